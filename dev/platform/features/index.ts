@@ -1,0 +1,6 @@
+import { members } from './members'
+import { rules } from './rules'
+import { texts } from './texts'
+
+/** In the order in which they are seeded: later ones may read what earlier ones made. */
+export const features = [members, rules, texts]

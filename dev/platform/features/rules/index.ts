@@ -1,0 +1,30 @@
+import { systemAPI } from '../../../../src/api/system'
+import type { Feature } from '../../platform'
+
+type Rules = Record<string, { value: string, organizationId: string }>
+
+declare module '../../platform' {
+  /** Rule configurations by key; a test changes them in place. */
+  interface PlatformState { rules: Rules }
+}
+
+/** Settings that differ from "nothing configured". Values are JSON texts, as the real platform keeps them. */
+const configured: Record<string, unknown> = {
+  SETTING_LANGUAGE: { switchLanguage: 1 },
+  PAGE_CHANGE_GREYED: 0,
+}
+
+export const rules: Feature<'rules'> = {
+  key: 'rules',
+  seed: () => Object.fromEntries(Object.entries(configured).map(([key, value]) => [key, { value: JSON.stringify(value), organizationId: 'org-root' }])),
+  routes(api, { state }) {
+    api.get(`/${systemAPI.rules}`, (request, response) => {
+      const keys = String(request.query.keys ?? '').split(',')
+      response.json(Object.fromEntries(keys.filter(key => state.rules[key]).map(key => [key, state.rules[key]])))
+    })
+    api.get(/\/api\/v1\/system\/custom-config\/front$/, (_request, response) => { response.json([]) })
+  },
+  actions: {
+    setRule: ({ state }, { key, value }: { key: string, value: unknown }) => { state.rules[key] = { value: JSON.stringify(value), organizationId: 'org-root' } },
+  },
+}

@@ -1,0 +1,63 @@
+import type { Server } from 'node:http'
+import type { Request, Response, Router } from 'express'
+
+/** Everything the stand-in remembers, by feature. Features extend it. */
+export interface PlatformState {}
+
+/** What a request tells about who asks. */
+declare module 'express-serve-static-core' {
+  interface Request {
+    /** Id of the signed-in member. */
+    memberId?: string
+    /** The body or query came encrypted and has been opened. */
+    sealed?: boolean
+  }
+}
+
+export interface LoggedRequest { method: string, path: string, query: Record<string, unknown>, body: unknown, headers: Record<string, string | string[] | undefined>, companyName?: string, status?: number }
+
+/** Lets a test spoil the next calls whose path contains `path`. */
+export interface Disturbance { path: string, method?: string, times?: number, delay?: number, status?: number, errorCode?: number, drop?: boolean }
+
+export interface Platform {
+  state: PlatformState
+  origin: string
+  requests: LoggedRequest[]
+  unhandled: string[]
+  /** Builds the state anew. */
+  reset: () => void
+  disturb: (disturbance: Disturbance) => void
+  env: Record<string, string>
+}
+
+export interface Feature<Key extends keyof PlatformState = keyof PlatformState> {
+  key: Key
+  /** `state` holds what the features before this one seeded. */
+  seed: (state: PlatformState) => PlatformState[Key]
+  routes?: (api: Router, platform: Platform) => void
+  sockets?: (server: Server, platform: Platform) => void
+  /** What a test may ask of this feature through `/__dev/do`. */
+  actions?: Record<string, (platform: Platform, payload: any) => unknown>
+}
+
+/** Answered with its status and code; anything else that a route throws is a 500. */
+export class ApiError extends Error {
+  constructor(readonly status: number, readonly errorCode: number, message = '') { super(message) }
+}
+
+export const refuse = (status: number, errorCode: number, message?: string): never => { throw new ApiError(status, errorCode, message) }
+
+/** The signed-in member's id, or a 401. */
+export const memberOf = (request: Request): string => request.memberId ?? refuse(401, 401, 'not signed in')
+
+/** Refuses a payload that had to be encrypted and was not. */
+export const needSealed = (request: Request) => { if (!request.sealed) refuse(400, 40010, 'payload must be encrypted') }
+
+/** One page of a list, in the form that all lists answer. */
+export function pageOf<T>(request: Request, rows: T[]) {
+  const page = Math.max(1, Number(request.query.page) || 1)
+  const pageSize = Math.max(1, Number(request.query.pageSize) || 10)
+  return { items: rows.slice((page - 1) * pageSize, page * pageSize), recordCount: rows.length, page, pageSize }
+}
+
+export type { Request, Response, Router }

@@ -1,0 +1,3 @@
+declare global { interface Window { engineAppBranch?: object } }
+window.engineAppBranch = {}
+export {}

@@ -1,0 +1,3 @@
+declare global { interface Window { engineAppCenter?: object } }
+window.engineAppCenter = {}
+export {}

@@ -1,0 +1,3 @@
+declare global { interface Window { engineCommon?: object } }
+window.engineCommon = {}
+export {}

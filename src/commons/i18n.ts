@@ -1,0 +1,52 @@
+import { shallowReactive } from 'vue'
+
+export type Messages = { [key: string]: string | Messages }
+
+/** Messages by locale. Server dictionaries are flat, shipped groups are nested; both stand side by side. */
+const locales = shallowReactive<Record<string, Messages>>({})
+const current = shallowReactive({ locale: 'zh' })
+
+const isGroup = (value: unknown): value is Messages => typeof value === 'object' && value !== null
+
+/** A flat key wins over a dotted path: server keys hold dots themselves. */
+function find(locale: string, key: string): string | Messages | undefined {
+  const messages = locales[locale]
+  if (!messages) return
+  if (key in messages) return messages[key]
+  let at: string | Messages | undefined = messages
+  for (const part of key.split('.')) {
+    if (!isGroup(at)) return
+    at = at[part]
+  }
+  return at
+}
+
+const merge = (base: Messages, more: Messages): Messages => {
+  const merged = { ...base }
+  for (const [key, value] of Object.entries(more)) {
+    const former = merged[key]
+    merged[key] = isGroup(value) && isGroup(former) ? merge(former, value) : value
+  }
+  return merged
+}
+
+export const i18n = {
+  get locale() { return current.locale },
+  set locale(locale: string) { current.locale = locale },
+  mergeMessages(locale: string, messages: Messages) {
+    locales[locale] = merge(locales[locale] ?? {}, messages)
+  },
+}
+
+/**
+ * The text of a key in the chosen language, else in Chinese, else the key itself; the whole group when the key names one.
+ * "{name}" is filled only when params are given: server texts may hold braces of their own.
+ */
+export function $t(key: string, params?: Record<string, string | number>): any {
+  const own = find(current.locale, key)
+  const chinese = current.locale === 'zh' ? undefined : find('zh', key)
+  if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
+  const text = own ?? chinese ?? key
+  if (isGroup(text) || !params) return text
+  return text.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? String(params[name]) : whole))
+}

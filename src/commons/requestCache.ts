@@ -1,0 +1,88 @@
+import type { Answer, CacheConfig, HttpRequest, Interceptor } from './http'
+import { makeAnswer } from './http'
+
+type StoreOptions = { store?: CacheConfig['isStorage'], expires?: number }
+interface Entry { body: unknown, until: number }
+interface Waiter { resolve: (body: unknown) => void, reject: (failure: unknown) => void }
+
+const prefix = 'juxCache:'
+
+function createCacheStorage() {
+  const memory = new Map<string, Entry>()
+  const waiting = new Map<string, Waiter[]>()
+  const webStore = (store: StoreOptions['store']) =>
+    store === 'localStorage' ? localStorage : store === 'sessionStorage' ? sessionStorage : undefined
+
+  function read(key: string, store: StoreOptions['store']): Entry | undefined {
+    const web = webStore(store)
+    if (!web) return memory.get(key)
+    try { return JSON.parse(web.getItem(prefix + key) ?? 'null') ?? undefined } catch { return undefined }
+  }
+
+  return {
+    getCacheKey: ({ url, method, data, skey }: { url: string, method: string, data?: unknown, skey?: string }) =>
+      JSON.stringify([method.toUpperCase(), url, data ?? {}, skey ?? '']),
+    get(key: string, { store }: StoreOptions) {
+      const entry = read(key, store)
+      if (entry && entry.until > Date.now()) return entry.body
+      memory.delete(key)
+      webStore(store)?.removeItem(prefix + key)
+    },
+    set(key: string, body: unknown, { store, expires = 10 }: StoreOptions) {
+      const entry: Entry = { body, until: Date.now() + expires * 1000 }
+      const web = webStore(store)
+      if (!web) return void memory.set(key, entry)
+      try { web.setItem(prefix + key, JSON.stringify(entry)) } catch { /* storage full: the answer is just not kept */ }
+    },
+    checkPendingRequire: (key: string) => waiting.has(key),
+    setPendingRequire: (key: string, pending: boolean) => { if (pending) waiting.set(key, []); else waiting.delete(key) },
+    pushRepeatRequest: (key: string) => new Promise<unknown>((resolve, reject) => { waiting.get(key)?.push({ resolve, reject }) }),
+    resolvePendingRequire(key: string, _options: StoreOptions, body: unknown) {
+      const waiters = waiting.get(key) ?? []
+      waiting.delete(key)
+      waiters.forEach(({ resolve }) => resolve(body))
+    },
+    rejectPendingRequire(key: string, failure: unknown) {
+      const waiters = waiting.get(key) ?? []
+      waiting.delete(key)
+      waiters.forEach(({ reject }) => reject(failure))
+    },
+    /** Answers belong to the person who asked: a change of login drops them. */
+    clear() {
+      memory.clear()
+      for (const web of [localStorage, sessionStorage]) {
+        Object.keys(web).filter(key => key.startsWith(prefix)).forEach(key => web.removeItem(key))
+      }
+    },
+  }
+}
+
+declare global { interface Window { juxCacheStorage?: ReturnType<typeof createCacheStorage> } }
+export const cacheStorage = window.juxCacheStorage ??= createCacheStorage()
+
+function keyOf({ url, method, params, body, cacheConfig }: HttpRequest) {
+  const { _: _time, ...rest } = { ...params } as Record<string, unknown>
+  return cacheStorage.getCacheKey({ url, method, data: method === 'GET' ? rest : [rest, body], skey: cacheConfig?.skey })
+}
+
+/** Answers from the store, and lets equal requests in flight share one call. */
+export const cacheInterceptor: Interceptor = async (request, next) => {
+  const { isCache, isStorage, isExpires } = request.cacheConfig ?? {}
+  if (isCache !== true || request.method === 'DELETE') return next(request)
+  const key = keyOf(request)
+  const options = { store: isStorage, expires: isExpires }
+  const stored = cacheStorage.get(key, options)
+  if (stored !== undefined) return makeAnswer(200, stored)
+  if (cacheStorage.checkPendingRequire(key)) return makeAnswer(200, await cacheStorage.pushRepeatRequest(key))
+  cacheStorage.setPendingRequire(key, true)
+  let answer: Answer
+  try {
+    answer = await next(request)
+  } catch (failure) {
+    cacheStorage.rejectPendingRequire(key, failure)
+    throw failure
+  }
+  if (answer.status === 200) cacheStorage.set(key, answer.body, options)
+  cacheStorage.resolvePendingRequire(key, options, answer.body)
+  return answer
+}

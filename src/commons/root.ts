@@ -1,0 +1,67 @@
+import { reactive } from 'vue'
+import type { Router } from 'vue-router'
+import type { RootState } from '@/store'
+import type { TypedStore } from '@/store/types'
+import { isWechat } from './env'
+import { http } from './http'
+import { $t } from './i18n'
+
+export interface CurrentUser {
+  id: string
+  fullName?: string
+  name?: string
+  rootOrganization?: { id: string, name?: string }
+  organization?: { id: string, name?: string }
+  companyOrganization?: { id: string, name?: string }
+  lecturerId?: string
+  headPortraitPath?: string
+  initSetting?: number
+}
+
+/** What every component reaches as `$root`, and code outside components as `rootVm`. Core modules add their methods. */
+export interface RootVm {
+  global: {
+    currentUser?: CurrentUser
+    organization?: { id: string, name?: string }
+    /** Saved list positions, by `listScrollKey()`. */
+    listPageScrollTop: Record<string, number>
+    cdnPreviewAddress: string
+    backendUrl: string
+    skin: number
+    client_id: string
+    cloudFileConfig: { cloudFileOpen?: string }
+  }
+  /** Shows the full-screen loader. */
+  loaded: boolean
+  isWechat: boolean
+  isWifiNetwork: boolean
+  isConnectNetwork: boolean
+  $t: typeof $t
+  $http: typeof http
+  $store: TypedStore<RootState>
+  $router: Router
+  $qOne: (selector: string) => Element | null
+  $qAll: (selector: string) => NodeListOf<Element>
+}
+
+export const rootVm = reactive({
+  global: { listPageScrollTop: {}, cdnPreviewAddress: '', backendUrl: '', skin: 1, client_id: '', cloudFileConfig: {} },
+  loaded: false,
+  isWechat,
+  isWifiNetwork: true,
+  isConnectNetwork: navigator.onLine,
+  $t,
+  $http: http,
+  $qOne: (selector: string) => document.querySelector(selector),
+  $qAll: (selector: string) => document.querySelectorAll(selector),
+}) as unknown as RootVm
+
+/** Hands members over to the root; start-up gives it the store and the router. */
+export const setVm = (members: Partial<RootVm>) => { Object.assign(rootVm, members) }
+
+declare module 'vue' {
+  interface ComponentCustomProperties {
+    $root: RootVm
+    $t: typeof $t
+  }
+}

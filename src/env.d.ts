@@ -1,0 +1,20 @@
+/// <reference types="vite/client" />
+interface ImportMetaEnv {
+  readonly VITE_COMPANY_ID: string
+  readonly VITE_COMPANY_NAME: string
+  readonly VITE_DOMAIN: string
+  readonly VITE_CRYPTO_KEY: string
+  readonly VITE_MULTI_BASE_KEY: string
+  readonly VITE_LANXIN_COMPANY_IDS?: string
+  readonly VITE_BACKEND_URL?: string
+  readonly VITE_SHARE_URL?: string
+  readonly VITE_SHARE_SERVICE_URL?: string
+  readonly VITE_SHARE_SERVICE_TEST_URL?: string
+  readonly VITE_PLATFORM_DOMAIN?: string
+}
+
+declare module '*.vue' {
+  import type { DefineComponent } from 'vue'
+  const component: DefineComponent<object, object, any>
+  export default component
+}

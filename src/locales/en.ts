@@ -1,0 +1,16 @@
+import type { Messages } from '@/commons/i18n'
+
+export const en: Messages = {
+  componentsStrings: {
+    componentsMask: 'Loading...',
+    back: 'Back',
+    loadAgain: 'Try again',
+    loadError: 'Loading failed. Check your network and try again.',
+    notDatas: 'Nothing here yet',
+    noPower: 'You may not see this content',
+    noResources: 'This content is no longer available',
+  },
+  errorCodeStrings: {
+    3: 'That didn’t work. Please try again later.',
+  },
+}

@@ -1,0 +1,16 @@
+import type { Messages } from '@/commons/i18n'
+
+export const zh: Messages = {
+  componentsStrings: {
+    componentsMask: '加载中...',
+    back: '返回',
+    loadAgain: '重新加载',
+    loadError: '加载失败，请检查网络后重试',
+    notDatas: '暂无内容',
+    noPower: '您没有查看权限',
+    noResources: '内容已不存在',
+  },
+  errorCodeStrings: {
+    3: '操作失败，请稍后重试',
+  },
+}

@@ -1,0 +1,4 @@
+import './styles/base.css'
+import { setup } from './setup'
+
+void setup()

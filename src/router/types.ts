@@ -1,0 +1,17 @@
+import 'vue-router'
+
+declare module 'vue-router' {
+  interface RouteMeta {
+    title?: string
+    /** The view stays alive when the user leaves it. */
+    keepAlive?: boolean
+    /** False opens the page to guests. */
+    auth?: boolean
+    /** Tab that a tab-view parent highlights while this child shows. */
+    titleKey?: number
+    /** "pdf": the page may be zoomed. */
+    content?: string
+    routeIndex?: number
+    hideSafeArea?: boolean
+  }
+}

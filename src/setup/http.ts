@@ -1,0 +1,52 @@
+import { encrypt } from '@/commons/crypto'
+import { config } from '@/commons/config'
+import { addInterceptor, type Answer, type Interceptor } from '@/commons/http'
+import { cacheInterceptor } from '@/commons/requestCache'
+import { getLocalBackendUrl } from '@/commons/settings'
+import { needsLogin } from '@/router/guard'
+import { router } from '@/router'
+import { store } from '@/store'
+
+/** The login and the company go to the company's own hosts only. */
+const isOwnHost = (url: string) => {
+  const address = new URL(url, location.href)
+  return [getLocalBackendUrl(), location.origin].some(root => new URL(root, location.href).origin === address.origin)
+}
+
+function setDefaults(headers: Headers) {
+  const { login, sys } = store.state
+  const name = sys.settingData.organization?.name
+  const defaults = {
+    Authorization: login.authorization,
+    muCompanyNameHeader: name && encrypt(name, config.multiBaseKey),
+    muCompanyIdHeader: window.companyId,
+    Version: window._apiVersion_,
+  }
+  for (const [header, value] of Object.entries(defaults)) if (value && !headers.has(header)) headers.set(header, value)
+}
+
+/** The server has ended the session: go on as a guest, and ask for a login where the page needs one. */
+function endSession() {
+  store.commit('USER_SIGNOUT')
+  const route = router.currentRoute.value
+  if (needsLogin(route)) void router.replace({ path: '/login', query: { redirect: route.fullPath } })
+}
+
+const authorise: Interceptor = async (request, next) => {
+  const own = isOwnHost(request.url)
+  if (own) setDefaults(request.headers)
+  request.before?.(request)
+  const sent = request.headers.get('Authorization')
+  try {
+    return await next(request)
+  } catch (failure) {
+    // Late answers to a former login don't end the present one; a login form sends no token and sees its own 401.
+    if (own && (failure as Answer).status === 401 && sent && sent === store.state.login.authorization) endSession()
+    throw failure
+  }
+}
+
+export function setUpHttp() {
+  addInterceptor(cacheInterceptor)
+  addInterceptor(authorise)
+}

@@ -1,0 +1,50 @@
+import { createApp, h } from 'vue'
+import type { Plugin } from 'vue'
+import App from '@/App.vue'
+import StatusComponents from '@/components/StatusComponents/index.vue'
+import viewkit from '@/components/View/index.vue'
+import { getBlackBoxData } from '@/commons/customModules'
+import { $t, i18n } from '@/commons/i18n'
+import { juxI18n, loadDictionary, storedLanguage } from '@/commons/i18nClient'
+import { rootVm, setVm } from '@/commons/root'
+import { startScaling } from '@/commons/scaling'
+import { getLocalBackendUrl } from '@/commons/settings'
+import { loadShippedTexts } from '@/locales'
+import { router } from '@/router'
+import { store } from '@/store'
+import { setUpHttp } from './http'
+
+const globalComponents = { viewkit, StatusComponents }
+
+declare module 'vue' {
+  interface GlobalComponents {
+    viewkit: typeof viewkit
+    StatusComponents: typeof StatusComponents
+  }
+}
+
+export async function setup() {
+  startScaling()
+  setUpHttp()
+  setVm({ $store: store, $router: router })
+  rootVm.global.backendUrl = getLocalBackendUrl()
+  i18n.locale = storedLanguage()
+
+  const dictionary = loadDictionary(window.companyId).catch(error => console.warn('dictionary:', error))
+  void getBlackBoxData(() => {})
+  await loadShippedTexts(i18n.locale)
+  // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
+  await Promise.race([dictionary, new Promise(resolve => setTimeout(resolve, 1500))])
+
+  const app = createApp({
+    setup(_, { expose }) {
+      expose(rootVm as unknown as Record<string, unknown>)
+      return () => h(App)
+    },
+  })
+  app.config.globalProperties.$t = $t
+  app.use(store as unknown as Plugin).use(router).use(juxI18n)
+  for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
+  app.mount('#app')
+  document.querySelector('body > #eLoading')?.remove()
+}

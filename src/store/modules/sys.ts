@@ -1,0 +1,76 @@
+import type { Module } from 'vuex'
+import type { CurrentUser } from '@/commons/root'
+
+/** Per-organisation rules by key; each value is a JSON text. */
+export type RuleConfigMap = Record<string, { value: string, organizationId?: string } | undefined>
+
+export interface ResourceConfig { id: string, viewUrl?: string, cdnViewUrl?: string, courseScormWebUrl?: string, courseScormFileUrl?: string }
+
+/** The tenant's settings of the signed-in member. */
+export interface TenantSettings {
+  currentUser?: CurrentUser
+  organization?: { id: string, name: string }
+  company?: { id: string, name?: string }
+  resourceConfigs?: ResourceConfig[]
+  /** Encrypted. */
+  cdnPreviewAddress?: string
+  cloudCdnPreviewAddress?: string
+  cloudFileWebUrl?: string
+  cloudPaySite?: string
+  domainValue?: string
+  /** "1": files lie in the tenant's cloud-file store. */
+  cloudFileOpen?: string
+}
+
+export interface OrganizationSelect { id: string, name: string, type: number | string }
+
+export interface SysState {
+  settingData: TenantSettings
+  organizationSelect: Partial<OrganizationSelect>
+  ruleConfigAll: RuleConfigMap
+  keepAliveList: string[]
+  branchMark: boolean
+  appSetingConfig: { androidSchema?: string, iosSchema?: string }
+  moduleSimplificationSwitch: Record<string, boolean>
+  masked: boolean
+}
+
+declare module '@/store/types' {
+  interface Mutations {
+    SET_SETTING_DATA: TenantSettings
+    SET_RULE_CONFIG_ALL: RuleConfigMap
+    ADD_KEEP_ROUTE: string
+    DEL_KEEP_ROUTE: string
+    SET_MODULE_SIMPLIFICATION_SWITCH: Record<string, boolean>
+    SET_BRANCH_MARK: boolean
+    SYSTEM_SET_ORGANIZATION_ID_SELECT: Partial<OrganizationSelect>
+    MASK: void
+    UNMASK: void
+  }
+  interface Getters { cloudFileOpenFlag: boolean }
+}
+
+export const sys: Module<SysState, unknown> = {
+  state: () => ({
+    settingData: {},
+    organizationSelect: {},
+    ruleConfigAll: {},
+    keepAliveList: [],
+    branchMark: false,
+    appSetingConfig: {},
+    moduleSimplificationSwitch: {},
+    masked: false,
+  }),
+  getters: { cloudFileOpenFlag: state => String(state.settingData.cloudFileOpen) === '1' },
+  mutations: {
+    SET_SETTING_DATA(state, data: TenantSettings) { state.settingData = data },
+    SET_RULE_CONFIG_ALL(state, rules: RuleConfigMap) { state.ruleConfigAll = rules },
+    ADD_KEEP_ROUTE(state, name: string) { if (!state.keepAliveList.includes(name)) state.keepAliveList.push(name) },
+    DEL_KEEP_ROUTE(state, name: string) { state.keepAliveList = state.keepAliveList.filter(kept => kept !== name) },
+    SET_MODULE_SIMPLIFICATION_SWITCH(state, switches: Record<string, boolean>) { state.moduleSimplificationSwitch = switches },
+    SET_BRANCH_MARK(state, mark: boolean) { state.branchMark = mark },
+    SYSTEM_SET_ORGANIZATION_ID_SELECT(state, selected: Partial<OrganizationSelect>) { state.organizationSelect = selected },
+    MASK(state) { state.masked = true },
+    UNMASK(state) { state.masked = false },
+  },
+}

@@ -1,0 +1,75 @@
+import { existsSync, mkdirSync } from 'node:fs'
+import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import { afterAll, afterEach, beforeAll, expect } from 'vitest'
+import { signIn } from '../dev/platform/features/members'
+import { startPlatform } from '../dev/platform/server'
+import { chromiumPath } from '../dev/chromium'
+
+type Started = Awaited<ReturnType<typeof startPlatform>>
+
+export interface OpenOptions extends BrowserContextOptions {
+  /** Account that is signed in already. */
+  as?: string
+  /** Simulated host: "android", "ios", "harmony", "dingtalk", "wechat", "lanxin". */
+  shell?: string
+  /** Show the start screens, as a fresh launch does. */
+  launch?: boolean
+}
+
+/**
+ * One stand-in server and one browser for a file of journeys. `open("/news/1")` gives a page of its own at 375×812.
+ * After each journey the server is as new, and a call that it didn't know fails the journey.
+ */
+export function useClient() {
+  let platform: Started
+  let browser: Browser
+  const pages: Page[] = []
+
+  beforeAll(async () => {
+    const client = process.env.CLIENT_DIST ?? 'dist'
+    if (!existsSync(`${client}/index.html`)) throw new Error('Build the client first: npm run build:standin')
+    platform = await startPlatform({ client })
+    browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking', '--disable-component-update', '--disable-quic', '--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'] })
+  })
+
+  afterEach(async () => {
+    const { unhandled } = platform
+    await Promise.all(pages.splice(0).map(page => page.context().close()))
+    const unknown = [...unhandled]
+    platform.reset()
+    expect(unknown, 'addresses that the stand-in server does not know').toEqual([])
+  })
+
+  afterAll(async () => {
+    await browser?.close()
+    await platform?.close()
+  })
+
+  return {
+    get platform() { return platform },
+    async open(path = '/', { as, shell, launch = false, ...context }: OpenOptions = {}) {
+      const browserContext = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId: 'Asia/Shanghai', ...context })
+      const page = await browserContext.newPage()
+      pages.push(page)
+      page.on('pageerror', error => console.error('page error:', error.message))
+      if (!launch) await page.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
+      if (as) {
+        const member = platform.state.members.members.find(({ account }) => account === as)
+        if (!member) throw new Error(`no account "${as}"`)
+        const { access_token: token } = signIn(platform, member.id)
+        await page.addInitScript(token => {
+          if (sessionStorage.getItem('signedInByTest')) return
+          sessionStorage.setItem('signedInByTest', 'true')
+          localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
+        }, token)
+      }
+      await page.goto(`${platform.origin}/${shell ? `?shell=${shell}` : ''}#${path}`)
+      return page
+    },
+    /** Keeps a picture under tests/screenshots, to be looked at. */
+    async picture(page: Page, name: string) {
+      mkdirSync('tests/screenshots', { recursive: true })
+      await page.screenshot({ path: `tests/screenshots/${name}.png` })
+    },
+  }
+}

@@ -1,0 +1,88 @@
+import { cpSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import { VantResolver } from '@vant/auto-import-resolver'
+import pxToRem from 'postcss-pxtorem'
+import components from 'unplugin-vue-components/vite'
+import { loadEnv, type Plugin } from 'vite'
+import { defineConfig } from 'vitest/config'
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+/** The page engine's entries, in the order in which the start page loads them. */
+const engine = { engineCommon: 'engine/common/index.ts', engineApp: 'engine/app/index.ts', engineAppCenter: 'engine/center/index.ts', engineAppBranch: 'engine/branch/index.ts' }
+
+const needed = ['VITE_COMPANY_ID', 'VITE_COMPANY_NAME', 'VITE_APP_ID', 'VITE_CORPORATE_IDENTITY', 'VITE_DOMAIN', 'VITE_CRYPTO_KEY', 'VITE_MULTI_BASE_KEY']
+
+function deploymentSettings(mode: string): Plugin {
+  return {
+    name: 'deployment-settings',
+    apply: 'build',
+    buildStart() {
+      const env = loadEnv(mode, at('.'), 'VITE_')
+      const missing = needed.filter(name => !env[name])
+      if (missing.length) this.error(`These settings of the deployment are missing: ${missing.join(', ')}. Put them into .env.${mode}.local or the environment; .env.development shows them all.`)
+    },
+  }
+}
+
+/** Puts the engine's scripts before the application's, so that its page globals exist when the application starts. */
+function engineScripts(): Plugin {
+  let building = false
+  const stamp = Date.now()
+  return {
+    name: 'engine-scripts',
+    configResolved(config) { building = config.command === 'build' },
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { path }) {
+        if (path !== '/index.html') return
+        return Object.entries(engine).map(([name, source]) => ({
+          tag: 'script',
+          attrs: { type: 'module', crossorigin: true, src: building ? `./static/engine/${name}.js?t=${stamp}` : `/${source}` },
+          injectTo: 'head-prepend' as const,
+        }))
+      },
+    },
+  }
+}
+
+/** `static/` is served as it stands: the dev server finds it in the root, a build takes a copy. */
+const staticFiles = (): Plugin => ({
+  name: 'static-files',
+  apply: 'build',
+  writeBundle({ dir }) { cpSync(at('static'), `${dir}/static`, { recursive: true }) },
+})
+
+export default defineConfig(({ mode }) => ({
+  base: './',
+  publicDir: false,
+  resolve: { alias: { '@': at('src') } },
+  plugins: [
+    vue(),
+    components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
+    engineScripts(),
+    staticFiles(),
+    deploymentSettings(mode),
+  ],
+  css: { postcss: { plugins: [pxToRem({ rootValue: 23.4375, propList: ['*'], minPixelValue: 2 })] } },
+  build: {
+    target: ['chrome87', 'safari14'],
+    assetsInlineLimit: 2048,
+    rolldownOptions: {
+      input: {
+        index: at('index.html'),
+        ...Object.fromEntries(Object.entries(engine).map(([name, source]) => [name, at(source)])),
+      },
+      output: {
+        entryFileNames: chunk => chunk.name in engine ? 'static/engine/[name].js' : 'assets/[name]-[hash].js',
+      },
+    },
+  },
+  test: {
+    projects: [
+      { extends: true, test: { name: 'unit', environment: 'happy-dom', environmentOptions: { happyDOM: { url: 'http://127.0.0.1/' } }, include: ['{src,engine,packages,dev,sso}/**/*.test.ts'], setupFiles: ['tests/unit-setup.ts'] } },
+      { extends: true, test: { name: 'journeys', environment: 'node', include: ['tests/journeys/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000, maxWorkers: 4 } },
+    ],
+  },
+}))
