@@ -9,6 +9,11 @@ export const en: Messages = {
     notDatas: 'Nothing here yet',
     noPower: 'You may not see this content',
     noResources: 'This content is no longer available',
+    componentsListScrollTips1: 'Release to refresh',
+    componentsListScrollTips2: 'Pull down to refresh',
+    componentsListScrollTips3: 'Refreshing...',
+    listEnd: 'That’s all',
+    toTop: 'Back to top',
   },
   errorCodeStrings: {
     3: 'That didn’t work. Please try again later.',

@@ -1,32 +1,38 @@
 import { createApp, h } from 'vue'
 import type { Plugin } from 'vue'
 import App from '@/App.vue'
+import CBtn from '@/components/CBtn/index.vue'
+import ListScroll from '@/components/ListScroll/index.vue'
 import StatusComponents from '@/components/StatusComponents/index.vue'
 import viewkit from '@/components/View/index.vue'
 import { getBlackBoxData } from '@/commons/customModules'
+import { convertFileURL, convertShareUrlURL, getResourceUrl, xssFilter } from '@/commons/globalMethods'
 import { $t, i18n } from '@/commons/i18n'
 import { juxI18n, loadDictionary, storedLanguage } from '@/commons/i18nClient'
 import { rootVm, setVm } from '@/commons/root'
 import { startScaling } from '@/commons/scaling'
 import { getLocalBackendUrl } from '@/commons/settings'
+import { basePointNetRequest, initPointUtisInfo } from '@/commons/usagePoints'
 import { loadShippedTexts } from '@/locales'
 import { router } from '@/router'
 import { store } from '@/store'
 import { setUpHttp } from './http'
 
-const globalComponents = { viewkit, StatusComponents }
+const globalComponents = { viewkit, StatusComponents, ListScroll, CBtn }
 
 declare module 'vue' {
   interface GlobalComponents {
     viewkit: typeof viewkit
     StatusComponents: typeof StatusComponents
+    ListScroll: typeof ListScroll
+    CBtn: typeof CBtn
   }
 }
 
 export async function setup() {
   startScaling()
   setUpHttp()
-  setVm({ $store: store, $router: router })
+  setVm({ $store: store, $router: router, xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
   rootVm.global.backendUrl = getLocalBackendUrl()
   i18n.locale = storedLanguage()
 

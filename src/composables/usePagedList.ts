@@ -1,0 +1,55 @@
+import { computed, ref, shallowRef } from 'vue'
+import { store } from '@/store'
+
+export interface Page<T> { items?: T[] | null, recordCount?: number | null }
+export interface PageRequest { page: number, pageSize: number }
+
+/**
+ * Rows of a paged list, with the flags that `ListScroll` and `StatusComponents` take. An answer that a newer load has
+ * overtaken is dropped; `page` moves on only when a page has arrived, so a failed one is asked for again.
+ */
+export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Page<T> | undefined>, pageSize = 10) {
+  const list = shallowRef<T[]>([])
+  const recordCount = ref(0)
+  /** The page that `loadMore` asks for. */
+  const page = ref(1)
+  const loading = ref(false)
+  const loadMoreNot = ref(false)
+  const failed = ref(false)
+  const statusLoad = computed(() => (loading.value ? 'loading' : failed.value ? 'loadError' : 'notDatas'))
+  let latest = 0
+
+  async function load(next: number) {
+    const request = ++latest
+    loading.value = true
+    failed.value = false
+    if (next === 1 && !list.value.length) store.commit('MASK')
+    try {
+      const answer = await fetchPage({ page: next, pageSize }) ?? {}
+      if (request !== latest) return
+      const items = answer.items ?? []
+      list.value = next === 1 ? items : [...list.value, ...items]
+      recordCount.value = answer.recordCount ?? 0
+      loadMoreNot.value = next >= Math.ceil(recordCount.value / pageSize)
+      page.value = next + 1
+    } catch {
+      if (request === latest) failed.value = true
+    } finally {
+      if (request === latest) {
+        loading.value = false
+        store.commit('UNMASK')
+      }
+    }
+  }
+
+  return {
+    list, recordCount, page, loading, loadMoreNot, failed, statusLoad,
+    refresh: () => load(1),
+    async loadMore() { if (!loading.value && !loadMoreNot.value) await load(page.value) },
+    /** Shows a changed filter at once as loading, without the former rows. */
+    restart() {
+      list.value = []
+      return load(1)
+    },
+  }
+}
