@@ -1,6 +1,9 @@
 import { createStore } from 'vuex'
+import { activityHome, type ActivityHomeState } from './modules/activityHome'
 import { exam, type ExamState } from './modules/exam'
+import { home, type HomeState } from './modules/home'
 import { login, type LoginState } from './modules/login'
+import { message, type MessageState } from './modules/message'
 import { sys, type SysState } from './modules/sys'
 import { system, type SystemState } from './modules/system'
 import type { TypedStore } from './types'
@@ -10,8 +13,11 @@ export interface RootState {
   sys: SysState
   system: SystemState
   exam: ExamState
+  home: HomeState
+  activityHome: ActivityHomeState
+  message: MessageState
 }
 
-export const modules = { login, sys, system, exam }
+export const modules = { login, sys, system, exam, home, activityHome, message }
 
 export const store = createStore({ modules }) as unknown as TypedStore<RootState>

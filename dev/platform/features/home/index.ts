@@ -1,0 +1,75 @@
+import { indexApi } from '../../../../src/api/home'
+import type { HomeConfigRecord, HomeNavigation } from '../../../../src/apis/home'
+import { memberOf, pageOf, refuse, type Feature, type Platform } from '../../platform'
+import { findMember, organizationOf } from '../members'
+import { company, type Organization } from '../members/organizations'
+import { homes, navigation } from './homes'
+
+interface HomeSeed {
+  homes: HomeConfigRecord[]
+  navigation: HomeNavigation
+  /** Navigation of single homes, where it differs. */
+  ownNavigation: Record<string, Partial<HomeNavigation>>
+  topics: { id: string, name: string }[]
+  followedTopics: Record<string, string[]>
+}
+
+declare module '../../platform' {
+  interface PlatformState { home: HomeSeed }
+}
+
+const topics = ['门店运营', '新品上市', '顾客服务', '陈列设计', '团队管理', '数据分析', '安全生产', '沟通表达', '职场英语', '时间管理', '健康生活', '财务基础']
+
+const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
+  const { name, organizationId, initSetting } = findMember(platform, id)!
+  const organization = organizationOf(platform, organizationId)
+  return { id, fullName: name, name, initSetting, organization, companyOrganization: company, rootOrganization: company }
+}
+
+export const home: Feature<'home'> = {
+  key: 'home',
+  seed: () => ({
+    homes: structuredClone(homes),
+    navigation: structuredClone(navigation),
+    ownNavigation: {},
+    topics: topics.map((name, index) => ({ id: String(8100 + index), name })),
+    followedTopics: {},
+  }),
+  routes(api, platform) {
+    const { state } = platform
+    const address = indexApi()
+    const homeById = (id: string) => state.home.homes.find(home => home.id === id)
+
+    api.get(`/${address.firstData}`, ({ memberId }, response) => {
+      response.json(memberId ? { currentUser: currentUser(platform, memberId), organization: company } : { organization: company })
+    })
+    api.get(`/${address.navigation}`, ({ query }, response) => {
+      response.json({ ...state.home.navigation, ...state.home.ownNavigation[String(query.homeConfigId)] })
+    })
+    api.get(`/${address.config}/:id`, ({ params }, response) => { response.json(homeById(params.id) ?? refuse(404, 404, 'no such home')) })
+    api.get(`/${address.userDefaultHome}`, (request, response) => {
+      response.json({ organizationId: findMember(platform, memberOf(request))!.organizationId })
+    })
+    api.get(`/${address.companyHome}`, ({ query }, response) => {
+      // An organisation without a home of its own shows the one above it.
+      let organization: Organization = query.orgId ? organizationOf(platform, String(query.orgId)) : company
+      const own = () => state.home.homes.find(home => home.organizationId === organization.id && home.type !== 1)
+      while (!own() && organization.parentId) organization = organizationOf(platform, organization.parentId)
+      response.json(own() ?? refuse(404, 404, 'no home'))
+    })
+
+    api.get(`/${address.member}`, (request, response) => {
+      const { id, name, phoneNumber, email, organizationId } = findMember(platform, memberOf(request))!
+      response.json({ id, name, phoneNumber, email, sex: 1, organization: { shortName: organizationOf(platform, organizationId).name }, memberDetail: {} })
+    })
+    api.put(`/${address.firstLogin}`, (request, response) => {
+      findMember(platform, memberOf(request))!.initSetting = 1
+      response.json({ result: 1 })
+    })
+    api.get(`/${address.topics}`, (request, response) => { response.json(pageOf(request, state.home.topics)) })
+    api.post(`/${address.followTopics}`, (request, response) => {
+      state.home.followedTopics[memberOf(request)] = String(request.body.topicIds ?? '').split(',').filter(Boolean)
+      response.json({ result: 1 })
+    })
+  },
+}

@@ -1,0 +1,20 @@
+const home = 'api/v1/system/home/'
+
+/** Addresses of the home service. */
+export const indexApi = () => ({
+  firstData: `${home}first-data`,
+  navigation: `${home}navigation`,
+  /** With "/" and the id of a home configuration. */
+  config: `${home}config`,
+  userDefaultHome: `${home}user-default`,
+  companyHome: `${home}company-default`,
+  /** With "/" and the id of a banner. */
+  advertisement: `${home}advertisement`,
+  externalActivities: `${home}external-activities`,
+  externalSubjects: `${home}external-subjects`,
+  member: 'api/v1/human/member/personal',
+  firstLogin: 'api/v1/human/member/first-login',
+  topics: 'api/v1/ask-bar/topic',
+  followTopics: 'api/v1/ask-bar/topic/follow',
+  homeImgUpload_URL: 'api/v1/operation-center/file/home-image',
+})

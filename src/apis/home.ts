@@ -1,0 +1,71 @@
+import { indexApi } from '@/api/home'
+import { http, type RequestOptions } from '@/commons/http'
+import type { CurrentUser } from '@/commons/root'
+
+/** 0: the organisation's own home, made from the home template. 1 and 2: homes of a business and of a branch, made from a canvas. */
+export type HomeType = 0 | 1 | 2
+
+export interface HomeEntry { id: string, name: string, type: HomeType }
+
+export interface HomeConfigRecord extends HomeEntry {
+  organizationId?: string
+  organizationType?: number
+  aiLogoPath?: string
+  branchMark?: number
+  /** Id of the default canvas page. */
+  pcCanvasJson?: string
+  /** Pages of a branch home: a list or its JSON text. */
+  homePageJson?: unknown
+}
+
+export interface HomeFirstData {
+  /** Absent for a guest. */
+  currentUser?: CurrentUser
+  organization?: { id: string, name?: string }
+}
+
+/** `isIcon`: `img` is the class of an icon; "icon" has a filled form, whose class ends in "1". */
+export interface FooterTab { id: string, url: string, name: string, img: string, isIcon?: string, show?: number | string }
+
+export interface GuestSwitches { course?: boolean, subject?: boolean, train?: boolean, skill?: boolean }
+
+export interface HomeNavigation {
+  homeTopNavs: { homeConfig?: HomeEntry[], businessConfig?: HomeEntry[] }
+  homeOrgNavConfig: { switchStyle?: 'layout-1' | 'layout-2' }
+  homeBottomNavConfig: FooterTab[]
+  enableDetailBrowse?: GuestSwitches
+}
+
+/** The member's own record. */
+export interface HomeMember {
+  id: string
+  phoneNumber?: string
+  email?: string
+  sex?: number
+  job?: { name: string }
+  majoyPosition?: { name: string }
+  organization?: { shortName?: string }
+  memberDetail?: { thumbnailPath?: string, summary?: string, credentialType?: string, credentialTypeName?: string, credentialValue?: string }
+}
+
+export interface BannerArticle { title: string, createTime: number, content: string }
+export interface ExternalResource { id: string, name?: string, url?: string }
+
+const read = <T>(url: string, params?: object, options?: RequestOptions) => http.get<T>(url, { params, ...options }).then(({ body }) => body)
+const form: RequestOptions = { emulateJSON: true }
+const address = indexApi()
+
+export const getFirstData = () => read<HomeFirstData>(address.firstData)
+export const getNavigation = (params: { homeConfigId?: string }) => read<HomeNavigation>(address.navigation, params)
+export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`)
+/** The organisation whose home the member has made the default. */
+export const getUserDefaultHomeApi = () => read<{ organizationId?: string }>(address.userDefaultHome)
+export const getHomeConfig = (params: { companyId?: string, orgId?: string }) => read<HomeConfigRecord>(address.companyHome, params)
+export const getMember = () => read<HomeMember>(address.member)
+export const getTopics = (params: { group: number, page: number, pageSize: number }) => read<{ items: { id: string, name: string }[], recordCount: number }>(address.topics, params)
+export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)
+export const getExternalActivities = (params: { ids: string }) => read<ExternalResource[]>(address.externalActivities, params)
+export const getExternalSubjects = (params: { ids: string }) => read<ExternalResource[]>(address.externalSubjects, params)
+export const saveMember = (change: { headPortrait: string, summary: string }) => http.put(address.member, change, form)
+export const followTopics = (choice: { memberId: string, topicIds: string }) => http.post(address.followTopics, choice, form)
+export const finishFirstLogin = (memberId: string) => http.put(address.firstLogin, { memberId }, form)

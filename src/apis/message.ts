@@ -1,0 +1,6 @@
+import { messageApi } from '@/api/message'
+import { http } from '@/commons/http'
+
+export interface UnreadCounts { todoCount?: number, innerCount?: number, atCount?: number }
+
+export const getUnreadCounts = () => http.get<UnreadCounts>(messageApi.unread).then(({ body }) => body)

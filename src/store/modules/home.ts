@@ -1,0 +1,188 @@
+import type { Module } from 'vuex'
+import * as service from '@/apis/home'
+import type { BannerArticle, ExternalResource, HomeConfigRecord, HomeFirstData, HomeMember, HomeNavigation, HomeType } from '@/apis/home'
+import type { Answer } from '@/commons/http'
+import { $t } from '@/commons/i18n'
+import { rootVm } from '@/commons/root'
+import { toast } from '@/commons/toast'
+import { emptyTemplate, templateMutations, type TemplateState } from './homeTemplate'
+
+type Row = Record<string, any>
+interface Contact { phoneNumber?: string, email?: string }
+
+export interface AgreementSettings {
+  appUserDefaultSwitch?: number | string
+  appUserCustomDataFilePath?: string
+  appPrivacyDefaultSwitch?: number | string
+  appPrivacyCustomDataFilePath?: string
+}
+
+export interface HomeState extends TemplateState, HomeNavigation {
+  homeLoadEnd: boolean
+  /** "loadingDetail", "loadError" or "notDatas". */
+  homeLoadStatue: string
+  homeSelectConfigId: string
+  homeSelectConfigType?: HomeType
+  /** Organisation of the home in use. */
+  homeSelectCompony: string
+  homeSelectConfigOrganizationType?: number
+  homeHeadName: string
+  /** Unread messages and open to-dos. */
+  homeRedNumber: number
+  /** Page from which a guest was let into a resource: "home" or the id of a branch list page. */
+  homePageId: string
+  homeMoreTitle: string
+  homeUserFirstDatas: HomeFirstData
+  homeUserDatas: Partial<HomeMember>
+  /** The first-login check is over. */
+  homeUserOpen: boolean
+  homeFixedPopClosed: boolean
+  initUpdateUserInfo: Contact
+  /** The member may use the AI assistant. */
+  userPermission: boolean
+  aiLogoPath: string
+  localCanvas: { renderList: Row[] }
+  homeArticleTemplateDatas: Partial<BannerArticle>
+  homeMoreCourseAndSubject: Row[]
+  homeHotNewCourseAndSubjectHasNext: boolean
+  homeMoreBranchShowDatas: Row[]
+  homeKnowledgeList: Row[]
+  homeCourseList: Row[]
+  searchCourseListSelectIndex: number
+  /** Id of the home configuration that the quick navigation hands on. */
+  homeConfig: string
+  agencyConfig: AgreementSettings
+  argementChecked: boolean
+  genseeUid: string
+  viewRule: string
+}
+
+declare module '@/store/types' {
+  interface Mutations {
+    HOME_LOAD_END: boolean
+    HOME_LOAD_STATUE: string
+    HOME_SET_SELECT_HOME: HomeConfigRecord
+    HOME_SET_SELECT_HOME_ORGANIZATION_TYPE: number | undefined
+    HOME_SET_NAVIGATION: HomeNavigation
+    HOME_SET_HOME_HEAD_NAME: string
+    HOME_SET_RED_NUMBER: number
+    HOME_SET_PAGE_ID: string
+    HOME_SET_MORE_TITLE: string
+    HOME_SET_USER_FIRST_DATAS: HomeFirstData
+    HOME_SET_USER_FIRST_DATAS_INITSETTING: number
+    HOME_SET_USER_DATAS: Partial<HomeMember>
+    HOME_SET_USER_OPEN: boolean
+    HOME_SET_ARTICLE: BannerArticle
+    USER_CLOSE_HOME_FIXED_POP: boolean
+    SET_INIT_UPDATE_USER_INFO: Contact
+    SET_AI_LOGO: string
+    SET_LOCAL_CANVAS: { renderList: Row[] }
+    SET_AGENCY_CONFIG: AgreementSettings
+    SET_ARGEMENT_CHECKED: boolean
+  }
+  interface Actions {
+    getHomeFirst: (fromLogin?: boolean) => Promise<HomeFirstData>
+    getHomeId: (payload: { id: string, vm?: unknown }) => Promise<HomeConfigRecord>
+    getHomeNavigation: (homeConfigId?: string) => Promise<void>
+    getHomeUser: () => Promise<HomeMember>
+    getTopicListSync: (payload: { group: number, page: number, pageSize: number }) => ReturnType<typeof service.getTopics>
+    setPersonMessage: (payload: { headPortrait: string, summary: string }) => Promise<Answer>
+    setTopicFollow: (payload: { memberId: string, topicIds: string }) => Promise<Answer>
+    setFirst: (memberId: string) => Promise<Answer>
+    getHomeAdvertDetails: (payload: { id: string }) => Promise<void>
+    setHomeMoreTitle: (title: string) => Promise<void>
+    getExternalActivityIds: (payload: { ids: string }) => Promise<ExternalResource[]>
+    getExternalSubectIds: (payload: { ids: string }) => Promise<ExternalResource[]>
+    gotoEexternalActivity: (payload: Partial<ExternalResource> & { vm?: unknown, isOutSubject?: number, subjectType?: number }) => Promise<void>
+  }
+}
+
+const emptyHome = (): HomeState => ({
+  ...emptyTemplate(),
+  homeLoadEnd: false,
+  homeLoadStatue: 'loadingDetail',
+  homeSelectConfigId: '',
+  homeSelectCompony: '',
+  homeTopNavs: {},
+  homeOrgNavConfig: {},
+  homeBottomNavConfig: [],
+  enableDetailBrowse: {},
+  homeHeadName: '',
+  homeRedNumber: 0,
+  homePageId: '',
+  homeMoreTitle: '',
+  homeUserFirstDatas: {},
+  homeUserDatas: {},
+  homeUserOpen: false,
+  homeFixedPopClosed: false,
+  initUpdateUserInfo: {},
+  userPermission: false,
+  aiLogoPath: '',
+  localCanvas: { renderList: [] },
+  homeArticleTemplateDatas: {},
+  homeMoreCourseAndSubject: [],
+  homeHotNewCourseAndSubjectHasNext: false,
+  homeMoreBranchShowDatas: [],
+  homeKnowledgeList: [],
+  homeCourseList: [],
+  searchCourseListSelectIndex: -1,
+  homeConfig: '',
+  agencyConfig: {},
+  argementChecked: false,
+  genseeUid: '',
+  viewRule: '',
+})
+
+export const home: Module<HomeState, unknown> = {
+  state: emptyHome,
+  mutations: {
+    ...templateMutations,
+    HOME_LOAD_END(state, ended: boolean) { state.homeLoadEnd = ended },
+    HOME_LOAD_STATUE(state, status: string) { state.homeLoadStatue = status },
+    HOME_SET_SELECT_HOME(state, { id, type, organizationId = '' }: HomeConfigRecord) {
+      state.homeSelectConfigId = state.homeConfig = id
+      state.homeSelectConfigType = type
+      state.homeSelectCompony = organizationId
+    },
+    HOME_SET_SELECT_HOME_ORGANIZATION_TYPE(state, type?: number) { state.homeSelectConfigOrganizationType = type },
+    HOME_SET_NAVIGATION(state, { homeTopNavs, homeOrgNavConfig, homeBottomNavConfig, enableDetailBrowse = {} }: HomeNavigation) {
+      Object.assign(state, { homeTopNavs, homeOrgNavConfig, homeBottomNavConfig, enableDetailBrowse })
+    },
+    HOME_SET_HOME_HEAD_NAME(state, name: string) { state.homeHeadName = name },
+    HOME_SET_RED_NUMBER(state, count: number) { state.homeRedNumber = count },
+    HOME_SET_PAGE_ID(state, id: string) { state.homePageId = id },
+    HOME_SET_MORE_TITLE(state, title: string) { state.homeMoreTitle = title },
+    HOME_SET_USER_FIRST_DATAS(state, data: HomeFirstData) { state.homeUserFirstDatas = data },
+    HOME_SET_USER_FIRST_DATAS_INITSETTING(state, value: number) {
+      const { currentUser } = state.homeUserFirstDatas
+      if (currentUser) currentUser.initSetting = value
+    },
+    HOME_SET_USER_DATAS(state, member: Partial<HomeMember>) { state.homeUserDatas = member },
+    HOME_SET_USER_OPEN(state, open: boolean) { state.homeUserOpen = open },
+    HOME_SET_ARTICLE(state, article: BannerArticle) { state.homeArticleTemplateDatas = article },
+    USER_CLOSE_HOME_FIXED_POP(state, closed: boolean) { state.homeFixedPopClosed = closed },
+    SET_INIT_UPDATE_USER_INFO(state, contact: Contact) { state.initUpdateUserInfo = contact },
+    SET_AI_LOGO(state, path: string) { state.aiLogoPath = path },
+    SET_LOCAL_CANVAS(state, canvas: { renderList: Row[] }) { state.localCanvas = canvas },
+    SET_AGENCY_CONFIG(state, settings: AgreementSettings) { state.agencyConfig = settings },
+    SET_ARGEMENT_CHECKED(state, checked: boolean) { state.argementChecked = checked },
+  },
+  actions: {
+    getHomeFirst: () => service.getFirstData(),
+    getHomeId: (_, { id }: { id: string }) => service.getBranch({ id }),
+    async getHomeNavigation({ commit }, homeConfigId?: string) { commit('HOME_SET_NAVIGATION', await service.getNavigation({ homeConfigId })) },
+    getHomeUser: () => service.getMember(),
+    getTopicListSync: (_, payload: Parameters<typeof service.getTopics>[0]) => service.getTopics(payload),
+    setPersonMessage: (_, payload: Parameters<typeof service.saveMember>[0]) => service.saveMember(payload),
+    setTopicFollow: (_, payload: Parameters<typeof service.followTopics>[0]) => service.followTopics(payload),
+    setFirst: (_, memberId: string) => service.finishFirstLogin(memberId),
+    async getHomeAdvertDetails({ commit }, { id }: { id: string }) { commit('HOME_SET_ARTICLE', await service.getBannerArticle(id)) },
+    async setHomeMoreTitle({ commit }, title: string) { commit('HOME_SET_MORE_TITLE', title) },
+    getExternalActivityIds: (_, payload: { ids: string }) => service.getExternalActivities(payload),
+    getExternalSubectIds: (_, payload: { ids: string }) => service.getExternalSubjects(payload),
+    async gotoEexternalActivity(_, { url, name }: Partial<ExternalResource>) {
+      if (url) await rootVm.$router.push({ path: `/jumpOut/${encodeURIComponent(url)}`, query: { titleName: name } })
+      else toast($t('componentsStrings.noResources'))
+    },
+  },
+}
