@@ -1,0 +1,37 @@
+import type { Notice, OrderDetail } from '../../../../src/apis/mall'
+
+const hour = 3_600_000
+const day = 24 * hour
+
+const goods = [
+  ['奥瑞定制保温杯 500ml 雾霾蓝', 320], ['无线降噪蓝牙耳机', 2600], ['《零售的本质》精装版', 180], ['桌面加湿器 静音款', 560],
+  ['门店伙伴纪念帆布袋', 90], ['便携折叠雨伞', 150], ['智能手环（睡眠监测、心率提醒、支付宝公交卡三合一，送替换腕带）', 1280],
+] as const
+
+/** 1 to be sent, 2 on its way, 3 to be rated, 4 done. */
+const statuses = [2, 3, 1, 4, 3, 2, 1] as const
+
+/** 25 orders: more than one page. */
+export const makeOrders = (now = Date.now()): OrderDetail[] => Array.from({ length: 25 }, (_, index) => {
+  const [name, goodsIntegral] = goods[index % goods.length]
+  const status = statuses[index % statuses.length]
+  const goodsCount = index % 3 + 1
+  const pickUp = index % 4 === 3
+  return {
+    id: String(61000 + index),
+    mallGoods: { id: String(7000 + index % goods.length), name, mallImage: { path: '' } },
+    goodsIntegral, goodsCount, itemIntegral: goodsIntegral * goodsCount,
+    mallOrder: { id: String(62000 + index), status, expressType: pickUp ? 2 : 1 },
+    orderNumber: `OR2026${String(880012 + index * 37)}`,
+    createTime: now - index * 2 * day - 5 * hour,
+    notes: index % 5 === 0 ? '工作日送货，谢谢' : '',
+    ...(pickUp ? { pickUpPoint: '上海总部一楼服务台' } : { recipient: '李娜', recipientNumber: '13800001201', recipientAddress: '上海市黄浦区南京东路 580 号奥瑞大厦 12 层市场部' }),
+  }
+})
+
+export const makeNotices = (now = Date.now()): Notice[] => [
+  { id: '81001', title: '关于 2027 年春节期间积分商城发货安排的通知', publishTime: now - 3 * hour, organization: { name: '奥瑞零售集团' }, isRead: 0 },
+  { id: '81002', title: '年度学习积分将于 12 月 31 日 24 时清零，请尽快兑换；已提交但未发货的订单不受影响，疑问请联系培训中心', publishTime: now - 2 * day, organization: { name: '培训中心' }, isRead: 1, announcementDetail: { readStatus: 1 } },
+  { id: '81003', title: '“金牌店长”评选结果公示', publishTime: now - 9 * day, organization: { name: '华东大区' }, isRead: 1 },
+  { id: '81004', title: '客服热线变更说明', organization: { name: '奥瑞零售集团' }, isRead: 1, announcementDetail: { readStatus: 1 } },
+]

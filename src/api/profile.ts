@@ -1,0 +1,13 @@
+/** Addresses of a member's own pages. */
+export const profileAPI = {
+  password: 'api/v1/human/member/password',
+  subordinates: 'api/v1/human/member/subordinates',
+  approvals: 'api/v1/system/approval/personal',
+  /** Followed by the id of the approval process. */
+  approval: 'api/v1/system/approval/',
+  approvalMembers: 'api/v1/human/member/approval-members',
+  /** Pictures that the company chooses for fixed places, 3 being the about page. */
+  advertisementConfig: 'api/v1/system/advertisement-config',
+  advertisementPictures: 'api/v1/system/advertisement-config/pictures',
+  languages: 'api/v1/system/i18n/languages',
+}

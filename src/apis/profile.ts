@@ -1,0 +1,77 @@
+import { indexApi } from '@/api/home'
+import { profileAPI } from '@/api/profile'
+import { http } from '@/commons/http'
+
+export interface Named { id: string, name: string }
+
+/** A member's own record. `name` is the account, `fullName` the person's name. */
+export interface PersonRecord {
+  id: string
+  name: string
+  fullName: string
+  phoneNumber?: string
+  email?: string
+  sex?: 0 | 1
+  organization?: Named & { shortName?: string }
+  compOrganization?: Named
+  majoyPosition?: Named
+  job?: Named
+  politicalizationId?: string | number
+  politicalizationName?: string
+  memberDetail?: {
+    headPortraitPath?: string
+    thumbnailPath?: string
+    summary?: string
+    credentialType?: string | number
+    credentialTypeName?: string
+    credentialValue?: string
+  }
+}
+
+export interface Subordinate { id: string, memberName: string, organizationName: string }
+
+export interface ApprovalMember {
+  id: string
+  fullName: string
+  headPortrait?: string
+  memberDetail?: { headPortraitPath?: string }
+  organization?: { companyName?: string }
+}
+
+export type ApprovalState = 'unApproved' | 'approved' | 'refused'
+
+export interface Approval {
+  processInstanceId: string
+  /** Place in the list of type labels. */
+  approvalType: number
+  approvalContent: string
+  originator: string
+  organizationName: string
+  startTime: number
+  status: ApprovalState
+}
+
+export interface ApprovalDetail extends Approval {
+  /** Joined with ",". */
+  memberIds: string
+  opinion?: string
+}
+
+export interface Paged<T> { items: T[], recordCount: number }
+
+export const fetchMySelf = async () => (await http.get<PersonRecord>(indexApi().member)).body
+export const changePassword = (oldPword: string, pword: string) => http.put(profileAPI.password, { oldPword, pword, encrypt: true })
+
+export const fetchSubordinates = (params: { page: number, pageSize: number, name: string }) => http.get<Paged<Subordinate>>(profileAPI.subordinates, { params })
+export const fetchApprovalMembers = (ids: string) => http.get<ApprovalMember[]>(profileAPI.approvalMembers, { params: { ids } })
+export const fetchApprovals = async (params: { type: 'approved' | 'unApproved', page: number, pageSize: number }) =>
+  (await http.get<Paged<Approval>>(profileAPI.approvals, { params })).body
+export const fetchApproval = async (id: string) => (await http.get<ApprovalDetail>(profileAPI.approval + encodeURIComponent(id))).body
+export const decideApproval = (id: string, agree: boolean, opinion: string) => http.put(profileAPI.approval + encodeURIComponent(id), { agree, opinion })
+
+export const fetchAdvertisementConfig = async (type: number) => (await http.get<{ id: string }>(profileAPI.advertisementConfig, { params: { type } })).body
+export const fetchAdvertisementPictures = async (advertisementConfigId: string) =>
+  (await http.get<{ imagePath?: string }[]>(profileAPI.advertisementPictures, { params: { advertisementConfigId } })).body
+
+export interface Language { languageId: string, languageCode: string, comment: string }
+export const fetchLanguages = async () => (await http.get<Language[]>(profileAPI.languages)).body
