@@ -24,7 +24,7 @@ export interface RootVm {
     currentUser?: CurrentUser
     organization?: { id: string, name?: string }
     /** Saved list positions, by `listScrollKey()`. */
-    listPageScrollTop: Record<string, number>
+    listPageScrollTop: Record<string, number | string | null | undefined>
     cdnPreviewAddress: string
     backendUrl: string
     skin: number
@@ -42,6 +42,12 @@ export interface RootVm {
   $router: Router
   $qOne: (selector: string) => Element | null
   $qAll: (selector: string) => NodeListOf<Element>
+  xssFilter: typeof import('./globalMethods').xssFilter
+  getResourceUrl: typeof import('./globalMethods').getResourceUrl
+  convertShareUrlURL: typeof import('./globalMethods').convertShareUrlURL
+  convertFileURL: typeof import('./globalMethods').convertFileURL
+  basePointNetRequest: typeof import('./usagePoints').basePointNetRequest
+  initPointUtisInfo: typeof import('./usagePoints').initPointUtisInfo
 }
 
 export const rootVm = reactive({

@@ -1,0 +1,38 @@
+import { courseAPI } from '@/api/study'
+import { sysAPI, systemAPI } from '@/api/system'
+import type { CloudFilePreview } from '@/commons/cloudFiles'
+import { http, withoutAppHeaders } from '@/commons/http'
+import { rootVm } from '@/commons/root'
+import { joinUrl } from '@/commons/url'
+
+const get = <T = any>(address: string, params?: object): Promise<T> => http.get<T>(address, { params }).then(answer => answer.json())
+
+export interface PreviewRequest { id: string, supportBase64Txt?: number, sourceConfig?: number, isCloud?: number | string | null }
+
+export const getCourseCloudFileDownload = (params: PreviewRequest) => get<CloudFilePreview>(courseAPI().appDownloaNew, params)
+export const getIsArchive = (params: object) => get(courseAPI().checkIsArchive, params)
+export const getSingleRecovery = (body: object) => http.post(courseAPI().singleRecovery, body).then(answer => answer.json())
+export const getCloudFilePreview = (params: PreviewRequest) => get<CloudFilePreview>(sysAPI().fileCloudPreview, params)
+export const getCloudFileDownload = (params: PreviewRequest) => get<CloudFilePreview>(sysAPI().cloudFileDownload, params)
+export const getCloudFileInfo = (attachmentId: string) => get<Record<string, unknown>>(`${sysAPI().checkFileInfo}/${attachmentId}`)
+export const checkCloudFile = (attachmentId: string) => get(`${courseAPI().isCloudFile}?attachmentId=${attachmentId}`)
+
+/** Whether the member may play a file's playlist. */
+export const checkVideoToken = (params: object): Promise<boolean> => get(sysAPI().createM3u8Token, params).then(() => true, () => false)
+
+export async function getSizeAndM3u8Token({ attachmentId }: { attachmentId: string }): Promise<Record<string, unknown> | undefined> {
+  try {
+    return { ...await getCloudFileInfo(attachmentId) }
+  } catch (error) {
+    console.error('生成m3u8token error:', error)
+  }
+}
+
+/** The address behind a short link of the cloud-file service; any other link stands for itself. */
+export async function getLongUrl(link: string): Promise<{ longUrl: string }> {
+  const code = link.split('/short/')[1]
+  if (!code) return { longUrl: link }
+  const address = joinUrl(rootVm.$store.state.sys.settingData.cloudFileWebUrl ?? '', systemAPI.longUrl + code)
+  const answer = await http.get<{ longUrl: string }>(address, { before: withoutAppHeaders, cacheConfig: { isCache: true, isStorage: 'juxStore', isExpires: 60 } })
+  return answer.json()
+}

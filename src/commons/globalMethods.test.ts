@@ -1,0 +1,95 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { reactive } from 'vue'
+import { convertFileURL, convertShareUrlURL, gameInviteRoute, getBrowserType, getResourceUrl, pcDefaultCover, testCache, xssFilter } from './globalMethods'
+import { config } from './config'
+import { setVm } from './root'
+
+vi.mock('./env', async original => ({ ...await original<object>(), isAndroid: true }))
+vi.mock('./toast', () => ({ toast: vi.fn() }))
+
+const settingData = reactive<Record<string, any>>({})
+beforeEach(() => {
+  Object.assign(settingData, {
+    cloudCdnPreviewAddress: 'https://cdn.example.com/pre',
+    cloudFileWebUrl: 'https://cloud.example.com',
+    resourceConfigs: [{ id: 'default', viewUrl: 'https://files.example.com/view' }],
+  })
+  setVm({ $store: { state: { sys: { settingData }, login: { authorization: 'Bearer__t1' } }, getters: {} } as any })
+})
+
+test('a stored file has one address, with one slash between its parts', () => {
+  expect(getResourceUrl()).toBe('https://files.example.com/view/')
+  expect(settingData.resourceConfigs[0].viewUrl).toBe('https://files.example.com/view/')
+  const cases: [address: string, expected: string][] = [
+    [getResourceUrl(undefined, 'viewUrl', '/a b/c.pdf'), 'https://files.example.com/view/ab/c.pdf'],
+    [getResourceUrl('default', 'viewUrl', 'https://x.example.com/a b.png'), 'https://x.example.com/ab.png'],
+    [getResourceUrl('default', 'viewUrl', 'a.mp4', 1), 'https://cdn.example.com/pre/a.mp4'],
+    [getResourceUrl('default', 'viewUrl', 'a.mp4', '1'), 'https://files.example.com/view/a.mp4'],
+    [getResourceUrl('other', 'viewUrl', 'a.mp4'), 'a.mp4'],
+    [convertFileURL('group/a.mp3'), 'https://files.example.com/view/group/a.mp3'],
+    [convertFileURL('a.mp3?source=2&configId=default&isAuth=1'), 'https://files.example.com/view/a.mp3?access_token=t1'],
+    [convertFileURL('a.mp3?source=2&configId=unknown'), 'https://cloud.example.com/a.mp3'],
+    [pcDefaultCover('static/covers/course.svg'), 'http://127.0.0.1/app/wechat/static/covers/course.svg'],
+  ]
+  for (const [address, expected] of cases) expect(address).toBe(expected)
+})
+
+test('a share link leads to the share service of the company’s kind', () => {
+  Object.assign(config, { shareUrl: '/app/share', shareServiceUrl: 'https://share.example.com', shareServiceTestUrl: 'https://share-test.example.com', platformDomain: 'platform.example.com' })
+  const shared = (domain: string) => {
+    window._domain_ = domain
+    return convertShareUrlURL('#/a?id=1')
+  }
+  expect(shared('https://one.example.com/app-one/share')).toBe('https://one.example.com/app/share/#/a?id=1')
+  expect(shared('https://one.example.com/saas/app')).toBe('https://share.example.com/saas/share/?domain=https://one.example.com&key=one#/a?id=1')
+  expect(shared('https://one-test.example.com/saas/app')).toBe('https://share-test.example.com/saas/share/?domain=https://one-test.example.com&key=one-test#/a?id=1')
+  expect(shared('https://one.platform.example.com/saas/app')).toBe('https://one.platform.example.com/saas/share/?domain=https://one.platform.example.com&key=one#/a?id=1')
+  window._domain_ = 'http://127.0.0.1/app-oravel/share'
+  localStorage.setItem('_app_url_temp_root', 'https://chosen.example.com')
+  expect(convertShareUrlURL('/#/b')).toBe('http://127.0.0.1/app/share/#/b')
+  window._isOpenChangeSite_ = true
+  expect(convertShareUrlURL('/#/b')).toBe('https://chosen.example.com/app/share/#/b')
+  window._isOpenChangeSite_ = false
+  window._app_url_temp_root = ''
+})
+
+test('rich text keeps what its mode allows', () => {
+  const content = (html: string) => xssFilter(html, 'content')
+  const table = '<table cellpadding="2"><tbody><tr><td colspan="2">一</td></tr></tbody></table>'
+  expect(content(table)).toBe(table)
+  expect(content('<iframe src="https://v.example.com/1"></iframe>')).toContain('src="https://v.example.com/1"')
+  expect(content('好&#xemoji7;&#x27;&#x1f600;')).toBe('好<img class="emoji" style="width: 23px;height: 23px;" src="static/emoji/7.svg" unicode="emoji7">&#x27;&#x1f600;')
+  expect(content('<p title="&#xemoji7;">&#xemoji99;</p>')).toBe('<p>&#xemoji99;</p>')
+  expect(xssFilter('<a href="https://a.example.com">x</a><b class="c">y</b>', 'msg')).toBe('&lt;a href="https://a.example.com"&gt;x&lt;/a&gt;<b class="c">y</b>')
+  expect(xssFilter('<b>x</b><i>y</i>', 'custom', { whiteList: { b: [] } })).toBe('<b>x</b>&lt;i&gt;y&lt;/i&gt;')
+  expect(xssFilter(undefined, 'content')).toBe('')
+})
+
+test('the offline guard stops taps until it is taken away, except towards the downloads', () => {
+  document.body.innerHTML = '<div class="at-home"><div class="app-profile-page"><a class="tile"></a><p class="icon myDownLoad"><i></i></p></div></div>'
+  const screen = { $route: { name: 'profile' } }
+  const tapped = vi.fn()
+  document.querySelector('.tile')!.addEventListener('click', tapped)
+  const tap = (selector: string) => document.querySelector<HTMLElement>(selector)!.click()
+  testCache(false, screen)
+  testCache(false, screen)
+  tap('.tile')
+  expect(tapped).not.toHaveBeenCalled()
+  tap('.myDownLoad i')
+  expect(location.hash).toBe('#/profile/myDownload')
+  testCache(true, screen)
+  tap('.tile')
+  expect(tapped).toHaveBeenCalledOnce()
+})
+
+test('browser names and copied challenges', () => {
+  const name = (agent: string) => { vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(agent); return getBrowserType() }
+  expect(name('Chrome/90 Safari/537 Edge/18')).toBe('Edge')
+  expect(name('UBrowser Chrome/90 Safari/537')).toBe('Chrome')
+  expect(name('Mozilla/4.0 (compatible; MSIE 10.0)')).toBe('IE10')
+  expect(name('Mozilla/4.0 (compatible; MSIE 6.0)')).toBe('IE')
+  const route = '/game/waitingGame/1/7/9/challenger/qrcode'
+  expect(gameInviteRoute(`来挑战我 https://a.example.com/#${route}`)).toBe(route)
+  expect(gameInviteRoute(`https://a.example.com/#${route.replace('/qrcode', '')}`)).toBeUndefined()
+  expect(gameInviteRoute(route)).toBeUndefined()
+})

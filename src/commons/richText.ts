@@ -1,0 +1,50 @@
+import { FilterXSS, escapeHtml, safeAttrValue, type IFilterXSSOptions, type IWhiteList } from 'xss'
+
+export type RichTextMode = 'msg' | 'content' | 'custom'
+
+const listOf = (tags: string, attributes: string[]): IWhiteList =>
+  Object.fromEntries(tags.split(' ').map(tag => [tag, attributes]))
+
+const contentAttributes = [
+  'style', 'href', 'alt', 'class', 'src', 'width', 'height', 'colspan', 'id', 'align', 'valign',
+  'cellspacing', 'cellpadding', 'border', 'list-type', 'list-style-type', 'list-style-position',
+]
+
+const emojiCount = 21
+
+/** Editors keep a face as "&#xemoji7;". Other character references are characters and stay as they are. */
+const expandEmoji = (text: string) => text.replace(/&#x(emoji(\d{1,2}));/g, (reference, code: string, number: string) =>
+  Number(number) >= 1 && Number(number) <= emojiCount
+    ? `<img class="emoji" style="width: 23px;height: 23px;" src="static/emoji/${Number(number)}.svg" unicode="${code}">`
+    : reference)
+
+/** A picture address of an image is harmless; a frame would run the script inside it. */
+const safeValue: NonNullable<IFilterXSSOptions['safeAttrValue']> = (tag, name, value, css) => {
+  const safe = safeAttrValue(tag, name, value, css)
+  return tag === 'iframe' && /^data:/i.test(safe) ? '' : safe
+}
+
+const filters = {
+  default: new FilterXSS({ safeAttrValue: safeValue }),
+  msg: new FilterXSS({
+    whiteList: {
+      ...listOf('p span strong i font sup sub b em h1 h2 h3 h4 br u div ol dd dt', ['style', 'class']),
+      ...listOf('img svg', []),
+    },
+  }),
+  content: new FilterXSS({
+    whiteList: {
+      ...listOf('img svg p span strong i font sup sub b em h1 h2 h3 h4 br div table tbody thead tr td a blockquote iframe li ul ol pre u dd dt', contentAttributes),
+      video: ['controls', 'webkit-playsinline', 'playsinline', 'x5-playsinline', 'src', 'controlslist'],
+    },
+    safeAttrValue: safeValue,
+    escapeHtml: text => expandEmoji(escapeHtml(text)),
+  }),
+}
+
+/** Server HTML is shown only through this filter. A mode without a list of its own gets the default rules. */
+export function xssFilter(html: string | null | undefined, mode?: string, options?: IFilterXSSOptions): string {
+  if (!html) return ''
+  if (mode === 'custom') return new FilterXSS(options).process(html)
+  return (mode === 'msg' || mode === 'content' ? filters[mode] : filters.default).process(html)
+}
