@@ -6,16 +6,18 @@ export type Messages = { [key: string]: string | Messages }
 const locales = shallowReactive<Record<string, Messages>>({})
 const current = shallowReactive({ locale: 'zh' })
 
+const has = (messages: Messages, key: string) => Object.prototype.hasOwnProperty.call(messages, key)
+
 const isGroup = (value: unknown): value is Messages => typeof value === 'object' && value !== null
 
 /** A flat key wins over a dotted path: server keys hold dots themselves. */
 function find(locale: string, key: string): string | Messages | undefined {
   const messages = locales[locale]
   if (!messages) return
-  if (key in messages) return messages[key]
+  if (has(messages, key)) return messages[key]
   let at: string | Messages | undefined = messages
   for (const part of key.split('.')) {
-    if (!isGroup(at)) return
+    if (!isGroup(at) || !has(at, part)) return
     at = at[part]
   }
   return at

@@ -165,7 +165,7 @@ export const storedLanguage = () => {
 /** The dictionary of the chosen language, with Chinese behind it for what that language lacks. */
 export async function loadDictionary(orgId: string) {
   const lang = storedLanguage()
-  const host = storage.get(storageKeys.siteRoot) || settings().global.backendUrl
+  const host = settings().global.backendUrl
   i18n.locale = lang
   const chinese = lang === 'zh' ? undefined : init({ vueI18n: i18n, lang: 'zh', langType: 2, orgId, cache: true, host })
   chinese?.catch(error => console.warn('dictionary:', error))

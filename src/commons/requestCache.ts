@@ -20,6 +20,8 @@ function createCacheStorage() {
   }
 
   return {
+    /** Counts the changes of login: a call of the former member is neither joined nor kept. */
+    epoch: 0,
     getCacheKey: ({ url, method, data, skey }: { url: string, method: string, data?: unknown, skey?: string }) =>
       JSON.stringify([method.toUpperCase(), url, data ?? {}, skey ?? '']),
     get(key: string, { store }: StoreOptions) {
@@ -49,6 +51,7 @@ function createCacheStorage() {
     },
     /** Answers belong to the person who asked: a change of login drops them. */
     clear() {
+      this.epoch++
       memory.clear()
       for (const web of [localStorage, sessionStorage]) {
         Object.keys(web).filter(key => key.startsWith(prefix)).forEach(key => web.removeItem(key))
@@ -73,16 +76,18 @@ export const cacheInterceptor: Interceptor = async (request, next) => {
   const options = { store: isStorage, expires: isExpires }
   const stored = cacheStorage.get(key, options)
   if (stored !== undefined) return makeAnswer(200, stored)
-  if (cacheStorage.checkPendingRequire(key)) return makeAnswer(200, await cacheStorage.pushRepeatRequest(key))
-  cacheStorage.setPendingRequire(key, true)
+  const { epoch } = cacheStorage
+  const pending = `${epoch} ${key}`
+  if (cacheStorage.checkPendingRequire(pending)) return makeAnswer(200, await cacheStorage.pushRepeatRequest(pending))
+  cacheStorage.setPendingRequire(pending, true)
   let answer: Answer
   try {
     answer = await next(request)
   } catch (failure) {
-    cacheStorage.rejectPendingRequire(key, failure)
+    cacheStorage.rejectPendingRequire(pending, failure)
     throw failure
   }
-  if (answer.status === 200) cacheStorage.set(key, answer.body, options)
-  cacheStorage.resolvePendingRequire(key, options, answer.body)
+  if (answer.status === 200 && epoch === cacheStorage.epoch) cacheStorage.set(key, answer.body, options)
+  cacheStorage.resolvePendingRequire(pending, options, answer.body)
   return answer
 }

@@ -16,6 +16,8 @@ export interface CurrentUser {
   lecturerId?: string
   headPortraitPath?: string
   initSetting?: number
+  /** The password is still the one that the organisation gave out. */
+  initialPassword?: boolean
 }
 
 /** What every component reaches as `$root`, and code outside components as `rootVm`. Core modules add their methods. */

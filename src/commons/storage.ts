@@ -9,6 +9,7 @@ export const storageKeys = {
   siteRoot: '_app_url_temp_root',
   skin: 'skinPeeler',
   courseTimeHook: 'COURSE_TIME_HOOK',
+  organizationId: 'app_organization_id',
   guided: 'guided',
   startImage: 'start_img',
 } as const

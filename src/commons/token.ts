@@ -22,7 +22,7 @@ export const saveNativeCache = () => { startPlugin('storageSaveNativeCache', { a
 export function writeToken(loginToken: string, expire?: number) {
   const [tokenType = '', accessToken = ''] = loginToken.split('__')
   const age = expire ? `; max-age=${expire}` : ''
-  document.cookie = `${cookieName}=${encodeURIComponent(loginToken)}; path=/${age}; samesite=lax`
+  document.cookie = `${cookieName}=${loginToken}; path=/${age}; samesite=lax`
   storage.set(storageKeys.saveCookie, `${cookieName}=${loginToken}`)
   storage.set(storageKeys.token, JSON.stringify({ token_type: tokenType, access_token: accessToken }))
   saveNativeCache()
@@ -40,9 +40,10 @@ export function restoreToken(): string {
   const saved = afterEquals(storage.get(storageKeys.saveCookie))
   const cookie = decodeURIComponent(readCookie() ?? '')
   const record = storage.json<{ token_type?: string, access_token?: string }>(storageKeys.token)
-  const token = cookie || saved || (record?.access_token ? `${record.token_type}__${record.access_token}` : '')
+  const recorded = record?.access_token ? `${record.token_type}__${record.access_token}` : ''
+  const token = cookie || saved || recorded
   if (!token.includes('__')) return ''
-  if (token !== saved || !record) writeToken(token)
+  if ([cookie, saved, recorded].some(form => form !== token)) writeToken(token)
   return token
 }
 

@@ -1,10 +1,11 @@
 import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-router'
 import { closeDialog } from 'vant/es/dialog/function-call'
 import { isBrowser } from '@/commons/env'
+import { launch } from '@/commons/launch'
 import { getQueryString } from '@/commons/query'
 import { isResourcePlatform, isResourceSide } from '@/commons/resourceLogin'
 import { store } from '@/store'
-import { launch } from './launch'
+import { checkPreview } from './preview'
 
 const openPaths = ['/login', '/home', '/wechatLogin', '/resetPass', '/recognition', '/recognitionLogin', '/home/center', '/business-home', '/accredit']
 const openNames = ['activity-gensee-share', 'activity-genseeQN']
@@ -15,19 +16,27 @@ const zoomableView = 'width=device-width,initial-scale=1.0, user-scalable=yes, v
 /** The scan page's address for a launch address that names its target in `routerPath`; nothing when there is none to make. */
 export function scanPageAddress(address: string, organization: string | null): string | undefined {
   if (!address.includes('routerPath') || address.includes('/qrScan?path1=')) return
-  const parts = address.split('?')
+  // The query may stand before the client's "#" or behind it; the router adds an empty "#/" of its own.
+  const [page, route = ''] = address.split('#')
+  const parts = (page.includes('routerPath') ? page : route).split('?')
   const firstValue = (query = '') => /=([^=&]*)/.exec(query)?.[1] ?? ''
   const target = parts.length <= 2
     ? firstValue(parts[1])
     : `${encodeURIComponent(parts[1])}&path2=${encodeURIComponent(firstValue(parts[2]))}`
-  const root = parts[0].split('#')[0].replace(/\/$/, '')
+  const root = page.split('?')[0].replace(/\/$/, '')
   return `${root}/#/qrScan?path1=${target}${organization ? `&organization=${organization}` : ''}`
 }
 
 export const needsLogin = (to: Pick<RouteLocationNormalized, 'path' | 'name' | 'meta'>) =>
   to.meta.auth !== false && !openPaths.includes(to.path) && !openNames.includes(String(to.name))
 
-export function guard(to: RouteLocationNormalized): RouteLocationRaw | boolean {
+/** Where a guest has to go first; nothing when the page is open to them. */
+export function askForLogin(to: RouteLocationNormalized): RouteLocationRaw | undefined {
+  if (store.state.login.isLogin || !needsLogin(to) || checkPreview(to) || isResourceSide() || isResourcePlatform()) return
+  return { path: '/login', replace: true, query: { redirect: to.fullPath } }
+}
+
+export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized): RouteLocationRaw | boolean {
   document.querySelector('meta[name="viewport"]')?.setAttribute('content', to.meta.content === 'pdf' ? zoomableView : fixedView)
   const { isLogin } = store.state.login
 
@@ -37,18 +46,17 @@ export function guard(to: RouteLocationNormalized): RouteLocationRaw | boolean {
     return false
   }
   if (!launch.started() && to.path !== '/prestart') {
-    launch.begin(to.fullPath)
+    launch.begin(to.redirectedFrom?.fullPath ?? to.fullPath)
     return { path: '/prestart', replace: true }
   }
   if (!isLogin && to.path === '/accredit' && isBrowser && location.pathname !== '/') {
     location.assign(`${location.protocol}//${location.host}/#${to.fullPath}`)
     return false
   }
-  if (!isLogin && needsLogin(to) && !isResourceSide() && !isResourcePlatform()) {
-    return { path: '/login', replace: true, query: { redirect: to.fullPath } }
-  }
+  const login = askForLogin(to)
+  if (login) return login
   if (isLogin && (to.path === '/login' || to.path === '/register')) {
-    return history.state?.back || history.state?.current ? false : { path: '/', replace: true }
+    return from.matched.length ? false : { path: '/', replace: true }
   }
   document.getElementById('eRecBox')?.remove()
   closeDialog()
@@ -56,4 +64,18 @@ export function guard(to: RouteLocationNormalized): RouteLocationRaw | boolean {
   return true
 }
 
-export const installGuard = (router: Router) => { router.beforeEach(guard) }
+const startPages = ['/prestart', '/startAD', '/guide', '/resetPass']
+
+/** A restored login comes without its settings, from which screens build addresses. It may also prove to be over. */
+export async function settingsFirst(to: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
+  const { login, sys } = store.state
+  if (startPages.includes(to.path)) return true
+  if (login.isLogin && !sys.settingData.currentUser) await store.dispatch('getSettingAction').catch(() => {})
+  if (login.isLogin && sys.settingData.currentUser?.initialPassword) return { path: '/resetPass', replace: true }
+  return askForLogin(to) ?? true
+}
+
+export function installGuard(router: Router) {
+  router.beforeEach(guard)
+  router.beforeResolve(settingsFirst)
+}

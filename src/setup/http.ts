@@ -3,7 +3,7 @@ import { config } from '@/commons/config'
 import { addInterceptor, type Answer, type Interceptor } from '@/commons/http'
 import { cacheInterceptor } from '@/commons/requestCache'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { needsLogin } from '@/router/guard'
+import { askForLogin } from '@/router/guard'
 import { router } from '@/router'
 import { store } from '@/store'
 
@@ -29,7 +29,9 @@ function setDefaults(headers: Headers) {
 function endSession() {
   store.commit('USER_SIGNOUT')
   const route = router.currentRoute.value
-  if (needsLogin(route)) void router.replace({ path: '/login', query: { redirect: route.fullPath } })
+  // Before the first page the guard decides.
+  const login = route.matched.length ? askForLogin(route) : undefined
+  if (login) void router.replace(login)
 }
 
 const authorise: Interceptor = async (request, next) => {

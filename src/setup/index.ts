@@ -50,6 +50,7 @@ export async function setup() {
   })
   app.config.globalProperties.$t = $t
   app.use(store as unknown as Plugin).use(router).use(juxI18n)
+  if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
   app.mount('#app')
   document.querySelector('body > #eLoading')?.remove()

@@ -1,6 +1,16 @@
 import type { Module } from 'vuex'
+import * as service from '@/apis/login'
+import { launch } from '@/commons/launch'
+import { decrypt } from '@/commons/crypto'
+import { isBrowser } from '@/commons/env'
+import { startPlugin } from '@/commons/plugin/plugins'
 import { cacheStorage } from '@/commons/requestCache'
+import { rootVm } from '@/commons/root'
+import { storage, storageKeys } from '@/commons/storage'
 import { clearToken, restoreToken, setLocalUserInfo, writeToken, type CachedLoginInfo } from '@/commons/token'
+import { innerPath } from '@/commons/url'
+import type { RootState } from '..'
+import type { TenantSettings } from './sys'
 
 export interface LoginState {
   isLogin: boolean
@@ -12,15 +22,47 @@ export interface LoginState {
 /** What the server answers to a successful login form. */
 export interface SignIn { expire?: number, tokenType: string, accessToken: string }
 
+export interface Session { answer: service.LoginAnswer, record: CachedLoginInfo }
+
 declare module '@/store/types' {
   interface Mutations {
     USER_SIGNIN: SignIn
     USER_SIGNOUT: void
     CACHE_LOGIN: CachedLoginInfo | undefined
   }
+  interface Actions {
+    loginAction: typeof service.login
+    doWechatLogin: () => Promise<service.LoginResult>
+    doSecondaryLoginAction: (payload: { params: service.SecondFactor, loginData?: Partial<service.LoginForm>, record: CachedLoginInfo }) => Promise<void>
+    getDynamicPwdAction: typeof service.sendDynamicPassword
+    siteAddressAction: typeof service.findSite
+    /** Looks one setting up before anyone is signed in: a key, "&organizationId=" and an id. */
+    getWebConfByKeyAction: typeof service.openConfig
+    /** Keeps a new session; what the client knew of another member goes. */
+    startSession: (session: Session) => Promise<void>
+    /** The step after every login: settings, push messages, and on to the wanted page. */
+    enterClient: (target?: string | null) => Promise<void>
+    getSettingAction: () => Promise<TenantSettings>
+    firstUpdatePersonPwdAction: (payload: { pword: string }) => ReturnType<typeof service.changeFirstPassword>
+    logout: (payload?: { vm?: unknown, clientId?: string }) => Promise<void>
+    /** Leads from the start screens to the first real one. */
+    startJump: (payload?: { vm?: unknown }) => Promise<void>
+  }
 }
 
-export const login: Module<LoginState, unknown> = {
+const wechatCode = () => new Promise<string>((resolve, reject) => {
+  startPlugin('wechatAuth', { androidParams: [], iosParams: [], androidSuc: resolve, iosSuc: resolve, androidFailed: reject, iosFailed: reject })
+})
+
+/** A path that fails to open, or that the guard refuses, must not leave the user on an empty page. */
+async function open(path: string) {
+  const failure = await rootVm.$router.replace(path)
+  if (failure && path !== '/home') await rootVm.$router.replace('/home')
+}
+
+let onTheWay: { authorization: string, settings: Promise<TenantSettings> } | undefined
+
+export const login: Module<LoginState, RootState> = {
   state: () => {
     const authorization = restoreToken()
     return { authorization, isLogin: Boolean(authorization), currentUser: {} }
@@ -28,7 +70,10 @@ export const login: Module<LoginState, unknown> = {
   mutations: {
     USER_SIGNIN(state, { expire, tokenType, accessToken }: SignIn) {
       const authorization = `${tokenType}__${accessToken}`
-      if (authorization !== state.authorization) cacheStorage.clear()
+      if (authorization !== state.authorization) {
+        cacheStorage.clear()
+        rootVm.global.currentUser = undefined
+      }
       state.authorization = authorization
       state.isLogin = true
       writeToken(authorization, expire)
@@ -37,9 +82,63 @@ export const login: Module<LoginState, unknown> = {
       state.authorization = ''
       state.isLogin = false
       state.currentUser = {}
+      rootVm.global.currentUser = undefined
+      storage.remove(storageKeys.userData)
       clearToken()
       cacheStorage.clear()
     },
     CACHE_LOGIN: (_state, record?: CachedLoginInfo) => setLocalUserInfo(record),
+  },
+  actions: {
+    loginAction: (_, form: service.LoginForm) => service.login(form),
+    doWechatLogin: async () => service.wechatLogin(await wechatCode()),
+    async doSecondaryLoginAction({ dispatch }, { params, record }: { params: service.SecondFactor, record: CachedLoginInfo }) {
+      await dispatch('startSession', { answer: await service.secondaryLogin(params), record })
+    },
+    getDynamicPwdAction: (_, request: service.DynamicPwdRequest) => service.sendDynamicPassword(request),
+    siteAddressAction: (_, companyName: string) => service.findSite(companyName),
+    getWebConfByKeyAction: (_, query: string) => service.openConfig(query),
+
+    async startSession({ commit, dispatch }, { answer, record }: Session) {
+      await dispatch('forgetMember')
+      commit('USER_SIGNIN', { expire: answer.expires_in, tokenType: answer.token_type, accessToken: answer.access_token })
+      commit('CACHE_LOGIN', { ...record, _upwd: '', userid: answer.userid })
+    },
+    async enterClient({ dispatch }, target?: string | null) {
+      // Without its settings the client can still be used; the next page asks for them again.
+      await dispatch('getSettingAction').catch(() => {})
+      await open(innerPath(target) ?? '/home')
+    },
+    getSettingAction({ commit, state }) {
+      const { authorization } = state
+      if (onTheWay?.authorization === authorization) return onTheWay.settings
+      const load = async () => {
+        const data = await service.settings()
+        if (state.authorization !== authorization) return data
+        commit('SET_SETTING_DATA', data)
+        state.currentUser = data.currentUser ?? {}
+        rootVm.global.currentUser = { ...rootVm.global.currentUser, ...data.currentUser! }
+        rootVm.global.cdnPreviewAddress = data.cdnPreviewAddress ? decrypt(data.cdnPreviewAddress) : ''
+        return data
+      }
+      const settings = load().finally(() => { if (onTheWay?.settings === settings) onTheWay = undefined })
+      onTheWay = { authorization, settings }
+      return settings
+    },
+    firstUpdatePersonPwdAction: (_, { pword }: { pword: string }) => service.changeFirstPassword(pword),
+    async logout({ commit, dispatch, state }, { clientId }: { clientId?: string } = {}) {
+      // The request leaves with the token; whether the server hears it or not, this device forgets it now.
+      if (state.isLogin) service.logout(clientId).catch(() => {})
+      startPlugin('pushPlugin_stopPush')
+      commit('USER_SIGNOUT')
+      await rootVm.$router.replace('/login')
+      await dispatch('forgetMember')
+    },
+    async startJump() {
+      const target = launch.target()
+      const guide = !isBrowser && storage.get(storageKeys.guided) !== 'true'
+      await open(target ?? (guide ? '/guide' : '/home'))
+      launch.done()
+    },
   },
 }

@@ -10,6 +10,8 @@ export interface Member {
   organizationId: string
   /** 0: the first-login set-up is still to be made. */
   initSetting: 0 | 1
+  /** The organisation gave the password out; it has to be changed before anything else. */
+  initialPassword?: boolean
   /** A second login factor: SMS or password. */
   factorType?: '0' | '1'
 }
@@ -27,4 +29,6 @@ export const accounts: Member[] = [
   person('7301958264017381205', 'sunli', '孙丽', '专家', 'org-research'),
   person('7301958264017381206', 'zhoujie', '周杰', '登录需短信二次验证', 'org-marketing', { factorType: '0' }),
   person('7301958264017381207', 'xinren', '欧阳晓婷', '新员工，首次登录', 'org-east-store-1', { initSetting: 0 }),
+  person('7301958264017381208', 'hejia', '何佳', '首次登录须修改密码', 'org-east-store', { initialPassword: true }),
+  person('7301958264017381209', 'qianwei', '钱伟', '登录需密码二次验证', 'org-research', { factorType: '1' }),
 ]

@@ -6,11 +6,8 @@ export const launch = {
   started: () => sessionStorage.getItem(startedKey) === 'true',
   begin(fullPath: string) {
     sessionStorage.setItem(startedKey, 'true')
-    sessionStorage.setItem(targetKey, fullPath)
+    if (fullPath !== '/') sessionStorage.setItem(targetKey, fullPath)
   },
-  takeTarget() {
-    const target = sessionStorage.getItem(targetKey)
-    sessionStorage.removeItem(targetKey)
-    return target
-  },
+  target: () => sessionStorage.getItem(targetKey),
+  done: () => sessionStorage.removeItem(targetKey),
 }

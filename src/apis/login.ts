@@ -1,0 +1,41 @@
+import { loginAPI } from '@/api/login'
+import { http, type Answer } from '@/commons/http'
+import type { TenantSettings } from '@/store/modules/sys'
+
+/** A session that the server opened. */
+export interface LoginAnswer { access_token: string, token_type: string, expires_in?: number, userid?: string }
+
+/** The server wants the login proved a second time: "0" by an SMS code, "1" by the password. */
+export interface LoginChallenge { factorMark: string, factorType: '0' | '1' }
+
+export type LoginResult = LoginAnswer | LoginChallenge
+
+export const isChallenge = (result: LoginResult): result is LoginChallenge => 'factorMark' in result && Boolean(result.factorMark)
+
+export interface LoginForm {
+  username: string
+  company_name: string
+  pword?: string
+  dynamicPassword?: string
+  captcha?: string
+  captchaKey?: string
+}
+
+export interface SecondFactor { factorMark: string, factorType: string, dynamicPassword?: string, pword?: string }
+export interface DynamicPwdRequest { username: string, company_name: string, factorMark?: string, factorLogin?: boolean }
+export interface ConfigEntry { value?: string, organizationId?: string }
+
+export const login = async (form: LoginForm) => (await http.post<LoginResult>(loginAPI.login, { ...form, encrypt: true })).data
+export const secondaryLogin = async (factor: SecondFactor) => (await http.post<LoginAnswer>(loginAPI.secondaryLogin, { ...factor, encrypt: true })).data
+export const wechatLogin = async (code: string) => (await http.post<LoginResult>(loginAPI.wechatLogin, { code })).data
+export const logout = (clientId?: string) => http.post(loginAPI.logout, { clientId }, { timeout: 5000 })
+
+export const sendDynamicPassword = (request: DynamicPwdRequest): Promise<Answer<{ phoneNumber?: string, time?: number }>> => http.post(loginAPI.dynamicPassword, request)
+export const findSite = (companyName: string): Promise<Answer<{ accessAddress?: string, id?: string }>> => http.get(loginAPI.siteAddress + encodeURIComponent(companyName))
+
+/** `query` is a key, "&organizationId=" and an organisation id. */
+export const openConfig = (query: string): Promise<Answer<ConfigEntry>> => http.get(loginAPI.websiteHost + query)
+export const ownConfig = (key: string): Promise<Answer<ConfigEntry>> => http.get(loginAPI.configStart + key)
+
+export const settings = async () => (await http.get<TenantSettings>(loginAPI.settings, { timeout: 8000 })).data
+export const changeFirstPassword = (pword: string) => http.put(loginAPI.firstPassword, { pword, encrypt: true })

@@ -1,0 +1,28 @@
+import { nextTick } from 'vue'
+import type { ActionContext, Module } from 'vuex'
+import { rootVm } from '@/commons/root'
+import { modules, type RootState } from '.'
+
+declare module '@/store/types' {
+  interface Actions { forgetMember: () => Promise<void> }
+}
+
+type Modules = Record<string, Module<any, any>>
+
+/** In place: screens and the root view hold on to the modules' states. */
+function startAnew(state: Record<string, any>, all: Modules) {
+  for (const [name, module] of Object.entries(all)) {
+    Object.assign(state[name], typeof module.state === 'function' ? module.state() : {})
+    if (module.modules) startAnew(state[name], module.modules)
+  }
+}
+
+/** Another member may sign in without a reload: every module starts anew, and the kept views go. */
+export async function forgetMember({ rootState }: ActionContext<RootState, RootState>) {
+  startAnew(rootState, modules)
+  Object.assign(rootVm.global, { currentUser: undefined, organization: undefined, listPageScrollTop: {} })
+  const kept = rootState.sys.keepAliveList
+  rootState.sys.keepAliveList = []
+  await nextTick()
+  rootState.sys.keepAliveList = kept
+}
