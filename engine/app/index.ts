@@ -1,15 +1,17 @@
-import { defineComponent, h } from 'vue'
-import { useStore } from 'vuex'
+import type { App } from 'vue'
+import { showDialog } from 'vant/es/dialog/function-call'
+import { showNotify } from 'vant/es/notify/function-call'
+import { showToast } from 'vant/es/toast/function-call'
+import CubeView from './CubeView.vue'
+import LazyComponent from './LazyComponent.vue'
+import StatusComponentApp from './StatusComponentApp.vue'
 
-/** Shows that engine and application share one copy of the framework: the store comes by injection. */
-const EngineMark = defineComponent({
-  name: 'EngineMark',
-  setup() {
-    const store = useStore()
-    return () => h('strong', { 'data-signed-in': store.state.login.isLogin }, window.companyName)
-  },
-})
+/** Called once with the host's framework, before any engine screen shows. */
+function installEnginePlugins(framework: App) {
+  framework.component('status-component-app', StatusComponentApp)
+  Object.assign(framework.config.globalProperties, { $toast: showToast, $dialog: showDialog, $notify: showNotify })
+}
 
-const engineApp = { EngineMark }
+const engineApp = { CubeView, LazyComponent, StatusComponentApp, installEnginePlugins }
 declare global { interface Window { engineApp?: typeof engineApp } }
 window.engineApp = engineApp

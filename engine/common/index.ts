@@ -1,3 +1,7 @@
-declare global { interface Window { engineCommon?: object } }
-window.engineCommon = {}
-export {}
+import { dateMinuteTrend } from './dates'
+import { bindEngineHost } from './host'
+import * as systemApi from './systemApi'
+
+const engineCommon = { bindEngineHost, dateMinuteTrend, ...systemApi }
+declare global { interface Window { engineCommon?: typeof engineCommon } }
+window.engineCommon = engineCommon

@@ -1,0 +1,26 @@
+import type { App } from 'vue'
+import type { Store } from 'vuex'
+
+interface Answer { body: any }
+interface HttpClient {
+  get: (url: string, options?: { params?: object }) => Promise<Answer>
+  post: (url: string, body?: unknown) => Promise<Answer>
+}
+
+/** The engine has no HTTP client and no store of its own: it works with those of its host. */
+export const engineHostBinding = {
+  framework: undefined as App | undefined,
+  store: undefined as Store<any> | undefined,
+  apiRoot: 'api/v1/',
+}
+
+/** Called once, before any engine widget shows. */
+export function bindEngineHost(framework: App, store: Store<any>) {
+  Object.assign(engineHostBinding, { framework, store })
+}
+
+export function hostHttp(): HttpClient {
+  const client = engineHostBinding.framework?.config.globalProperties.$http as HttpClient | undefined
+  if (!client) throw new Error('The engine is not bound to its host yet.')
+  return client
+}

@@ -1,0 +1,14 @@
+import { engineHostBinding, hostHttp } from './host'
+
+const address = (path: string) => `${engineHostBinding.apiRoot}system/${path}`
+const read = async (path: string, params?: object) => (await hostHttp().get(address(path), { params })).body
+
+export const ruleConfigKeyApi = (query: { key: string }): Promise<{ value?: string }> => read('rule-config/key', query)
+export const forbiddenApi = (): Promise<{ value?: string }> => read('forbidden')
+export const topicTypeFrontApi = (query?: object) => read('topic-type/front', query)
+export const topicSelectFrontApi = (query?: object) => read('topic/select-front', query)
+export const categoryListApi = (query?: object) => read('resouce-category/find-list', query)
+export const businessHomeConfigApi = (id: string) => read(`business-home-config/${id}`)
+export const categoryStudentPageApi = (id: string) => read(`resouce-category/page-list-student/${id}`)
+export const topicIdsApi = async (body: object) => (await hostHttp().post(address('topic/ids'), body)).body
+export const homeConfigApi = (query?: object) => read('home-config/config', query)
