@@ -18,9 +18,11 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
   const failed = ref(false)
   const statusLoad = computed(() => (loading.value ? 'loading' : failed.value ? 'loadError' : 'notDatas'))
   let latest = 0
+  let lastAsked = 1
 
   async function load(next: number) {
     const request = ++latest
+    lastAsked = next
     loading.value = true
     failed.value = false
     if (next === 1 && !list.value.length) store.commit('MASK')
@@ -45,6 +47,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
   return {
     list, recordCount, page, loading, loadMoreNot, failed, statusLoad,
     refresh: () => load(1),
+    retry: () => load(lastAsked),
     async loadMore() { if (!loading.value && !loadMoreNot.value) await load(page.value) },
     /** Shows a changed filter at once as loading, without the former rows. */
     restart() {

@@ -1,9 +1,12 @@
-import { createApp, h } from 'vue'
+import { createApp, defineAsyncComponent, h } from 'vue'
 import type { Plugin } from 'vue'
 import App from '@/App.vue'
 import CBtn from '@/components/CBtn/index.vue'
+import CImage from '@/components/CImage/index.vue'
+import icon from '@/components/icon/index.vue'
 import ListScroll from '@/components/ListScroll/index.vue'
 import StatusComponents from '@/components/StatusComponents/index.vue'
+import tabsmenu from '@/components/TabsMenu/index.vue'
 import viewkit from '@/components/View/index.vue'
 import { getBlackBoxData } from '@/commons/customModules'
 import { convertFileURL, convertShareUrlURL, getResourceUrl, xssFilter } from '@/commons/globalMethods'
@@ -18,14 +21,21 @@ import { router } from '@/router'
 import { store } from '@/store'
 import { setUpHttp } from './http'
 
-const globalComponents = { viewkit, StatusComponents, ListScroll, CBtn }
+/** Brings its pull and list controls along, which the first screens don't need. */
+const EListPage = defineAsyncComponent(() => import('@/components/EListPage/index.vue'))
+
+const globalComponents = { viewkit, StatusComponents, ListScroll, EListPage, tabsmenu, CImage, CBtn, icon }
 
 declare module 'vue' {
   interface GlobalComponents {
     viewkit: typeof viewkit
     StatusComponents: typeof StatusComponents
     ListScroll: typeof ListScroll
+    EListPage: typeof import('@/components/EListPage/index.vue').default
+    tabsmenu: typeof tabsmenu
+    CImage: typeof CImage
     CBtn: typeof CBtn
+    icon: typeof icon
   }
 }
 
