@@ -66,6 +66,6 @@ export const getTopics = (params: { group: number, page: number, pageSize: numbe
 export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)
 export const getExternalActivities = (params: { ids: string }) => read<ExternalResource[]>(address.externalActivities, params)
 export const getExternalSubjects = (params: { ids: string }) => read<ExternalResource[]>(address.externalSubjects, params)
-export const saveMember = (change: { headPortrait: string, summary: string }) => http.put(address.member, change, form)
+export const saveMember = (change: { headPortrait?: string, summary: string }) => http.put(address.member, change, form)
 export const followTopics = (choice: { memberId: string, topicIds: string }) => http.post(address.followTopics, choice, form)
 export const finishFirstLogin = (memberId: string) => http.put(address.firstLogin, { memberId }, form)

@@ -1,12 +1,18 @@
 import { createStore } from 'vuex'
 import { forgetMember } from './forgetMember'
 import { activityHome, type ActivityHomeState } from './modules/activityHome'
+import { class_store } from './modules/classStore'
 import { exam, type ExamState } from './modules/exam'
+import { gensee } from './modules/gensee'
 import { home, type HomeState } from './modules/home'
 import { integralMall, type IntegralMallState } from './modules/integralMall'
+import { knowledgeOperation } from './modules/knowledgeOperation'
 import { login, type LoginState } from './modules/login'
+import { medal, type MedalState } from './modules/medal'
 import { message, type MessageState } from './modules/message'
 import { profile, type ProfileState } from './modules/profile'
+import { search, type SearchState } from './modules/search'
+import { study } from './modules/study'
 import { sys, type SysState } from './modules/sys'
 import { system, type SystemState } from './modules/system'
 import type { TypedStore } from './types'
@@ -19,10 +25,12 @@ export interface RootState {
   home: HomeState
   activityHome: ActivityHomeState
   message: MessageState
+  medal: MedalState
+  search: SearchState
   profile: ProfileState
   integralMall: IntegralMallState
 }
 
-export const modules = { login, sys, system, exam, home, activityHome, message, profile, integralMall }
+export const modules = { login, sys, system, exam, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, knowledgeOperation }
 
 export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>

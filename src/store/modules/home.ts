@@ -86,7 +86,7 @@ declare module '@/store/types' {
     getHomeNavigation: (homeConfigId?: string) => Promise<void>
     getHomeUser: () => Promise<HomeMember>
     getTopicListSync: (payload: { group: number, page: number, pageSize: number }) => ReturnType<typeof service.getTopics>
-    setPersonMessage: (payload: { headPortrait: string, summary: string }) => Promise<Answer>
+    setPersonMessage: (payload: { headPortrait?: string, summary: string }) => Promise<Answer>
     setTopicFollow: (payload: { memberId: string, topicIds: string }) => Promise<Answer>
     setFirst: (memberId: string) => Promise<Answer>
     getHomeAdvertDetails: (payload: { id: string }) => Promise<void>

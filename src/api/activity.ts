@@ -1,0 +1,8 @@
+const exam = 'api/v1/exam/'
+
+/** Addresses of the exam service. */
+export const activityAPI = {
+  /** With "/" and an exam's id: what a member must give before it opens. */
+  examEntry: `${exam}exam/front/entry`,
+  checkCode: `${exam}exam/front/check-access-secret`,
+}

@@ -1,0 +1,145 @@
+import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+
+/** Screens with a fixed address that are still to come. Each leaves this file when its page arrives. */
+const later = (path: string, name: string | undefined, kind: string, meta: RouteMeta = {}): RouteRecordRaw =>
+  ({ path, name, meta, props: { kind }, component: () => import('@/pages/system/NotThereYet.vue') })
+
+const keepAlive = true
+const auth = false
+
+const profileJobs: RouteRecordRaw[] = [
+  {
+    ...later('/profile/jobs', 'profileJobs', '我的岗位', { keepAlive }),
+    children: [
+      later('job', 'profileJob', '我的岗位', { titleKey: 0, keepAlive }),
+      later('progress', 'profileProgress', '岗位进度', { titleKey: 1, keepAlive }),
+    ],
+  } as RouteRecordRaw,
+  later('/profile/manual/:id', 'profileManual', '岗位说明书', { title: '岗位说明书' }),
+]
+
+export const integralMallRouter = (): RouteRecordRaw[] => {
+  const page = (path: string, title: string, meta?: RouteMeta) =>
+    later(`/integral-mall/${path}`, `integral-mall-${path.split('/')[0]}`, title || '商城公告', { title, ...meta })
+  return [
+    page('index', '积分商城', { keepAlive }),
+    page('noticeList', '', { keepAlive }),
+    page('noticeDetails/:id', '公告详情'),
+    page('list/:id/:name', '自定义分类', { keepAlive }),
+    page('detail/:id', '商品详情'),
+    page('order/:id', '确认订单'),
+    page('orderResult', '兑换成功'),
+  ]
+}
+
+const titled = (path: string, name: string | undefined, title: string, meta?: RouteMeta) => later(path, name, title, { title, ...meta })
+
+export const newsRouter = () => [
+  titled('/news/:id/:typeFlag/:moduleUniqeId', 'news', '新闻资讯', { keepAlive, auth }),
+  titled('/business-news/:id', 'business-news', '新闻资讯', { keepAlive }),
+]
+
+export const recognitionRouter = () => [
+  titled('/recognition', 'rencognition', '平台验证'),
+  titled('/recognitionSetting', 'rencognitionSetting', '人脸识别设置'),
+  titled('/recognitionLogin', 'recognitionLogin', '人脸识别登录'),
+]
+
+export const rankRouter = () => [titled('/rank/:homeConfigId?', undefined, '排行榜', { keepAlive })]
+
+export const gameRouter = () => [
+  titled('/game', 'game', '答题游戏'),
+  titled('/gameList/:type', 'gameList', '游戏列表'),
+  titled('/gameSectionList/:gameId', 'gameSectionList', '关卡列表'),
+  titled('/gameQuestion/:gameId/:order/:type', 'gameQuestion', '答题'),
+  titled('/gameFinish/:gameId/:type/:status', 'gameFinish', '答题完成'),
+  titled('/gameReview/:gameId', 'gameReview', '本关回顾'),
+  titled('/gameRank/:type/:gameId?', 'gameRank', '排行榜'),
+]
+
+export const lotteryRouter = () => [
+  later('/lottery/:type/:id', 'lottery', '抽奖'),
+  titled('/lottery-record', 'lotteryRecode', '抽奖记录'),
+  titled('/exchange/:id', 'lotteryExchange', '立即兑换'),
+  titled('/exchange-detail/:id', 'exchangeDetail', '兑换详情'),
+  titled('/lottery-notice/:id', 'lotteryNotice', '活动须知'),
+]
+
+export const dashboardRouter = () => [
+  later('/dashIndex/:id', 'dashIndex', '数据看板', { title: '' }),
+  later('/dashList', 'dashList', '数据看板', { title: '', keepAlive }),
+]
+
+export const knowledgeMapRouter = () => [titled('/knowledge-map', 'knowledge-map', '知识图谱', { keepAlive })]
+
+export const recommendRouter = () => [titled('/recommend/expert', 'recommendExpert', '专家', { keepAlive: false })]
+
+const preview: RouteRecordRaw[] = [
+  titled('/preview/news/:id', 'previewNews', '新闻列表', { keepAlive, auth }),
+  titled('/preview/newsDetail/:id', 'previewNewsDetail', '新闻详情', { auth }),
+  titled('/preview/subject/list', 'previewSubject', '专题', { auth }),
+  later('/preview/subject/detail/:id', 'previewSubjectDetail', '专题', { keepAlive, auth }),
+  titled('/preview/course/list', 'previewCourse', '课程', { auth }),
+  later('/preview/course/detail/:id', 'previewCourseDetail', '课程', { keepAlive, auth }),
+  later('/preview/study/CoursePDF/:id/:fileName', 'previewCoursePDF', '课程文档', { content: 'pdf', keepAlive: false, auth }),
+]
+
+const knowledgePay: RouteRecordRaw[] = [
+  later('/knowledge-pay/study-order', 'study-order', '学习订单'),
+  later('/knowledge-pay/study-order-detail/:id', 'study-order-detail', '订单详情'),
+  later('/knowledge-pay/apply-for-refund/:id', 'apply-for-refund', '申请退款'),
+  later('/knowledge-pay/my-coin', 'my-coin', '我的学习币'),
+  later('/knowledge-pay/coin-list', 'coin-list', '学习币明细'),
+  later('/knowledge-pay/coin-detail', 'coin-detail', '学习币详情'),
+]
+
+const discussionRouter = () => [
+  later('/discussion/publish', 'discussionPublish', '发布讨论'),
+  later('/discussion/list', 'discussionList', '讨论', { keepAlive }),
+  later('/discussion/detail/:id', 'discussionDetail', '讨论'),
+]
+
+export const readingActivityRouter = () => [titled('/reading', 'reading', '读书会', { routeIndex: 1, auth })]
+
+/** Screens that scans, links, searches and home pages open. */
+const targets: RouteRecordRaw[] = [
+  later('/study/course/detail/:id', 'course-detail-index', '课程'),
+  later('/study/subject/detail/:id', 'subject-detail-index', '专题'),
+  later('/activity/basic/exam/:id', undefined, '考试'),
+  later('/activity/research/:id/:type', 'activity-research', '调研问卷'),
+  later('/activity/gensee/:id', 'activity-gensee', '直播'),
+  later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
+  later('/classdetails/:id', 'classDetails', '培训班'),
+  later('/knowledge/detail/:id/:auditStatus?', 'knowledge-detail-index', '知识'),
+  later('/qDetails/:id/:type', 'qDetails', '问答'),
+  later('/dDetails/:id/:type', 'dDetails', '讨论'),
+  later('/artical-detail/:id', 'artical-detail', '文章'),
+  later('/branch-post-learning-detail/:id/:parentId?', undefined, '岗位学习'),
+  later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
+  later('/game/goPk/:id', undefined, '答题对战'),
+  later('/match/detail/:id', 'match-detail', '竞赛'),
+  later('/match/worksDetail/:id', 'match-worksDetail', '竞赛作品'),
+  later('/medal-wall/index', undefined, '勋章墙'),
+  later('/fullSearch/:type', 'fullSearch', '搜索'),
+]
+
+export const notThereYetRoutes: RouteRecordRaw[] = [
+  ...profileJobs, ...integralMallRouter(), ...newsRouter(), ...recognitionRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...readingActivityRouter(), ...targets,
+]
+
+/** Tabs of the home's footer. */
+export const notThereYetTabs: RouteRecordRaw[] = [
+  later('course', 'home-course', '课程'),
+  later('subject', 'home-subject', '专题'),
+  later('gensee/:type', 'home-gensee', '直播'),
+  later('exam', 'home-exam', '考试'),
+  later('classlist', 'home-classlist', '培训班'),
+  later('research', 'home-research', '调研'),
+  later('knowledge', 'home-knowledge', '知识'),
+  later('match/index', 'home-match', '竞赛'),
+  later('knowledge-operation', 'home-knowledge-operation', '共享社区'),
+  later('ask', 'home-ask', '问答'),
+  later('recommend', 'home-recommend', '推荐'),
+  later('center', 'profile', '个人中心'),
+]
