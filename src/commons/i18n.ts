@@ -1,6 +1,8 @@
 import { shallowReactive } from 'vue'
 
-export type Messages = { [key: string]: string | Messages }
+/** A list, such as the names of the months, is one text. */
+type Text = string | string[]
+export type Messages = { [key: string]: Text | Messages }
 
 /** Messages by locale. Server dictionaries are flat, shipped groups are nested; both stand side by side. */
 const locales = shallowReactive<Record<string, Messages>>({})
@@ -8,14 +10,14 @@ const current = shallowReactive({ locale: 'zh' })
 
 const has = (messages: Messages, key: string) => Object.prototype.hasOwnProperty.call(messages, key)
 
-const isGroup = (value: unknown): value is Messages => typeof value === 'object' && value !== null
+const isGroup = (value: unknown): value is Messages => typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** A flat key wins over a dotted path: server keys hold dots themselves. */
-function find(locale: string, key: string): string | Messages | undefined {
+function find(locale: string, key: string): Text | Messages | undefined {
   const messages = locales[locale]
   if (!messages) return
   if (has(messages, key)) return messages[key]
-  let at: string | Messages | undefined = messages
+  let at: Text | Messages | undefined = messages
   for (const part of key.split('.')) {
     if (!isGroup(at) || !has(at, part)) return
     at = at[part]
@@ -49,6 +51,6 @@ export function $t(key: string, params?: Record<string, string | number>): any {
   const chinese = current.locale === 'zh' ? undefined : find('zh', key)
   if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
   const text = own ?? chinese ?? key
-  if (isGroup(text) || !params) return text
+  if (typeof text !== 'string' || !params) return text
   return text.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? String(params[name]) : whole))
 }

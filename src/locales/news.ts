@@ -1,0 +1,17 @@
+import { i18n } from '@/commons/i18n'
+
+i18n.mergeMessages('zh', {
+  newsStrings: {
+    title: '资讯',
+    all: '全部',
+    newNotSummary: '暂无摘要',
+  },
+})
+
+i18n.mergeMessages('en', {
+  newsStrings: {
+    title: 'News',
+    all: 'All',
+    newNotSummary: 'No Content',
+  },
+})
