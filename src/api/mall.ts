@@ -1,5 +1,6 @@
 /** Addresses of the points mall. Those that end in "/" are followed by the address's id. */
 export const mallApi = {
+  imall: { goodList: 'api/v1/exam/mall/goods-front/page' },
   myMall: {
     myOrderList: 'api/v1/exam/mall/order-front/my-order-list',
     sureOrder: 'api/v1/exam/mall/order-front/receipt',

@@ -2,7 +2,7 @@ import { mallApi } from '@/api/mall'
 import { http } from '@/commons/http'
 import type { Paged } from './profile'
 
-const { myMall, notice, orderApi } = mallApi
+const { imall, myMall, notice, orderApi } = mallApi
 
 export interface Address {
   id: string
@@ -45,6 +45,10 @@ export interface Notice {
   announcementDetail?: { readStatus?: boolean | number }
 }
 
+export interface Goods { id: string, name: string, masterImgPath?: string, integral: number, saleCount: number, inventory?: number }
+
+export const fetchGoods = async (params: { page: number, pageSize: number, name: string }) =>
+  (await http.get<Paged<Goods>>(imall.goodList, { params })).body
 export const fetchOrders = async (params: { page: number, pageSize: number, status: string | number, name: string }) =>
   (await http.get<Paged<OrderLine>>(myMall.myOrderList, { params })).body
 export const confirmReceipt = (orderId: string) => http.put(myMall.sureOrder, { orderId })

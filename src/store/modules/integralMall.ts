@@ -15,6 +15,8 @@ declare module '@/store/types' {
     SET_ORDER_INFO: OrderInfo
   }
   interface Actions {
+    /** Commits a mutation by its name. */
+    editMutation: <K extends keyof Mutations>(change: { mutation: K, value: Mutations[K] }) => void
     getAddressList: () => void
     setDefaultAddress: (query: { addressId: string }) => ReturnType<typeof makeAddressDefault>
     deleteAddress: (query: { addressId: string }) => ReturnType<typeof removeAddress>
@@ -31,6 +33,7 @@ export const integralMall: Module<IntegralMallState, unknown> = {
     SET_ORDER_INFO(state, order: OrderInfo) { state.orderInfo = order },
   },
   actions: {
+    editMutation({ commit }, { mutation, value }: { mutation: string, value: unknown }) { commit(mutation, value) },
     async getAddressList({ commit }) { commit('SET_ADDRESS_LIST', await fetchAddresses()) },
     setDefaultAddress: (_, { addressId }: { addressId: string }) => makeAddressDefault(addressId),
     deleteAddress: (_, { addressId }: { addressId: string }) => removeAddress(addressId),

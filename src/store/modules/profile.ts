@@ -6,8 +6,7 @@ import {
 } from '@/apis/profile'
 
 export interface ProfileState {
-  /** The record belongs to the login under which it was read. */
-  mySelf?: { authorization: string, record: PersonRecord }
+  mySelfMessage?: PersonRecord
   profilePhoneMessageSended: boolean
   profilePhone: string
   /** Seconds until another code may be asked for. */
@@ -15,11 +14,11 @@ export interface ProfileState {
   profilePhoneMessageSenedOne: boolean
 }
 
-type PhoneState = Omit<ProfileState, 'mySelf'>
+type PhoneState = Omit<ProfileState, 'mySelfMessage'>
 
 declare module '@/store/types' {
   interface Mutations {
-    SET_MYSELF_MESSAGE: NonNullable<ProfileState['mySelf']>
+    SET_MYSELF_MESSAGE: PersonRecord
     SET_PROFILE_PHONE: Partial<PhoneState>
   }
   interface Getters { profileMySelfMessage: PersonRecord | undefined }
@@ -34,23 +33,22 @@ declare module '@/store/types' {
 
 export const profile: Module<ProfileState, RootState> = {
   state: () => ({
-    mySelf: undefined,
+    mySelfMessage: undefined,
     profilePhoneMessageSended: false,
     profilePhone: '',
     profilePhoneMessageCountNumber: 0,
     profilePhoneMessageSenedOne: false,
   }),
-  getters: {
-    profileMySelfMessage: ({ mySelf }, _getters, { login }) => mySelf?.authorization === login.authorization ? mySelf.record : undefined,
-  },
+  getters: { profileMySelfMessage: state => state.mySelfMessage },
   mutations: {
-    SET_MYSELF_MESSAGE(state, mySelf: ProfileState['mySelf']) { state.mySelf = mySelf },
+    SET_MYSELF_MESSAGE(state, record: PersonRecord) { state.mySelfMessage = record },
     SET_PROFILE_PHONE(state, change: Partial<PhoneState>) { Object.assign(state, change) },
   },
   actions: {
     async getMySelfMessage({ commit, rootState }) {
       const { authorization } = rootState.login
-      commit('SET_MYSELF_MESSAGE', { authorization, record: await fetchMySelf() })
+      const record = await fetchMySelf()
+      if (rootState.login.authorization === authorization) commit('SET_MYSELF_MESSAGE', record)
     },
     getSubordinateList: (_, query: Parameters<typeof fetchSubordinates>[0]) => fetchSubordinates(query),
     getApprovalMembers: (_, { ids }: { ids: string }) => fetchApprovalMembers(ids),

@@ -1,15 +1,16 @@
 import { mallApi } from '../../../../src/api/mall'
-import type { Notice, OrderDetail, OrderLine } from '../../../../src/apis/mall'
+import type { Goods, Notice, OrderDetail, OrderLine } from '../../../../src/apis/mall'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
-import { makeNotices, makeOrders } from './goods'
+import { goodsPicture } from './pictures'
+import { makeGoods, makeNotices, makeOrders } from './goods'
 
-interface MallState { orders: Record<string, OrderDetail[]>, notices: Notice[] }
+interface MallState { goods: Goods[], orders: Record<string, OrderDetail[]>, notices: Notice[] }
 
 declare module '../../platform' {
   interface PlatformState { mall: MallState }
 }
 
-const { myMall, notice } = mallApi
+const { imall, myMall, notice } = mallApi
 
 const withAction = (order: OrderDetail): OrderDetail => ({ ...order, sureflag: { 2: 1, 3: 2 }[order.mallOrder.status] ?? 0 })
 const lineOf = (order: OrderDetail): OrderLine => {
@@ -19,7 +20,7 @@ const lineOf = (order: OrderDetail): OrderLine => {
 
 export const mall: Feature<'mall'> = {
   key: 'mall',
-  seed: ({ members }) => ({ orders: { [members.members[0].id]: makeOrders() }, notices: makeNotices() }),
+  seed: ({ members }) => ({ goods: makeGoods(), orders: { [members.members[0].id]: makeOrders() }, notices: makeNotices() }),
   routes(api, { state }) {
     const own = (request: Request) => state.mall.orders[memberOf(request)] ?? []
     const move = (request: Request, from: number) => {
@@ -28,6 +29,11 @@ export const mall: Feature<'mall'> = {
       order.mallOrder.status++
     }
 
+    api.get('/files/goods/:index.svg', (request, response) => { response.type('svg').send(goodsPicture(Number(request.params.index))) })
+    api.get(`/${imall.goodList}`, (request, response) => {
+      memberOf(request)
+      response.json(pageOf(request, state.mall.goods.filter(({ name }) => name.includes(String(request.query.name ?? '')))))
+    })
     api.get(`/${myMall.myOrderList}`, (request, response) => {
       const { status = '', name = '' } = request.query
       const found = own(request).filter(({ mallOrder, mallGoods }) => (!status || mallOrder.status === Number(status)) && mallGoods.name.includes(String(name)))

@@ -1,0 +1,1 @@
+export const commentAPI = { comment: 'api/v1/system/comment' }

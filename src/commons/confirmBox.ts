@@ -1,0 +1,13 @@
+import { $t } from './i18n'
+
+interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
+
+/** Asks before something that can't be undone. True when the user agrees. */
+export async function confirmBox({ message, title, confirmText, cancelText }: Question): Promise<boolean> {
+  const [{ showConfirmDialog }] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style')])
+  return showConfirmDialog({
+    title, message,
+    confirmButtonText: confirmText ?? $t('componentsStrings.confirm'),
+    cancelButtonText: cancelText ?? $t('componentsStrings.cancel'),
+  }).then(() => true, () => false)
+}
