@@ -1,0 +1,12 @@
+import { readFileSync } from 'node:fs'
+
+/** Pages that partners and messengers open, by the name of their script. */
+export const signOnPages = ['common-auth', 'common-dingtalk-auth', 'dingtalk-auth', 'common-workwechat-auth', 'work-wechat-auth', 'wechat-auth', 'free-auth', 'free-auth-pc']
+
+const frame = readFileSync(new URL('page.html', import.meta.url), 'utf8')
+
+/** They share one frame, and stand at the top level of the site. */
+export const signOnPage = (file: string): string | undefined => {
+  const name = file.replace(/^.*\/|\.html$/g, '')
+  return signOnPages.includes(name) ? frame.replace('%PAGE_SCRIPT%', `/sso/${name}.ts`) : undefined
+}
