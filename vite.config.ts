@@ -6,6 +6,7 @@ import pxToRem from 'postcss-pxtorem'
 import components from 'unplugin-vue-components/vite'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { signOnPage, signOnPages } from './sso/pages.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -26,7 +27,7 @@ function deploymentSettings(mode: string): Plugin {
   }
 }
 
-/** Puts the engine's scripts before the application's, so that its page globals exist when the application starts. */
+/** Puts the engine's scripts and styles before the application's, so that its page globals exist when the application starts. */
 function engineScripts(): Plugin {
   let building = false
   const stamp = Date.now()
@@ -35,13 +36,15 @@ function engineScripts(): Plugin {
     configResolved(config) { building = config.command === 'build' },
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { path }) {
+      handler(_html, { path, bundle = {} }) {
         if (path !== '/index.html') return
-        return Object.entries(engine).map(([name, source]) => ({
+        const scripts = Object.entries(engine).map(([name, source]) => ({
           tag: 'script',
           attrs: { type: 'module', crossorigin: true, src: building ? `./static/engine/${name}.js?t=${stamp}` : `/${source}` },
           injectTo: 'head-prepend' as const,
         }))
+        const sheets = Object.values(bundle).flatMap(chunk => chunk.type === 'chunk' && chunk.name in engine ? [...chunk.viteMetadata?.importedCss ?? []] : [])
+        return [...scripts, ...sheets.map(file => ({ tag: 'link', attrs: { rel: 'stylesheet', crossorigin: true, href: `./${file}` }, injectTo: 'head' as const }))]
       },
     },
   }
@@ -54,6 +57,14 @@ const staticFiles = (): Plugin => ({
   writeBundle({ dir }) { cpSync(at('static'), `${dir}/static`, { recursive: true }) },
 })
 
+/** The sign-on pages are made from one frame; as pages of the root they are built at the top level. */
+const signOn = (): Plugin => ({
+  name: 'sign-on-pages',
+  enforce: 'pre',
+  resolveId: id => signOnPage(id) && id,
+  load: signOnPage,
+})
+
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
@@ -62,6 +73,7 @@ export default defineConfig(({ mode }) => ({
     vue(),
     components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
     engineScripts(),
+    signOn(),
     staticFiles(),
     deploymentSettings(mode),
   ],
@@ -72,6 +84,7 @@ export default defineConfig(({ mode }) => ({
     rolldownOptions: {
       input: {
         index: at('index.html'),
+        ...Object.fromEntries(signOnPages.map(name => [name, at(`${name}.html`)])),
         ...Object.fromEntries(Object.entries(engine).map(([name, source]) => [name, at(source)])),
       },
       output: {
@@ -81,7 +94,7 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     projects: [
-      { extends: true, test: { name: 'unit', environment: 'happy-dom', environmentOptions: { happyDOM: { url: 'http://127.0.0.1/' } }, include: ['{src,engine,packages,dev,sso}/**/*.test.ts'], setupFiles: ['tests/unit-setup.ts'] } },
+      { extends: true, test: { name: 'unit', environment: 'happy-dom', environmentOptions: { happyDOM: { url: 'http://127.0.0.1/' } }, include: ['{src,engine,packages,dev,sso}/**/*.test.ts'], setupFiles: ['tests/unit-setup.ts'], server: { deps: { inline: [/vant/] } } } },
       { extends: true, test: { name: 'journeys', environment: 'node', include: ['tests/journeys/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000, maxWorkers: 4 } },
     ],
   },

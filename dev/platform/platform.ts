@@ -35,6 +35,8 @@ export interface Feature<Key extends keyof PlatformState = keyof PlatformState> 
   /** `state` holds what the features before this one seeded. */
   seed: (state: PlatformState) => PlatformState[Key]
   routes?: (api: Router, platform: Platform) => void
+  /** Addresses outside the API, before the client's own files. */
+  site?: (site: Router, platform: Platform) => void
   sockets?: (server: Server, platform: Platform) => void
   /** What a test may ask of this feature through `/__dev/do`. */
   actions?: Record<string, (platform: Platform, payload: any) => unknown>

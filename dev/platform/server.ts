@@ -5,6 +5,7 @@ import { readFile } from 'node:fs/promises'
 import express, { Router, type ErrorRequestHandler, type RequestHandler } from 'express'
 import { stringify } from 'lossless-json'
 import { loadEnv } from 'vite'
+import { signOnPage } from '../../sso/pages'
 import { decryptText } from '../../src/commons/cipher'
 import { features } from './features'
 import { ApiError, refuse, type Disturbance, type Feature, type Platform, type PlatformState } from './platform'
@@ -134,6 +135,10 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     if (request.url.startsWith('?')) request.url = `/${request.url}`
     next()
   })
+  const site = Router()
+  for (const feature of features as Feature[]) feature.site?.(site, platform)
+  app.use(site)
+
   const isPage = (path: string) => path === '/' || path.endsWith('.html')
   if (client) {
     app.use(async (request, response, next) => {
@@ -150,7 +155,7 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
       if (!isPage(request.path)) return next()
       const file = request.path === '/' ? 'index.html' : request.path.slice(1)
       try {
-        const html = await vite.transformIndexHtml(`/${file}`, await readFile(at(file), 'utf8'))
+        const html = await vite.transformIndexHtml(`/${file}`, signOnPage(file) ?? await readFile(at(file), 'utf8'))
         response.type('html').send(withShell(html, request.query.shell))
       } catch (error) { next(error) }
     })
