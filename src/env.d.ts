@@ -6,6 +6,10 @@ interface ImportMetaEnv {
   readonly VITE_CRYPTO_KEY: string
   readonly VITE_MULTI_BASE_KEY: string
   readonly VITE_LANXIN_COMPANY_IDS?: string
+  readonly VITE_SCAN_DIAGNOSTICS?: string
+  readonly VITE_DINGTALK_SCRIPT?: string
+  readonly VITE_WECHAT_SCRIPT?: string
+  readonly VITE_LANXIN_SCRIPT?: string
   readonly VITE_BACKEND_URL?: string
   readonly VITE_SHARE_URL?: string
   readonly VITE_SHARE_SERVICE_URL?: string

@@ -10,6 +10,14 @@ export const indexApi = () => ({
   companyHome: `${home}company-default`,
   /** With "/" and the id of a banner. */
   advertisement: `${home}advertisement`,
+  /** Links into the company's own app, and its skin. */
+  appSettings: `${home}app-settings`,
+  startImage: `${home}start-image`,
+  visit: `${home}visit`,
+  notice: `${home}public-notice`,
+  recentCourse: `${home}recent-course`,
+  permissions: `${home}member-permissions`,
+  passwordReminder: 'api/v1/human/member/password-reminder',
   externalActivities: `${home}external-activities`,
   externalSubjects: `${home}external-subjects`,
   member: 'api/v1/human/member/personal',

@@ -10,6 +10,7 @@ export const systemAPI = {
   forbidden: `${root}system/forbidden`,
   approvalRecords: `${root}system/student-approved-record-like`,
   messageTemplate: `${root}system/message-template/fill`,
+  errorReport: `${root}system/error-report`,
   integral: `${root}system/integral-result/mine`,
   /** Cropped pictures go to the cloud-file store or to the company's own. */
   cropperUpload: { cloud: '/file-agent/file/cloud/cropper-upload', own: '/operation-center/file/cropper-upload' },

@@ -51,6 +51,12 @@ export interface HomeMember {
 export interface BannerArticle { title: string, createTime: number, content: string }
 export interface ExternalResource { id: string, name?: string, url?: string }
 
+/** What the company sets for its app. */
+export interface AppSettings { androidSchema?: string, iosSchema?: string, skin?: Record<string, string> }
+
+export interface PublicNotice { id: string, title: string, content: string, url?: string }
+export interface RecentCourse { courseId: string, courseName: string, coverPath?: string }
+
 const read = <T>(url: string, params?: object, options?: RequestOptions) => http.get<T>(url, { params, ...options }).then(({ body }) => body)
 const form: RequestOptions = { emulateJSON: true }
 const address = indexApi()
@@ -69,3 +75,13 @@ export const getExternalSubjects = (params: { ids: string }) => read<ExternalRes
 export const saveMember = (change: { headPortrait?: string, summary: string }) => http.put(address.member, change, form)
 export const followTopics = (choice: { memberId: string, topicIds: string }) => http.post(address.followTopics, choice, form)
 export const finishFirstLogin = (memberId: string) => http.put(address.firstLogin, { memberId }, form)
+export const getAppSettings = (organizationId: string) => read<AppSettings>(address.appSettings, { organizationId })
+/** Picture that the next launch opens with; none when the path is empty. */
+export const getStartImage = () => read<{ path?: string }>(address.startImage)
+/** Counts a visit of a home. */
+export const branchPoint = (homeConfigId: string) => http.post(address.visit, { homeConfigId }, form)
+export const getPublicNotice = () => read<PublicNotice | null>(address.notice)
+export const closePublicNotice = (id: string) => http.put(`${address.notice}/${encodeURIComponent(id)}`)
+export const getRecentCourse = () => read<RecentCourse | null>(address.recentCourse)
+export const getMemberPermissions = () => read<{ ai?: boolean }>(address.permissions, undefined, { cacheConfig: { isCache: true, isExpires: 60 } })
+export const getPasswordReminder = () => read<{ due: boolean }>(address.passwordReminder)

@@ -14,4 +14,10 @@ export const config = {
   platformDomain: env.VITE_PLATFORM_DOMAIN ?? '',
   /** Companies whose employees open the client inside Lanxin. */
   lanxinCompanyIds: list(env.VITE_LANXIN_COMPANY_IDS),
+  /** Shows and reports the content of scanned codes that mean nothing here. */
+  scanDiagnostics: env.VITE_SCAN_DIAGNOSTICS === 'true',
+  /** The messengers' own scripts, for web views that don't bring them. */
+  dingTalkScript: env.VITE_DINGTALK_SCRIPT ?? 'https://g.alicdn.com/dingding/dingtalk-jsapi/2.10.3/dingtalk.open.js',
+  weChatScript: env.VITE_WECHAT_SCRIPT ?? 'https://res.wx.qq.com/open/js/jweixin-1.2.0.js',
+  lanxinScript: env.VITE_LANXIN_SCRIPT ?? '',
 }

@@ -15,7 +15,19 @@ i18n.mergeMessages('zh', {
     invalidCode: '二维码无效，请再次扫码',
     foreignCode: '该链接为外部链接，为了您的账号安全，请返回重新扫描',
     coinExchanged: '兑换成功',
+    passwordDue: '您的密码已长时间未更换，为了账号安全，请尽快修改',
+    changePassword: '去修改',
+    welcome: '{name}，欢迎加入',
+    welcomeText: '您的学习账号已经开通，个人资料可以随时在“我的”里完善。',
+    start: '开始学习',
+    later: '以后再说',
+    aiAssistant: 'AI助手',
+    recentStudy: '继续学习',
+    myCourses: '我的课程',
+    close: '关闭',
+    fold: '收起或展开',
   },
+  componentsStrings: { componentsKnow: '知道了', componentsGoNow: '立即前往' },
   activityStrings: {
     exam: {
       examPwd: {
@@ -46,7 +58,19 @@ i18n.mergeMessages('en', {
     invalidCode: 'This QR code is not valid. Please scan again.',
     foreignCode: 'This link belongs to another company. To protect your account, please go back and scan again.',
     coinExchanged: 'Redeemed',
+    passwordDue: 'You have had your password for a long time. Please change it to keep your account safe.',
+    changePassword: 'Change it',
+    welcome: 'Welcome, {name}',
+    welcomeText: 'Your learning account is ready. You can complete your profile under “Me” at any time.',
+    start: 'Start learning',
+    later: 'Later',
+    aiAssistant: 'AI assistant',
+    recentStudy: 'Continue',
+    myCourses: 'My courses',
+    close: 'Close',
+    fold: 'Fold or unfold',
   },
+  componentsStrings: { componentsKnow: 'Got it', componentsGoNow: 'Open' },
   activityStrings: {
     exam: {
       examPwd: {

@@ -2,16 +2,33 @@ import { createRouter, createWebHashHistory } from 'vue-router'
 import './types'
 import { carryParams } from './carriedParams'
 import { installGuard } from './guard'
+import { accountRoutes } from './routes/account'
+import { galleryRoutes } from './routes/gallery'
+import { errorRoutes, newsRouter } from './routes/news'
+import { keepFlaggedViews } from './keepAlive'
+import { homeRoutes } from './routes/home'
 import { notThereYetRoutes } from './routes/notThereYet'
+import { loginRoutes } from './routes/login'
+import { signOnRoutes } from './routes/signOn'
 import { startRoutes } from './routes/start'
+import { systemRoutes } from './routes/system'
 
 export const router = createRouter({
   history: createWebHashHistory(),
   routes: [
     ...notThereYetRoutes,
+    ...homeRoutes,
     ...startRoutes,
+    ...newsRouter(),
+    ...errorRoutes,
+    ...galleryRoutes,
+    ...accountRoutes,
+    ...loginRoutes,
+    ...systemRoutes,
+    ...signOnRoutes,
   ],
 })
 
 carryParams(router)
 installGuard(router)
+keepFlaggedViews(router)

@@ -1,7 +1,10 @@
 import { createStore } from 'vuex'
 import { forgetMember } from './forgetMember'
 import { activityHome, type ActivityHomeState } from './modules/activityHome'
+import { appSettings } from './modules/appSettings'
 import { class_store } from './modules/classStore'
+import { download, type DownloadState } from './modules/download'
+import { comment } from './modules/comment'
 import { exam, type ExamState } from './modules/exam'
 import { gensee } from './modules/gensee'
 import { home, type HomeState } from './modules/home'
@@ -22,6 +25,7 @@ export interface RootState {
   sys: SysState
   system: SystemState
   exam: ExamState
+  download: DownloadState
   home: HomeState
   activityHome: ActivityHomeState
   message: MessageState
@@ -31,6 +35,6 @@ export interface RootState {
   integralMall: IntegralMallState
 }
 
-export const modules = { login, sys, system, exam, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, knowledgeOperation }
+export const modules = { login, sys, system, exam, download, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, appSettings, knowledgeOperation, comment }
 
 export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>

@@ -34,11 +34,6 @@ export const integralMallRouter = (): RouteRecordRaw[] => {
 
 const titled = (path: string, name: string | undefined, title: string, meta?: RouteMeta) => later(path, name, title, { title, ...meta })
 
-export const newsRouter = () => [
-  titled('/news/:id/:typeFlag/:moduleUniqeId', 'news', '新闻资讯', { keepAlive, auth }),
-  titled('/business-news/:id', 'business-news', '新闻资讯', { keepAlive }),
-]
-
 export const recognitionRouter = () => [
   titled('/recognition', 'rencognition', '平台验证'),
   titled('/recognitionSetting', 'rencognitionSetting', '人脸识别设置'),
@@ -103,6 +98,7 @@ export const readingActivityRouter = () => [titled('/reading', 'reading', '读�
 
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
+  later('/newDetails/:id', 'newDetails', '新闻'),
   later('/study/course/detail/:id', 'course-detail-index', '课程'),
   later('/study/subject/detail/:id', 'subject-detail-index', '专题'),
   later('/activity/basic/exam/:id', undefined, '考试'),
@@ -121,10 +117,12 @@ const targets: RouteRecordRaw[] = [
   later('/match/worksDetail/:id', 'match-worksDetail', '竞赛作品'),
   later('/medal-wall/index', undefined, '勋章墙'),
   later('/fullSearch/:type', 'fullSearch', '搜索'),
+  later('/aigc', 'aigc', 'AI助手'),
+  later('/message', 'message', '消息中心'),
 ]
 
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...profileJobs, ...integralMallRouter(), ...newsRouter(), ...recognitionRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...profileJobs, ...integralMallRouter(), ...recognitionRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
   ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...readingActivityRouter(), ...targets,
 ]
 
@@ -141,5 +139,4 @@ export const notThereYetTabs: RouteRecordRaw[] = [
   later('knowledge-operation', 'home-knowledge-operation', '共享社区'),
   later('ask', 'home-ask', '问答'),
   later('recommend', 'home-recommend', '推荐'),
-  later('center', 'profile', '个人中心'),
 ]

@@ -8,7 +8,7 @@ type Callback<Answer> = (failed: boolean, answer?: Answer) => void
 
 declare module '@/store/types' {
   interface Actions {
-    before_goto_class: (payload: { key: { id: string }, vm?: unknown }) => void
+    before_goto_class: (payload: { key: { id: string }, vm?: unknown, branchId?: string }) => void
     qrSign: (payload: ClassSignIn & { vm?: unknown, cb: Callback<{ id?: string }> }) => void
     qrReport: (payload: { classId: string, vm?: unknown, cb: Callback<number> }) => void
   }
@@ -27,7 +27,9 @@ async function answerTo<Answer>(cb: Callback<Answer>, request: Promise<Answer>) 
 
 export const class_store: Module<object, unknown> = {
   actions: {
-    async before_goto_class(_, { key: { id } }: { key: { id: string } }) { await rootVm.$router.push(`/classdetails/${id}`) },
+    async before_goto_class(_, { key: { id }, branchId }: { key: { id: string }, branchId?: string }) {
+      await rootVm.$router.push({ path: `/classdetails/${id}`, query: { branchId } })
+    },
     qrSign: (_, { signId, classId, timeStamp, cb }: ClassSignIn & { cb: Callback<{ id?: string }> }) => answerTo(cb, signInToClass({ signId, classId, timeStamp })),
     qrReport: (_, { classId, cb }: { classId: string, cb: Callback<number> }) => answerTo(cb, reportToClass(classId)),
   },

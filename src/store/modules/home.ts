@@ -76,6 +76,7 @@ declare module '@/store/types' {
     USER_CLOSE_HOME_FIXED_POP: boolean
     SET_INIT_UPDATE_USER_INFO: Contact
     SET_AI_LOGO: string
+    SET_USER_PERMISSION: boolean
     SET_LOCAL_CANVAS: { renderList: Row[] }
     SET_AGENCY_CONFIG: AgreementSettings
     SET_ARGEMENT_CHECKED: boolean
@@ -93,7 +94,7 @@ declare module '@/store/types' {
     setHomeMoreTitle: (title: string) => Promise<void>
     getExternalActivityIds: (payload: { ids: string }) => Promise<ExternalResource[]>
     getExternalSubectIds: (payload: { ids: string }) => Promise<ExternalResource[]>
-    gotoEexternalActivity: (payload: Partial<ExternalResource> & { vm?: unknown, isOutSubject?: number, subjectType?: number }) => Promise<void>
+    gotoEexternalActivity: (payload: Partial<ExternalResource> & { vm?: unknown, isOutSubject?: number | string, subjectType?: number | string }) => Promise<void>
   }
 }
 
@@ -163,6 +164,7 @@ export const home: Module<HomeState, unknown> = {
     USER_CLOSE_HOME_FIXED_POP(state, closed: boolean) { state.homeFixedPopClosed = closed },
     SET_INIT_UPDATE_USER_INFO(state, contact: Contact) { state.initUpdateUserInfo = contact },
     SET_AI_LOGO(state, path: string) { state.aiLogoPath = path },
+    SET_USER_PERMISSION(state, granted: boolean) { state.userPermission = granted },
     SET_LOCAL_CANVAS(state, canvas: { renderList: Row[] }) { state.localCanvas = canvas },
     SET_AGENCY_CONFIG(state, settings: AgreementSettings) { state.agencyConfig = settings },
     SET_ARGEMENT_CHECKED(state, checked: boolean) { state.argementChecked = checked },

@@ -1,12 +1,16 @@
 import type { Module } from 'vuex'
+import { exec } from '@/commons/plugin/exec'
 
 /** What the search page opens with. */
 export interface SearchState { searchHistoryShow: boolean, searchDatas: unknown[] }
+
+interface VoiceOrder { params: 'startWakeup' | 'stopWakeup', resolve: (result?: unknown) => void }
 
 declare module '@/store/types' {
   interface Actions {
     emptySearchDatas: (scope: 1) => void
     searchSetHistoryShow: (show: boolean) => void
+    voiceAsBusiness: (payload: VoiceOrder) => void
   }
 }
 
@@ -15,5 +19,6 @@ export const search: Module<SearchState, unknown> = {
   actions: {
     emptySearchDatas({ state }) { state.searchDatas = [] },
     searchSetHistoryShow({ state }, show: boolean) { state.searchHistoryShow = show },
+    voiceAsBusiness: (_, { params, resolve }: VoiceOrder) => exec('VoicePlugin', params, [], resolve),
   },
 }

@@ -55,7 +55,8 @@ export const sys: Module<SysState, unknown> = {
     settingData: {},
     organizationSelect: {},
     ruleConfigAll: {},
-    keepAliveList: [],
+    /** The home shell; views whose routes ask for it follow when they open. */
+    keepAliveList: ['homeView'],
     branchMark: false,
     appSetingConfig: {},
     moduleSimplificationSwitch: {},

@@ -1,5 +1,5 @@
 import { indexApi } from '../../../../src/api/home'
-import type { HomeConfigRecord, HomeNavigation } from '../../../../src/apis/home'
+import type { AppSettings, HomeConfigRecord, HomeNavigation, PublicNotice, RecentCourse } from '../../../../src/apis/home'
 import { memberOf, pageOf, refuse, type Feature, type Platform } from '../../platform'
 import { findMember, organizationOf } from '../members'
 import { company, type Organization } from '../members/organizations'
@@ -10,6 +10,14 @@ interface HomeSeed {
   navigation: HomeNavigation
   /** Navigation of single homes, where it differs. */
   ownNavigation: Record<string, Partial<HomeNavigation>>
+  settings: AppSettings
+  startImage: string
+  notice: PublicNotice | null
+  /** Members who have closed the notice. */
+  noticeRead: Set<string>
+  recentCourses: Record<string, RecentCourse>
+  aiMembers: string[]
+  oldPasswords: string[]
   topics: { id: string, name: string }[]
   followedTopics: Record<string, string[]>
 }
@@ -28,10 +36,17 @@ const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
 
 export const home: Feature<'home'> = {
   key: 'home',
-  seed: () => ({
+  seed: ({ members: { members } }) => ({
     homes: structuredClone(homes),
     navigation: structuredClone(navigation),
     ownNavigation: {},
+    settings: { androidSchema: 'oravel://', iosSchema: 'oravel://' },
+    startImage: '',
+    notice: null,
+    noticeRead: new Set(),
+    recentCourses: { [members[0].id]: { courseId: '40188', courseName: '门店陈列的七个细节：让顾客多停留三分钟' } },
+    aiMembers: [members[0].id],
+    oldPasswords: [],
     topics: topics.map((name, index) => ({ id: String(8100 + index), name })),
     followedTopics: {},
   }),
@@ -57,6 +72,18 @@ export const home: Feature<'home'> = {
       while (!own() && organization.parentId) organization = organizationOf(platform, organization.parentId)
       response.json(own() ?? refuse(404, 404, 'no home'))
     })
+
+    api.get(`/${address.appSettings}`, (_request, response) => { response.json(state.home.settings) })
+    api.get(`/${address.startImage}`, (_request, response) => { response.json({ path: state.home.startImage }) })
+    api.post(`/${address.visit}`, (_request, response) => { response.json({ result: 1 }) })
+    api.get(`/${address.notice}`, (request, response) => { response.json(state.home.noticeRead.has(memberOf(request)) ? null : state.home.notice) })
+    api.put(`/${address.notice}/:id`, (request, response) => {
+      state.home.noticeRead.add(memberOf(request))
+      response.json({ result: 1 })
+    })
+    api.get(`/${address.recentCourse}`, (request, response) => { response.json(state.home.recentCourses[memberOf(request)] ?? null) })
+    api.get(`/${address.permissions}`, (request, response) => { response.json({ ai: state.home.aiMembers.includes(memberOf(request)) }) })
+    api.get(`/${address.passwordReminder}`, (request, response) => { response.json({ due: state.home.oldPasswords.includes(memberOf(request)) }) })
 
     api.get(`/${address.member}`, (request, response) => {
       const { id, name, phoneNumber, email, organizationId } = findMember(platform, memberOf(request))!

@@ -11,7 +11,13 @@ declare module '../../platform' {
 /** Settings that differ from "nothing configured". Values are JSON texts, as the real platform keeps them. */
 const configured: Record<string, unknown> = {
   SETTING_LANGUAGE: { switchLanguage: 1 },
+  LOGIN_PAGE_CONFIG: { style: 'style-1', switch: true, mobileValue: 1, accountValue: 1, faceValue: 1, weChatLogin: 1 },
+  PSW_FORCE_UPDATE: { pswLevelRequired: 3 },
   PAGE_CHANGE_GREYED: 0,
+  MEDAL_CONFIG: 1,
+  HOME_FLOAT_WINDOW: { open: '1', showMore: '1' },
+  CURRENCY_RULE_CONFIG: { currencyName: '学习币' },
+  COMMUNITY_CONVENTION_CONFIG: { open: '0', convention: '<p>友善交流，分享真实经验；不发布客户资料、未公开的经营数据和广告。</p>' },
 }
 
 export const rules: Feature<'rules'> = {

@@ -1,0 +1,85 @@
+import { activityAPI } from '../../../../src/api/activity'
+import { aiAPI } from '../../../../src/api/ai'
+import { knowledgePayAPI } from '../../../../src/api/knowledge-pay'
+import { lotteryAPI } from '../../../../src/api/lottery'
+import { medalAPI } from '../../../../src/api/medal'
+import { systemAPI } from '../../../../src/api/system'
+import { trainAPI } from '../../../../src/api/train'
+import { memberOf, refuse, type Feature } from '../../platform'
+
+interface ExamCodes { status: number, accessSecret?: string, personalCode?: string }
+
+interface CodesState {
+  /** Exams that ask for codes; all others open at once. */
+  exams: Record<string, ExamCodes>
+  classes: Record<string, { members: string[] }>
+  /** Sign-ins by "sign id/member". */
+  signedIn: Set<string>
+  lotteries: string[]
+  coinCards: Record<string, { redeemedBy?: string }>
+  wornMedals: Record<string, { memberId: string, condition: number, imagePath: string }[]>
+  reports: string[]
+}
+
+declare module '../../platform' {
+  interface PlatformState { codes: CodesState }
+}
+
+/** What stands behind the company's printed codes: exams, class sign-in, lotteries, coin cards, medals. */
+export const codes: Feature<'codes'> = {
+  key: 'codes',
+  seed: ({ members: { members } }) => ({
+    exams: { 'exam-store-2026': { status: 10, accessSecret: '8866' }, 'exam-makeup': { status: 14, accessSecret: '8866', personalCode: '0421' } },
+    classes: { 'class-managers': { members: members.slice(0, 3).map(({ id }) => id) } },
+    signedIn: new Set(),
+    lotteries: ['lottery-spring'],
+    coinCards: { 'CARD-7Q2M-91XK': {} },
+    wornMedals: { [members[0].id]: [{ memberId: members[0].id, condition: 3, imagePath: '' }] },
+    reports: [],
+  }),
+  routes(api, { state }) {
+    api.get(`/${activityAPI.examEntry}/:id`, (request, response) => {
+      memberOf(request)
+      const { status = 10, accessSecret, personalCode } = state.codes.exams[request.params.id] ?? {}
+      response.json({ status, isSetAccessSecret: Boolean(accessSecret), isSetPersonalCode: Boolean(personalCode) })
+    })
+    api.post(`/${activityAPI.checkCode}`, (request, response) => {
+      memberOf(request)
+      const { examId, accessSecret, personalCode, needCheckPersonalCode } = request.body
+      const exam = state.codes.exams[examId] ?? refuse(404, 404)
+      const secretIsWrong = exam.accessSecret !== undefined && exam.accessSecret !== accessSecret
+      const personalIsWrong = needCheckPersonalCode === '1' && exam.personalCode !== personalCode
+      response.json({ type: 1 + Number(secretIsWrong) + 2 * Number(personalIsWrong) })
+    })
+    api.post(`/${trainAPI.signIn}`, (request, response) => {
+      const { signId, classId } = request.body
+      const key = `${signId}/${memberOf(request)}`
+      if (!state.codes.classes[classId]?.members.includes(request.memberId!)) refuse(400, 30301)
+      const before = state.codes.signedIn.has(key)
+      state.codes.signedIn.add(key)
+      response.json(before ? {} : { id: key })
+    })
+    api.post(`/${trainAPI.report}`, (request, response) => {
+      const member = memberOf(request)
+      response.json((state.codes.classes[request.body.classId] ?? refuse(400, 30302)).members.includes(member) ? 1 : 2)
+    })
+    api.post(`/${lotteryAPI.enter}`, (request, response) => {
+      memberOf(request)
+      if (!state.codes.lotteries.includes(request.body.activityId)) refuse(400, 30310)
+      response.json({ result: 1 })
+    })
+    api.post(`/${knowledgePayAPI.exchangeCoin}`, (request, response) => {
+      const member = memberOf(request)
+      const card = state.codes.coinCards[request.body.accessSecret] ?? refuse(400, 30320)
+      if (card.redeemedBy) refuse(400, 30321)
+      card.redeemedBy = member
+      response.json({ result: 1 })
+    })
+    api.get(`/${medalAPI.worn}`, (request, response) => { response.json(state.codes.wornMedals[memberOf(request)] ?? []) })
+    api.get(`/${aiAPI.professors}`, (_request, response) => { response.json({ items: [{ id: 'expert-retail', name: '门店运营专家' }], recordCount: 1 }) })
+    api.post(`/${systemAPI.errorReport}`, (request, response) => {
+      state.codes.reports.push(request.body.message)
+      response.json({ result: 1 })
+    })
+  },
+}

@@ -1,0 +1,2 @@
+/** Addresses of the AI service. */
+export const aiAPI = { professors: 'api/v1/aigc/professor/front/page' }

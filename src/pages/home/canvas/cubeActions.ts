@@ -1,0 +1,54 @@
+import { showDialog } from 'vant/es/dialog/function-call'
+import 'vant/es/dialog/style'
+import type { RouteLocationRaw } from 'vue-router'
+import { getRuleConfig } from '@/apis/canvas'
+import { $t } from '@/commons/i18n'
+import { tryJson } from '@/commons/json'
+import { rootVm } from '@/commons/root'
+import { store } from '@/store'
+import type { Identity } from '@/store/modules/system'
+
+interface GridEntry { key: string, role?: string[], i18nKey?: string, name?: string }
+
+const flagOfRole: Record<string, keyof Identity | undefined> = { teacher: 'classTeacher', director: 'supervisor', lecturer: 'lecturer', expert: 'expert' }
+const openToAll = ['my-matchs', 'my-liked']
+
+const titled = (name: string) => ({ i18nKey = '' }: GridEntry) => ({ name, query: { routeTitle: $t(i18nKey) } })
+const named = (route: string) => ({ name }: GridEntry) => ({ name: route, query: { routeTitle: name } })
+const statistics = (kind: number) => ({ i18nKey = '' }: GridEntry) => `/center/lecturer/dashboard-detail/${encodeURIComponent($t(i18nKey))}/${kind}?range=0`
+
+const targets: Record<string, ((entry: GridEntry) => RouteLocationRaw) | undefined> = {
+  'class-notice': titled('noticeList'),
+  'live-management': titled('liveList'),
+  'class-lottery': titled('drawList'),
+  'class-voting': titled('voteList'),
+  'position-map': named('profileJob'),
+  'push-learning': named('directorSendLearningPackage'),
+  lessons: statistics(5),
+  'online-courses': statistics(7),
+  live: statistics(6),
+  'topic-application': ({ i18nKey = '' }) => ({ path: '/topics/apply', query: { routeTitle: $t(i18nKey) } }),
+  'my-matchs': () => '/match/my-join',
+  'my-liked': () => '/match/match-my/zan',
+}
+
+/** Opens an entry of the application grid for those whose role it is meant for. */
+function toLink(entry: GridEntry) {
+  const { identity } = store.state.system
+  const isMeant = openToAll.includes(entry.key) || entry.role?.some(role => flagOfRole[role] && identity[flagOfRole[role]])
+  if (!isMeant) return void showDialog({ message: '暂无权限使用该应用', confirmButtonText: $t('jux.common.110620') })
+  const target = targets[entry.key]?.(entry)
+  if (target) void rootVm.$router.push(target)
+}
+
+/** Extra properties of a layout's widgets, by widget code. */
+export const createCubeActions = () => ({ AppApplication: { toLink } })
+
+async function showLiveApplyEnter(): Promise<boolean> {
+  try {
+    return tryJson<{ switchOpen?: unknown }>((await getRuleConfig('LIVE_ENTRANCE_SWITCH')).value, {}).switchOpen === '1'
+  } catch { return false }
+}
+
+/** Whether an entrance that hangs on a switch of the company may show. */
+export const componentValidate = async (key: string) => key !== 'into-apply-live' || showLiveApplyEnter()

@@ -1,0 +1,37 @@
+import { callHandler } from '@/commons/bridge'
+import { getCloudFilePreUrl, getModuleCoverUrl } from '@/commons/commonMethods'
+import { http, type RequestOptions } from '@/commons/http'
+import { rootVm } from '@/commons/root'
+import { getLocalBackendUrl } from '@/commons/settings'
+import { basePointNetRequest } from '@/commons/usagePoints'
+import { store } from '@/store'
+import type { RequestClient, SaasData } from '../../../../packages/utils/paas-functions'
+
+/** Every value is read when it is asked for: members come and go while the widgets stay. */
+export const saasData = (): SaasData => ({
+  getCloudFilePreUrl,
+  imgRedirect: getModuleCoverUrl,
+  basePointNetRequest,
+  getLocalBackendUrl,
+  callHandler,
+  jumpToUrl: async (...address: Parameters<typeof window.jumpToUrl>) => (await import('@/commons/instanceManager')).jumpToUrl(...address),
+  get cloudFileOpen() { return store.getters.cloudFileOpenFlag },
+  get branchMark() { return store.state.sys.branchMark },
+  get currentUser() { return rootVm.global.currentUser },
+  get branchOrganizationId() { return store.state.home.homeSelectCompony },
+})
+
+type Request = RequestOptions & { url: string, method?: string, body?: unknown }
+
+export function requestAdapter(): RequestClient {
+  const request = async <T>(options: Request) => {
+    if (!options.url.includes('gwapi/v1')) options.url = `api/v1/${options.url}`
+    return (await http<T>(options)).body
+  }
+  return {
+    get: (url, options) => request({ ...options, url, method: 'GET' }),
+    post: (url, body, options) => request({ ...options, body, url, method: 'POST' }),
+    put: (url, body, options) => request({ ...options, body, url, method: 'PUT' }),
+    delete: (url, options) => request({ ...options, url, method: 'DELETE' }),
+  }
+}

@@ -1,0 +1,18 @@
+import type { App } from 'vue'
+import { rootVm } from '@/commons/root'
+import { requestAdapter, saasData } from './hostData'
+
+type Library = typeof import('../../../../packages/app/branch')
+let library: Promise<Library> | undefined
+
+/** The widgets must be there before a layout renders: it looks them up by name, once. */
+export function loadWidgetLibrary(framework: App): Promise<Library> {
+  library ??= import('../../../../packages/app/branch').then(loaded => {
+    const host = { requestAdapter: requestAdapter(), getRequestClient: requestAdapter, paasRouter: rootVm.$router, saasData: saasData() }
+    loaded.install(framework, host)
+    loaded.branchHomeListComponent.install(framework, host)
+    return loaded
+  })
+  library.catch(() => { library = undefined })
+  return library
+}

@@ -1,0 +1,62 @@
+import { callHandler, checkHandler } from '@/commons/bridge'
+import { config } from '@/commons/config'
+import { encrypt } from '@/commons/crypto'
+import { isAndroid, isBrowser, isWechat, isWXWork } from '@/commons/env'
+import { startPlugin } from '@/commons/plugin/plugins'
+import { rootVm } from '@/commons/root'
+import { getLocalBackendUrl } from '@/commons/settings'
+import { storage, storageKeys } from '@/commons/storage'
+import { store } from '@/store'
+
+const wakeUpSet = 'is_voice_wake_up'
+
+function setVoiceWakeUp() {
+  if (sessionStorage.getItem(wakeUpSet)) return
+  sessionStorage.setItem(wakeUpSet, 'true')
+  const id = rootVm.global.currentUser?.id
+  if (!id) return
+  const isOn = storage.json(`${id}_S_AllOW_VOICE_AWAKEN`) === true
+  return store.dispatch('voiceAsBusiness', { params: isOn ? 'startWakeup' : 'stopWakeup', resolve() {} })
+}
+
+/** The shell's own web views are signed in with the same cookie. */
+function shareLogin() {
+  const cookie = storage.get(storageKeys.saveCookie)
+  const company = store.state.sys.settingData.organization?.name
+  if (!cookie || !company) return
+  const name = encrypt(company, config.multiBaseKey)
+  startPlugin('setCookie', { androidParams: [cookie, name], iosParams: [cookie.split('=')[1], name] })
+}
+
+async function showWaitingPush(vm: unknown) {
+  const { pushCacheMsg } = store.state.system
+  if (!pushCacheMsg) return
+  const { pushMsghander } = await import('@/commons/plugin/plugins')
+  return pushMsghander(vm, pushCacheMsg)
+}
+
+/** What needs a live page, once per mount. Each step stands alone: one that fails leaves the others to their work. */
+export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => void) {
+  const steps: (() => unknown)[] = [
+    () => rootVm.initPointUtisInfo(),
+    () => startPlugin('androidInput', { androidParams: ['0'] }),
+    () => { if (store.state.login.isLogin) return store.dispatch('sysSaveStartImg', { vm }) },
+    async () => { if (!isWechat && !isWXWork) offerScan(await checkHandler('scanCode')) },
+    () => startPlugin('resizeActivity'),
+    () => startPlugin('androidEndUrl', { androidParams: [getLocalBackendUrl()] }),
+    () => { if (isAndroid) void callHandler('setStatusBarShowHide', false) },
+    () => showWaitingPush(vm),
+    setVoiceWakeUp,
+    shareLogin,
+    async () => (await import('@/commons/instanceManager')).checkConnectNetwork(rootVm),
+    async () => { if (!isBrowser) (await import('@/commons/downloadManager')).getDBDownloadInfo(vm) },
+    () => {
+      const { currentUser } = store.state.sys.settingData
+      if (currentUser) rootVm.global.currentUser = currentUser
+    },
+    async () => (await import('@/commons/instanceManager')).deepShare(vm),
+  ]
+  for (const step of steps) {
+    try { Promise.resolve(step()).catch(error => console.error('home:', error)) } catch (error) { console.error('home:', error) }
+  }
+}

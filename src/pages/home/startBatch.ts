@@ -1,0 +1,87 @@
+import type { HomeConfigRecord } from '@/apis/home'
+import { getRulesConfig } from '@/apis/system'
+import { branchPoint } from '@/apis/home'
+import { rootVm } from '@/commons/root'
+import { storage, storageKeys } from '@/commons/storage'
+import { saveNativeCache } from '@/commons/token'
+import type { HomeShell } from '@/composables/homeShell'
+import { store } from '@/store'
+import { locallyKeptRules, ruleKeys } from './ruleKeys'
+
+export type HomeCallback = (home: HomeConfigRecord) => void
+
+const report = (error: unknown) => { console.error('home:', error) }
+
+const getLearnPlatform = () => ({ companyId: window.companyId })
+
+async function loadRules() {
+  const rules = await getRulesConfig({ keys: ruleKeys.join(','), orgId: getLearnPlatform().companyId })
+  store.commit('SET_RULE_CONFIG_ALL', rules)
+  for (const key of locallyKeptRules) {
+    const value = rules[key]?.value
+    if (value === undefined) storage.remove(key)
+    else storage.set(key, value)
+  }
+}
+
+async function loadUnread() {
+  const { todoCount = 0, innerCount = 0, atCount = 0 } = await store.dispatch('messageAllMessageNumber') ?? {}
+  store.commit('HOME_SET_RED_NUMBER', todoCount + innerCount + atCount)
+}
+
+function showFailed() {
+  store.commit('HOME_LOAD_END', false)
+  store.commit('HOME_LOAD_STATUE', 'loadError')
+}
+
+let latest = 0
+
+/**
+ * Everything that a home needs before it can show: rules, the member's first data, the home's own record, unread counts.
+ * Runs again whenever a home page loads; what a newer run or another login has overtaken changes nothing.
+ */
+export async function runStartBatch(shell: HomeShell, homeConfigId = '', callback: HomeCallback = () => {}) {
+  const run = ++latest
+  const { login } = store.state
+  const { authorization } = login
+  const isCurrent = () => run === latest && authorization === login.authorization
+
+  async function loadHome() {
+    const home = await store.dispatch('getHomeId', { id: homeConfigId, vm: rootVm })
+    if (isCurrent()) {
+      store.commit('HOME_SET_SELECT_HOME', home)
+      store.commit('HOME_SET_SELECT_HOME_ORGANIZATION_TYPE', home.organizationType)
+    }
+    callback(home)
+  }
+
+  store.dispatch('getHomeNavigation', homeConfigId).catch(report)
+  await loadRules().catch(report)
+
+  const first = store.dispatch('getHomeFirst')
+  if (login.isLogin) loadUnread().catch(report)
+  try {
+    const data = await first
+    if (authorization !== login.authorization) return
+    storage.set(storageKeys.userData, JSON.stringify(data))
+    saveNativeCache()
+    if (homeConfigId) {
+      loadHome().catch(error => {
+        report(error)
+        if (isCurrent()) showFailed()
+      })
+    }
+    store.commit('HOME_SET_USER_FIRST_DATAS', data)
+    if (!rootVm.global.currentUser) Object.assign(rootVm.global, data)
+
+    const organizationId = data.currentUser?.rootOrganization?.id ?? data.organization?.id
+    if (organizationId) store.dispatch('getSettingConfig', { id: organizationId }).catch(report)
+    const skipWindow = shell.noGetPswUpdateWindow
+    shell.noGetPswUpdateWindow = false
+    if (!skipWindow && data.currentUser?.initSetting === 1) store.dispatch('getPswUpdateWindow').catch(report)
+    if (homeConfigId) branchPoint(homeConfigId).catch(report)
+  } catch (error) {
+    report(error)
+    if (isCurrent()) showFailed()
+  }
+}

@@ -1,0 +1,47 @@
+import { onUnmounted, watch } from 'vue'
+import { useRoute } from 'vue-router'
+import type { HomeConfigRecord } from '@/apis/home'
+import { store } from '@/store'
+import { arrival } from './arrival'
+
+export interface HomeEvents {
+  (event: 'initHome', id: string, callback: (home: HomeConfigRecord) => void): void
+  (event: 'qrScanHandler', scanned: string): void
+}
+
+/** What both home pages do alike. They stay alive behind other pages, and load again only when there is a reason. */
+export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: string, reason?: () => unknown, load: () => unknown }) {
+  const route = useRoute()
+  const { home, login } = store.state
+
+  let loadedFor = ''
+  watch(() => route.name === name && JSON.stringify([login.authorization, route.query, reason?.()]), now => {
+    if (!now || now === loadedFor) return
+    loadedFor = now
+    load()
+  }, { immediate: true })
+
+  let stopWaiting = () => {}
+  onUnmounted(() => stopWaiting())
+
+  return {
+    /** Lets the shell load what every home needs. It tells of a failure only in the store. */
+    startBatch: (id: string) => new Promise<HomeConfigRecord>((resolve, reject) => {
+      stopWaiting()
+      const stop = stopWaiting = watch(() => home.homeLoadStatue, status => { if (status === 'loadError') reject(new Error('the start batch failed')) })
+      emit('initHome', id, record => {
+        if (record.id !== id) return
+        stop()
+        resolve(record)
+      })
+    }),
+    /** A code scanned outside the client led here: the shell does what it stands for. */
+    handleScan() {
+      if (arrival.from?.name === 'qrScan') emit('qrScanHandler', decodeURIComponent(arrival.from.fullPath))
+      arrival.from = undefined
+    },
+    onScroll({ y }: { y: number }) {
+      if (y < -130 !== store.state.system.homeSticky) store.commit('system/SET_HOME_STICKY', y < -130)
+    },
+  }
+}

@@ -1,0 +1,19 @@
+import type { RouteRecordRaw } from 'vue-router'
+import { profileTab } from './account'
+import { notThereYetTabs } from './notThereYet'
+
+/** The shell stands around the homes and around every tab of its footer. */
+export const homeRoutes: RouteRecordRaw[] = [
+  { path: '/', redirect: ({ query }) => ({ path: '/home', query }) },
+  {
+    path: '/home',
+    name: 'home',
+    component: () => import('@/pages/home/HomeShell.vue'),
+    children: [
+      { path: '', name: 'home-index', component: () => import('@/pages/home/index/HomeIndex.vue') },
+      { path: '/business-home', name: 'business-home', component: () => import('@/pages/home/branch/BusinessHome.vue') },
+      profileTab,
+      ...notThereYetTabs,
+    ],
+  },
+]
