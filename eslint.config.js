@@ -24,6 +24,7 @@ export default ts.config(
     },
   },
   apart(['src/commons/**'], ['@/store', '@/store/**', '@/router', '@/router/**', '@/pages/**', '@/components/**', '@/apis/**', '@/composables/**'], 'The core stands below the rest; it reaches store and router through rootVm.'),
+  { files: ['src/commons/qrCode/**', 'src/commons/bridge/weixin-api.ts'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
   apart(['src/apis/**', 'src/api/**'], ['@/store', '@/store/**', '@/router', '@/pages/**', '@/components/**'], 'Services know the core only.'),
   apart(['src/store/**'], ['@/pages/**', '@/components/**', '@/router', '@/router/**'], 'The store reaches the router through rootVm.'),
   apart(['src/components/**', 'src/composables/**'], ['@/pages/**', '@/router', '@/router/**'], 'Shared parts know no screens.'),

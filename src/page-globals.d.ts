@@ -1,11 +1,4 @@
-/** What the start page and the native shells put on the page. */
-interface NativeShell {
-  /** Runs `done` once the shell is ready; at once when it is already. */
-  ready(done: () => void): void
-  /** Answered once, through one of the callbacks. An action that the shell lacks fails with "Invalid action". */
-  request(success: (value?: unknown) => void, failure: (error?: unknown) => void, service: string, action: string, args: unknown[]): void
-}
-
+/** What the start page puts on the page. */
 interface Window {
   sponsor: string
   undertake: string
@@ -21,6 +14,4 @@ interface Window {
   _wechatTitle: string
   _app_url_temp_root: string
   _jux_aq: [string, string][]
-  nativeShell?: NativeShell
-  device?: { version: string, model: string }
 }

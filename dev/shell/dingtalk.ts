@@ -1,15 +1,15 @@
 import { later, readCode, record } from './host'
-import { messengerUser, startMessenger } from './messenger'
+import { issueCode, startMessenger } from './messenger'
 
 startMessenger('DingTalk', '7.0')
 
 interface Options { onSuccess?: (result?: object) => void, onFail?: (error: { errorCode: string, errorMessage: string }) => void }
 
 /** One operation of the web bridge: `answer` gives the result, or nothing when the person cancelled. */
-const operation = <O extends object>(name: string, answer: (options: O) => object | undefined) => (options: O & Options) => {
+const operation = <O extends object>(name: string, answer: (options: O) => object | undefined | Promise<object>) => (options: O & Options) => {
   record('dd', name, options)
-  later(() => {
-    const result = answer(options)
+  later(async () => {
+    const result = await answer(options)
     if (result) options.onSuccess?.(result)
     else options.onFail?.({ errorCode: '-1', errorMessage: 'user cancel' })
   })
@@ -19,7 +19,7 @@ Object.assign(window, {
   dd: {
     ready: later,
     error: () => {},
-    runtime: { permission: { requestAuthCode: operation<{ corpId: string }>('requestAuthCode', ({ corpId }) => corpId ? { code: `dingtalk-${messengerUser}` } : undefined) } },
+    runtime: { permission: { requestAuthCode: operation<{ corpId: string }>('requestAuthCode', ({ corpId }) => corpId ? issueCode().then(code => ({ code })) : undefined) } },
     biz: {
       util: { scan: operation('scan', () => {
         const text = readCode()

@@ -1,47 +1,63 @@
-/** A native shell for the browser: same script interface, with a table of services that features add to. */
-type Callback = (value?: unknown) => void
-export type Action = (args: unknown[], success: Callback, failure: Callback) => void
+import { later, record, setUserAgent, shell } from './host'
 
-export interface ShellCall { service: string, action: string, args: unknown[] }
+/** Arguments and answers of one shell service. A listener's `success` may run many times, any other answers once. */
+export type Action = (args: any[], success: ShellAnswer, failure: ShellAnswer) => void
 
-const services = new Map<string, Action>()
+declare module './host' {
+  interface Shell {
+    on(service: string, action: string, run: Action): void
+    onListen(service: string, action: string, run: Action): void
+  }
+}
+
+const services = new Map<string, { run: Action, listens: boolean }>()
 const waiting: (() => void)[] = []
 let isReady = false
 
-export const shell = {
-  /** Every request, in order; for tests. */
-  calls: [] as ShellCall[],
-  on(service: string, action: string, run: Action) { services.set(`${service}.${action}`, run) },
-  /** Fires a document event as the shell does: "pause", "resume" ... */
-  emit(name: string, detail: object = {}) { document.dispatchEvent(Object.assign(new Event(name), detail)) },
+shell.on = (service, action, run) => { services.set(`${service}.${action}`, { run, listens: false }) }
+shell.onListen = (service, action, run) => { services.set(`${service}.${action}`, { run, listens: true }) }
+
+/** Actions that the shell just carries out. */
+export const take = (service: string, ...actions: string[]) => {
+  for (const action of actions) shell.on(service, action, (_args, success) => success())
 }
 
-declare global { interface Window { shell: typeof shell } }
-
-export function startShell(userAgent: string, device: { version: string, model: string }) {
-  Object.defineProperty(navigator, 'userAgent', { value: userAgent, configurable: true })
-  Object.assign(window, {
-    shell,
-    device,
-    nativeShell: {
-      ready(done: () => void) { if (isReady) done(); else waiting.push(done) },
-      request(success: Callback, failure: Callback, service: string, action: string, args: unknown[]) {
-        shell.calls.push({ service, action, args: structuredClone(args) })
-        let answered = false
-        const once = (callback: Callback): Callback => value => {
-          if (answered) return
-          answered = true
-          callback(value)
-        }
-        setTimeout(() => {
-          const run = services.get(`${service}.${action}`)
-          if (run) run(args, once(success), once(failure))
-          else failure('Invalid action')
-        })
-      },
-    },
+function request(success: ShellAnswer, failure: ShellAnswer, service: string, action: string, args: unknown[]) {
+  record(service, action, args)
+  let answered = false
+  const once = (callback: ShellAnswer): ShellAnswer => value => {
+    if (answered) return
+    answered = true
+    callback(value)
+  }
+  later(() => {
+    const { run, listens } = services.get(`${service}.${action}`) ?? {}
+    if (!run) failure('Invalid action')
+    else if (listens) run(args, success, failure)
+    else run(args, once(success), once(failure))
   })
-  setTimeout(() => {
+}
+
+/** Objects of the iOS shell take the action first and end with the callbacks. */
+export const iosCommands = (service: string): IosCommands => ({
+  execNative(action, ...rest) {
+    const [success, failure] = rest.splice(-2) as ShellAnswer[]
+    request(success, failure, service, action, rest.length === 1 ? rest[0] as unknown[] : rest)
+  },
+})
+
+export const iosRequest = request
+
+/** The script interface is there from the start, the plugins from the ready signal on. */
+export function startShell(userAgent: string, device: { version: string, model: string }, plugins: object) {
+  setUserAgent(userAgent)
+  const nativeShell = {
+    ready(done: () => void) { if (isReady) done(); else waiting.push(done) },
+    request,
+  }
+  Object.assign(window, { nativeShell, device })
+  later(() => {
+    Object.assign(nativeShell, plugins)
     isReady = true
     shell.emit('deviceready')
     waiting.splice(0).forEach(done => done())

@@ -1,23 +1,27 @@
-/** What every simulated host shares: a log of what the page asked, and events that a test or a person can cause. */
 export interface ShellCall { service: string, action: string, args: unknown }
 
-export const shell = {
+/** A simulated host, for tests and for trying things in the browser's console. Its parts add what they can cause. */
+export interface Shell {
   /** Every request, in order. */
-  calls: [] as ShellCall[],
-  /** Fires a document event as the shell does: "pause", "resume" ... */
-  emit(name: string, detail: object = {}) { document.dispatchEvent(Object.assign(new Event(name), detail)) },
+  calls: ShellCall[]
+  /** Fires a document event as the host does: "pause", "resume" ... */
+  emit(name: string, detail?: object): void
 }
 
-declare global { interface Window { shell: typeof shell } }
+export const shell = {
+  calls: [],
+  emit(name: string, detail: object = {}) { document.dispatchEvent(Object.assign(new Event(name), detail)) },
+} as unknown as Shell
+
+declare global { interface Window { shell: Shell } }
 window.shell = shell
 
 /** Callbacks don't pass into the log, and later changes of the caller's objects don't reach it. */
-const plain = (value: unknown): unknown => {
+function plain(value: unknown): unknown {
   if (typeof value === 'function' || value === undefined) return null
-  if (value instanceof Element) return `<${value.localName}>`
   if (Array.isArray(value)) return value.map(plain)
-  if (value && typeof value === 'object') return Object.fromEntries(Object.entries(value).filter(([, item]) => typeof item !== 'function').map(([key, item]) => [key, plain(item)]))
-  return value
+  if (!value || typeof value !== 'object') return value
+  return Object.fromEntries(Object.entries(value).filter(([, item]) => typeof item !== 'function').map(([key, item]) => [key, plain(item)]))
 }
 
 export const record = (service: string, action: string, args: unknown) => { shell.calls.push({ service, action, args: plain(args) }) }

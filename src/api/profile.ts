@@ -10,4 +10,10 @@ export const profileAPI = {
   advertisementConfig: 'api/v1/system/advertisement-config',
   advertisementPictures: 'api/v1/system/advertisement-config/pictures',
   languages: 'api/v1/system/i18n/languages',
+  uploadPhoto: 'api/v1/operation-center/file/photo',
+  uploadVideo: 'api/v1/operation-center/file/video',
+  newUploadVideo: 'api/v1/operation-center/file/album-video',
+  uploadFileWithCut: 'api/v1/operation-center/file/document',
+  /** Shells add "?fileKey=" and the key of an uploaded file. */
+  uploadVideoWithTransform: 'api/v1/operation-center/file/transform',
 }

@@ -20,5 +20,15 @@ export const settings = () => {
       SIMPLA_DOWNLOAD_DIR: 'learning-downloads-simple',
       START_IMGS: 'start-images',
     },
+    /** Saved lists and files on phones use these: they stay. */
+    dl: {
+      waiting: 1,
+      doing: 2,
+      finish: 3,
+      dbTag: 'download_list',
+      dlcourse: 'course',
+      dlsubject: 'subject',
+      dlknowledge: 'knowledge',
+    },
   }
 }

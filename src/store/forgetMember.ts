@@ -18,7 +18,8 @@ function startAnew(state: Record<string, any>, all: Modules) {
 }
 
 /** Another member may sign in without a reload: every module starts anew, and the kept views go. */
-export async function forgetMember({ rootState }: ActionContext<RootState, RootState>) {
+export async function forgetMember({ dispatch, rootState }: ActionContext<RootState, RootState>) {
+  await dispatch('pauseAllDownload')
   startAnew(rootState, modules)
   Object.assign(rootVm.global, { currentUser: undefined, organization: undefined, listPageScrollTop: {} })
   const kept = rootState.sys.keepAliveList

@@ -1,0 +1,45 @@
+import { raw } from 'express'
+import { indexApi } from '../../../../src/api/home'
+import { profileAPI } from '../../../../src/api/profile'
+import { uploadPaths } from '../../../../src/api/upload'
+import { memberOf, refuse, type Feature, type Request } from '../../platform'
+import { drawPicture } from '../../pictures'
+
+export interface StoredFile { id: string, filename: string, path: string, size: number, contentType: string, thumbnailPath: string, configId: string }
+
+declare module '../../platform' {
+  interface PlatformState { uploads: { files: StoredFile[], contents: Map<string, Buffer> } }
+}
+
+/** The file in the form field "file". */
+export async function fileOf(request: Request): Promise<File> {
+  const form = await new Response(new Uint8Array(request.body as Buffer), { headers: { 'Content-Type': request.get('Content-Type') ?? '' } }).formData().catch(() => refuse(400, 40001, 'no form'))
+  const file = form.get('file')
+  return file instanceof File ? file : refuse(400, 40002, 'no file')
+}
+
+const { uploadPhoto, uploadVideo, newUploadVideo, uploadFileWithCut } = profileAPI
+
+/** Where the shells' pickers send what was chosen. */
+const pickerPaths = [uploadPhoto, uploadVideo, newUploadVideo, uploadFileWithCut, indexApi().homeImgUpload_URL].map(path => `/${path}`)
+
+export const uploads: Feature<'uploads'> = {
+  key: 'uploads',
+  seed: () => ({ files: [], contents: new Map() }),
+  routes(api, { state }) {
+    api.post([`/api/v1/${uploadPaths.file}`, ...pickerPaths], raw({ type: 'multipart/form-data', limit: '100mb' }), async (request, response) => {
+      memberOf(request)
+      const file = await fileOf(request)
+      const id = String(9100 + state.uploads.files.length)
+      const stored = { id, filename: file.name, path: `/files/uploads/${id}`, thumbnailPath: `/files/uploads/${id}`, configId: 'default', size: file.size, contentType: file.type }
+      state.uploads.files.push(stored)
+      state.uploads.contents.set(id, Buffer.from(await file.arrayBuffer()))
+      response.json([stored])
+    })
+    api.get('/files/uploads/:id', ({ params: { id } }, response) => {
+      const file = state.uploads.files.find(stored => stored.id === id) ?? refuse(404, 404, 'no such file')
+      response.type(file.contentType || 'application/octet-stream').send(state.uploads.contents.get(id))
+    })
+    api.get('/files/pictures/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(drawPicture(name)) })
+  },
+}

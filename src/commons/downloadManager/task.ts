@@ -1,0 +1,23 @@
+/** One download: a section of a course, or a single file. */
+export interface DownloadTask {
+  userId: string
+  parentId: string
+  parentName?: string
+  cover?: string
+  type: string
+  childId: string
+  childName?: string
+  url: string
+  extention?: string
+  /** Bytes of the whole file, and those that are on the phone. */
+  total: number
+  progress: number
+  /** Byte at which the transfer begins. */
+  start: number
+  status: number
+  resourceId?: string
+  index?: number
+  totalTime?: number
+}
+
+export const taskKey = ({ type, parentId, childId }: Pick<DownloadTask, 'type' | 'parentId' | 'childId'>) => `${type}${parentId}${childId}`

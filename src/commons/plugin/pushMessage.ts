@@ -1,0 +1,31 @@
+import { showConfirmDialog } from 'vant/es/dialog/function-call'
+import 'vant/es/dialog/style'
+import { isAndroid } from '../env'
+import { $t } from '../i18n'
+import { jumpToUrl } from '../instanceManager/jumpToUrl'
+import { xssFilter } from '../richText'
+import { rootVm } from '../root'
+
+/** An opened notification, as Android or iOS hands it over. */
+export interface PushRecord {
+  alert?: string
+  title?: string
+  extras?: { url?: string }
+  aps?: { alert?: string }
+  url?: string
+}
+
+const read = ({ alert = '', title = '', extras, aps, url = '' }: PushRecord) =>
+  isAndroid ? { text: alert, url: extras?.url ?? '', title } : { text: aps?.alert ?? '', url: aps ? url : '', title: '' }
+
+export async function showPushMessage(vm: unknown, message: PushRecord) {
+  const { text, url, title } = read(message)
+  const confirmed = await showConfirmDialog({
+    title: $t('jux.1074054'),
+    message: xssFilter(text) || $t('jux.1074055'),
+    allowHtml: true,
+    closeOnClickOverlay: true,
+  }).then(() => true, () => false)
+  rootVm.$store.commit('system/PUSH_CACAHE_MSG', '')
+  if (confirmed && url) await jumpToUrl(url, vm, title)
+}
