@@ -23,5 +23,13 @@ export interface RootEvents { showFooter: boolean }
 export const rootBus = createBus<RootEvents>()
 
 /** Upload results and other application-wide events. */
-export interface AppEvents { 'start-upload': unknown }
+export interface AppEvents {
+  'start-upload': void
+  'upload-img-success': unknown
+  'upload-video-success': unknown
+  'upload-video': unknown
+  'upload-fail': unknown
+  /** A reported comment is gone. */
+  're-set-at': { businessId: string, businessType: string | number }
+}
 export const EventBus = createBus<AppEvents>()

@@ -2,6 +2,7 @@ import type { Router } from 'vue-router'
 import type { ResourceConfig } from '@/store/modules/sys'
 import { handlerCloudUrl, isCloudFilePath, toCloudFileUrl } from './cloudFiles'
 import { config } from './config'
+import { confirmBox } from './confirmBox'
 import { isAndroid, isIOS } from './env'
 import { $t } from './i18n'
 import { rootVm } from './root'
@@ -91,9 +92,7 @@ export async function checkClipboardGameInvite(router: Pick<Router, 'push'>) {
   const text = await callHandler<string | undefined>('getClipboardContent')
   const route = text && !storage.get('pkInitiator') ? gameInviteRoute(text) : undefined
   if (!route) return
-  const { showConfirmDialog } = await import('vant/es/dialog/function-call')
-  await import('vant/es/dialog/style')
+  const accepted = confirmBox({ message: $t('jux.294309318910676992') })
   void callHandler('clearClipboard')
-  const accepted = await showConfirmDialog({ message: $t('jux.294309318910676992'), className: 'dialog-pk' }).then(() => true, () => false)
-  if (accepted) await router.push(route)
+  if (await accepted) await router.push(route)
 }

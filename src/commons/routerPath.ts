@@ -3,10 +3,9 @@ import { rootVm } from './root'
 /** An address that was scanned or pushed, or a business record in its place. */
 export interface RouterTarget { type?: string, url?: string, businessId?: string, businessType?: string | number }
 
-/** Entry checks live with their features; they open the page themselves and tell the user why when they don't. */
-const dispatch = (action: string, payload: object) =>
-  (rootVm.$store.dispatch as (action: string, payload: object) => Promise<unknown>)(action, payload)
+const dispatch: typeof rootVm.$store.dispatch = (...args) => rootVm.$store.dispatch(...args)
 
+/** Entry checks open the page themselves and tell the user why when they don't. */
 const openers: [marker: string, open: (businessId: string) => unknown][] = [
   ['study/course/detail', courseId => dispatch('validateCourseInfo', { courseId, vm: rootVm })],
   ['study/subject/detail', id => rootVm.$router.push(`/study/subject/detail/${id}`)],
@@ -27,7 +26,7 @@ export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarg
   const parts = url.split('/')
   const id = type === 'url' && url ? parts.at(url.includes('activity/research') ? -2 : -1)! : businessId
   const open = openers.find(([marker]) => url.includes(marker))?.[1] ?? (() => {
-    if (url.includes('activity/live-introduce')) (rootVm.$store.commit as (name: string, payload: object) => void)('vhall/SET_VHALL_LIVE_DATA', {})
+    if (url.includes('activity/live-introduce')) rootVm.$store.commit('vhall/SET_VHALL_LIVE_DATA', {})
     return fallback()
   })
   void rootVm.$router.push('/home')

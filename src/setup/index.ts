@@ -9,17 +9,20 @@ import StatusComponents from '@/components/StatusComponents/index.vue'
 import tabsmenu from '@/components/TabsMenu/index.vue'
 import viewkit from '@/components/View/index.vue'
 import { getBlackBoxData } from '@/commons/customModules'
+import { installDirectives } from '@/commons/directives'
 import { convertFileURL, convertShareUrlURL, getResourceUrl, xssFilter } from '@/commons/globalMethods'
 import { $t, i18n } from '@/commons/i18n'
 import { juxI18n, loadDictionary, storedLanguage } from '@/commons/i18nClient'
 import { rootVm, setVm } from '@/commons/root'
 import { startScaling } from '@/commons/scaling'
 import { getLocalBackendUrl } from '@/commons/settings'
+import { currentSkin, dynamicCss } from '@/commons/skin'
 import { basePointNetRequest, initPointUtisInfo } from '@/commons/usagePoints'
 import { loadShippedTexts } from '@/locales'
 import { router } from '@/router'
 import { store } from '@/store'
 import { setUpHttp } from './http'
+import { followOrganization } from './simplification'
 
 /** Brings its pull and list controls along, which the first screens don't need. */
 const EListPage = defineAsyncComponent(() => import('@/components/EListPage/index.vue'))
@@ -45,6 +48,8 @@ export async function setup() {
   setVm({ $store: store, $router: router, xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
   rootVm.global.backendUrl = getLocalBackendUrl()
   i18n.locale = storedLanguage()
+  dynamicCss(currentSkin())
+  followOrganization()
 
   const dictionary = loadDictionary(window.companyId).catch(error => console.warn('dictionary:', error))
   void getBlackBoxData(() => {})
@@ -60,6 +65,7 @@ export async function setup() {
   })
   app.config.globalProperties.$t = $t
   app.use(store as unknown as Plugin).use(router).use(juxI18n)
+  installDirectives(app)
   if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
   app.mount('#app')
