@@ -56,6 +56,8 @@ export async function setup() {
   await loadShippedTexts(i18n.locale)
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
   await Promise.race([dictionary, new Promise(resolve => setTimeout(resolve, 1500))])
+  if (!isBrowser) void import('./appListeners').then(({ startAppListeners }) => startAppListeners())
+  if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
 
   const app = createApp({
     setup(_, { expose }) {
@@ -66,7 +68,6 @@ export async function setup() {
   app.config.globalProperties.$t = $t
   app.use(store as unknown as Plugin).use(router).use(juxI18n)
   installDirectives(app)
-  if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
   app.mount('#app')
   document.querySelector('body > #eLoading')?.remove()

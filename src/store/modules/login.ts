@@ -3,7 +3,7 @@ import * as service from '@/apis/login'
 import { launch } from '@/commons/launch'
 import { decrypt } from '@/commons/crypto'
 import { isBrowser } from '@/commons/env'
-import { startPlugin } from '@/commons/plugin/plugins'
+import { onTagsWithAlias, resumeJpushService, startPlugin } from '@/commons/plugin/plugins'
 import { cacheStorage } from '@/commons/requestCache'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
@@ -51,6 +51,7 @@ declare module '@/store/types' {
 }
 
 const wechatCode = () => new Promise<string>((resolve, reject) => {
+  if (isBrowser) return reject(new Error('no shell'))
   startPlugin('wechatAuth', { androidParams: [], iosParams: [], androidSuc: resolve, iosSuc: resolve, androidFailed: reject, iosFailed: reject })
 })
 
@@ -106,7 +107,10 @@ export const login: Module<LoginState, RootState> = {
     },
     async enterClient({ dispatch }, target?: string | null) {
       // Without its settings the client can still be used; the next page asks for them again.
-      await dispatch('getSettingAction').catch(() => {})
+      const { currentUser } = await dispatch('getSettingAction').catch(() => ({})) as TenantSettings
+      resumeJpushService()
+      if (currentUser) onTagsWithAlias(currentUser.rootOrganization?.id ?? '', currentUser.id)
+      void import('@/commons/downloadManager').then(({ getDBDownloadInfo }) => getDBDownloadInfo(), () => { /* the home loads them too */ })
       await open(innerPath(target) ?? '/home')
     },
     getSettingAction({ commit, state }) {
