@@ -8,7 +8,7 @@ import StatusComponentApp from './StatusComponentApp.vue'
 
 /** Called once with the host's framework, before any engine screen shows. */
 function installEnginePlugins(framework: App) {
-  framework.component('status-component-app', StatusComponentApp)
+  framework.component('StatusComponentApp', StatusComponentApp)
   Object.assign(framework.config.globalProperties, { $toast: showToast, $dialog: showDialog, $notify: showNotify })
 }
 

@@ -1,22 +1,35 @@
 import type { Module } from 'vuex'
 
+/** Roles of the member beside learning. */
+export interface Identity { classTeacher?: boolean, supervisor?: boolean, lecturer?: boolean, expert?: boolean }
+
 export interface SystemState {
   /** The store-distribution mode, in which screens hide purchase and contest entries. */
   iosStore: boolean
   lang: string
-  identity: string
+  identity: Identity
+  /** The home has scrolled away from under its header. */
+  homeSticky: boolean
+  /** True: the member may not see the branch home on show. */
+  branchRight: boolean
   /** An opened push message that still waits to be shown. */
   pushCacheMsg: unknown
 }
 
 declare module '@/store/types' {
-  interface Mutations { 'system/PUSH_CACAHE_MSG': unknown }
+  interface Mutations {
+    'system/PUSH_CACAHE_MSG': unknown
+    'system/SET_HOME_STICKY': boolean
+    'system/SET_BRANCH_RIGHT': boolean
+  }
 }
 
 export const system: Module<SystemState, unknown> = {
   namespaced: true,
-  state: () => ({ iosStore: false, lang: '', identity: '', pushCacheMsg: '' }),
+  state: () => ({ iosStore: false, lang: '', identity: {}, homeSticky: false, branchRight: false, pushCacheMsg: '' }),
   mutations: {
+    SET_HOME_STICKY(state, isSticky: boolean) { state.homeSticky = isSticky },
+    SET_BRANCH_RIGHT(state, isRefused: boolean) { state.branchRight = isRefused },
     PUSH_CACAHE_MSG(state, message: unknown) { state.pushCacheMsg = message },
   },
 }

@@ -1,0 +1,39 @@
+import { useRoute, useRouter } from 'vue-router'
+import { useStore } from 'vuex'
+import type { RootState } from '../../../../src/store'
+import type { TypedStore } from '../../../../src/store/types'
+import { useSaasData } from '../../../utils/useSaasData'
+import type { DisplayRecord } from './resolution'
+
+/** Opens a tapped record where its kind is at home. Each entry does its own checks and tells of them. */
+export function useRouting() {
+  const route = useRoute()
+  const router = useRouter()
+  const store = useStore() as unknown as TypedStore<RootState>
+  const saasData = useSaasData()
+
+  async function openActivity(ids: string) {
+    const [activity] = await store.dispatch('getExternalActivityIds', { ids })
+    await store.dispatch('gotoEexternalActivity', { isOutSubject: 1, subjectType: 3, ...activity })
+  }
+
+  return function routerGo(record: DisplayRecord): Promise<unknown> | undefined {
+    const { dataType, dataId: id, subjectType } = record
+    const homeId = route.query.id as string | undefined
+    const branchId = saasData().branchMark && homeId ? homeId : ''
+    saasData().basePointNetRequest({ action_type: 'view', business_type: 'subject', itemid: id })
+
+    switch (dataType) {
+      case 2: case 7: return store.dispatch('goGenseeInspect', { id, newliveType: dataType, branchId })
+      case 3: return store.dispatch('before_exam', { id, homeConfigId: branchId })
+      case 4: return store.dispatch('research_activity_access', { researchQuestionaryId: id, branchId })
+      case 6: return openActivity(id)
+      case 9: return store.dispatch('validateCourseInfo', { courseId: id, entrance: 4, homeConfigId: homeId })
+      case 10: return Number(subjectType) === 3
+        ? store.dispatch('gotoEexternalActivity', { ...record, subjectType: 3 })
+        : router.push({ path: `/study/subject/detail/${id}`, query: { homeConfigId: homeId } })
+      case 1: case 8: return store.dispatch('before_goto_class', { key: { id }, branchId })
+      case 13: return router.push({ path: `/match/detail/${id}`, query: { homeConfigId: branchId } })
+    }
+  }
+}

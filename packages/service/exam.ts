@@ -1,0 +1,5 @@
+import { widgetAPI } from './api'
+import { findByIds } from './request'
+
+export const getExamSourceByIds = findByIds(widgetAPI.exams)
+export const getResearchSourceByIds = findByIds(widgetAPI.research)

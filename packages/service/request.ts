@@ -1,0 +1,14 @@
+import { getRequestClient } from '../utils/paas-functions'
+
+/** Some back-end services put their answer into a member `data`. */
+const dataOf = <T>(answer: T | { data?: T }): T => (answer as { data?: T } | null)?.data || answer as T
+
+export const readWhole = <T>(url: string, params?: object): Promise<T> => getRequestClient().get<T>(url, params && { params })
+
+export const read = async <T>(url: string, params?: object): Promise<T> => dataOf(await readWhole<T>(url, params))
+
+export type Row = Record<string, any>
+
+/** A look-up of records by their ids, which are joined by ",". */
+export const findByIds = <T = Row>(url: string) => async ({ ids }: { ids: string }): Promise<T[]> =>
+  dataOf(await getRequestClient().post<T[]>(url, { ids }, { encode: true }))

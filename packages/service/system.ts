@@ -1,0 +1,41 @@
+import { dataFromSaas } from '../utils/paas-functions'
+import { widgetAPI } from './api'
+import { read, readWhole, type Row } from './request'
+
+export interface Page<T = Row> { items: T[], recordCount: number }
+
+/** A resource that an editor placed into a module of a home. */
+export interface ConfiguredRow {
+  id: string
+  dataId: string
+  /** Kind of the resource. */
+  dataType: number
+  moduleConfigId?: string
+  sort?: number
+  appSort?: number
+  imagePath?: string
+  appImagePath?: string
+}
+
+export const getBranchBannerList = (params: object) => read<Row[]>(widgetAPI.banners, params)
+export const getHarvard = (params: { url: string }) => read<{ targetUrl?: string }>(widgetAPI.courseSiteSignOn, params)
+export const getAPPBanner = () => read<{ url?: string }>(widgetAPI.bookVendor)
+export const verifyLoginState = async (params: { token: string }) => (await readWhole<{ result: unknown }>(widgetAPI.validateToken, params)).result
+
+/** Home kind 1 is a business's home, 2 an organisation's. */
+export const homeNews = (params: object, kind: 1 | 2) => read<Row[]>({ 1: widgetAPI.businessNews, 2: widgetAPI.news }[kind], params)
+export const getCaList = () => readWhole<Row[] | { data: Row[] }>(widgetAPI.newsCategories)
+export const getCaNewsList = (params: object) => readWhole<Page | { data: Page }>(widgetAPI.newsPages, params)
+export const getBusinessCaNewsList = (params: object) => readWhole<Page | { data: Page }>(widgetAPI.businessNewsPages, params)
+
+export const homeBranchShow = (params: object) => read<Row[]>(widgetAPI.branchShow, params)
+export const homeBranchShowValidate = (id: string) => readWhole<{ result: boolean }>(widgetAPI.validateBranch + id)
+
+export const getBranchResourceInCustom = (params: { moduleHomeConfigId: string, clientType: string, size: number }) => read<ConfiguredRow[]>(widgetAPI.homeContent, params)
+export const getStudentResourceInCustom = (params: object) => read<Page<ConfiguredRow>>(widgetAPI.homeContentPage, params)
+export const getCustomResourcePage = (params: object) => read<Page<ConfiguredRow>>(widgetAPI.homeContentPageV2, params)
+
+export const getShareListHome = (params: object) => read<Row[]>(widgetAPI.sharedLibrary, params)
+export const getDiscussionList = (params: object) => readWhole<Page>(widgetAPI.comments, params)
+export const getForbidden = () => readWhole<{ value?: string }>(widgetAPI.forbidden)
+export const getAudioPathCloud = async (params: { id: string }) => dataFromSaas()!.getCloudFilePreUrl(await read<unknown>(widgetAPI.audioPreview, params))

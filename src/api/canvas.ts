@@ -1,0 +1,19 @@
+const root = 'api/v1/'
+
+/** Addresses of home configurations and of the pages that the company composed for them. */
+export const canvasAPI = {
+  /** With "/" and the id of a home configuration. */
+  homebusinessConUrl: `${root}system/business-home-config`,
+  validateBranchHome: `${root}system/business-home-config/validate`,
+  /** With the id of a home configuration. */
+  enHomeConfigFun: `${root}system/home-config/findByParentId?homeConfigId=`,
+  canvasUrl: `${root}canvas/canvas`,
+  batch: `${root}canvas/page/batch`,
+  /** With "/" and the id of a page. */
+  page: `${root}canvas/page`,
+  /** With "/" and the id of a canvas: its default page. */
+  defaultHome: `${root}system/canvas`,
+  templates: `${root}system/page/templates`,
+  /** With the key of a rule. */
+  ruleConfig: `${root}system/rule-config/key?key=`,
+}
