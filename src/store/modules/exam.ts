@@ -32,7 +32,8 @@ declare module '@/store/types' {
   }
 }
 
-export const needsPersonalCode = ({ status, res }: ExamPwdResult) => ['14', '25'].includes(String(status)) && Boolean(res.isSetPersonalCode)
+/** The states in which the personal code is checked as well. */
+export const isContinue = ({ status }: Pick<ExamPwdResult, 'status'>) => ['14', '25'].includes(String(status))
 
 export const exam: Module<ExamState, unknown> = {
   state: () => ({ examPwdPopupVisible: false, examPwd: undefined }),
@@ -47,7 +48,7 @@ export const exam: Module<ExamState, unknown> = {
       try {
         const { status, ...res } = await getExamEntry(id)
         const waiting = { id, status, res, link }
-        if (!res.isSetAccessSecret && !needsPersonalCode(waiting)) return void rootVm.$router.push(link)
+        if (!res.isSetAccessSecret && !(isContinue(waiting) && res.isSetPersonalCode)) return void rootVm.$router.push(link)
         commit('SET_EXAMPWD_RESULT', waiting)
         commit('SET_EXAMPWD_POPUP_VISIBLE', true)
       } catch (failure) {
