@@ -16,7 +16,8 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
   const loading = ref(false)
   const loadMoreNot = ref(false)
   const failed = ref(false)
-  const statusLoad = computed(() => (loading.value ? 'loading' : failed.value ? 'loadError' : 'notDatas'))
+  const arrived = ref(false)
+  const statusLoad = computed(() => (failed.value ? 'loadError' : loading.value || !arrived.value ? 'loading' : 'notDatas'))
   let latest = 0
   let lastAsked = 1
 
@@ -34,6 +35,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
       recordCount.value = answer.recordCount ?? 0
       loadMoreNot.value = next >= Math.ceil(recordCount.value / pageSize)
       page.value = next + 1
+      arrived.value = true
     } catch {
       if (request === latest) failed.value = true
     } finally {

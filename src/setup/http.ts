@@ -6,6 +6,7 @@ import { getLocalBackendUrl } from '@/commons/settings'
 import { askForLogin } from '@/router/guard'
 import { router } from '@/router'
 import { store } from '@/store'
+import { noticeMaintenance } from './maintenance'
 
 /** The login and the company go to the company's own hosts only. */
 const isOwnHost = (url: string) => {
@@ -49,6 +50,7 @@ const authorise: Interceptor = async (request, next) => {
 }
 
 export function setUpHttp() {
+  addInterceptor(noticeMaintenance)
   addInterceptor(cacheInterceptor)
   addInterceptor(authorise)
 }

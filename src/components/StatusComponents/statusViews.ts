@@ -1,4 +1,4 @@
-export type PictureKind = 'empty' | 'offline' | 'locked'
+export type PictureKind = 'empty' | 'offline' | 'locked' | 'servicing'
 
 interface StatusView { skeleton?: 'list' | 'detail', picture: PictureKind, text: string, retry?: boolean }
 

@@ -1,0 +1,4 @@
+/** Service paths of form uploads, below the API root. */
+export const uploadPaths = {
+  file: 'human/file/upload-file',
+}

@@ -1,0 +1,17 @@
+import { newsAPI } from '@/api/news'
+import { http } from '@/commons/http'
+
+export interface NewsItem { id: string, title: string, coverPath?: string, createTime: number, visitors?: number }
+export interface NewsCategory { id: string, name: string }
+
+export interface NewsQuery { page: number, pageSize: number, categoryId?: string, moduleConfigId?: string, typeFlag?: string }
+interface NewsPage { items: NewsItem[], recordCount: number }
+
+/** Some deployments wrap the answer in `data`. */
+const unwrap = <T extends object>(body: T | { data: T }): T => ('data' in body ? body.data : body)
+
+export const getNewsCategories = () => http.get<NewsCategory[]>(newsAPI.categories).then(({ body }) => unwrap(body))
+
+export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get<NewsPage>(newsAPI.organization, { params }).then(({ body }) => unwrap(body))
+
+export const getBusinessNews = (params: NewsQuery & { homeConfigId: string }) => http.get<NewsPage>(newsAPI.business, { params }).then(({ body }) => unwrap(body))
