@@ -11,6 +11,10 @@ export const systemAPI = {
   approvalRecords: `${root}system/student-approved-record-like`,
   messageTemplate: `${root}system/message-template/fill`,
   errorReport: `${root}system/error-report`,
+  /** The server's clock, in milliseconds. */
+  serverTime: `${root}system/time`,
+  /** With an organisation's id: the organisation and those above it. */
+  organizationPath: `${root}system/organization/find-path/`,
   integral: `${root}system/integral-result/mine`,
   /** Cropped pictures go to the cloud-file store or to the company's own. */
   cropperUpload: { cloud: '/file-agent/file/cloud/cropper-upload', own: '/operation-center/file/cropper-upload' },

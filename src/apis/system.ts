@@ -82,3 +82,10 @@ export const getCXMessageTemplateApi = (params: { organizationId: string, templa
 /** The member's points. */
 export const getIntegralApi = (): Promise<{ maxScore: number, totalScore: number }> =>
   http.get(systemAPI.integral).then(({ body }) => body)
+
+export const getServerTime = (): Promise<number> => http.get<{ time: number }>(systemAPI.serverTime, { params: { _: Date.now() } }).then(({ body }) => body.time)
+
+export interface OrganizationPathEntry { id: string, name: string, organizationName: string }
+
+export const getOrganizationPath = (id: string): Promise<OrganizationPathEntry[]> =>
+  http.get<OrganizationPathEntry[]>(systemAPI.organizationPath + id).then(({ body }) => body)

@@ -6,7 +6,7 @@ import { joinUrl } from './url'
 import { setImgWebp } from './webp'
 
 /** Parts of paths that stand on the backend itself, not on its file server. */
-const backendPaths = ['default', 'engine/', '/images/rule-config', '/vue', 'images/knowledge-operation/']
+export const backendPaths = ['default', 'engine/', '/images/rule-config', '/vue', 'images/knowledge-operation/']
 
 export const defaultResource = () => rootVm.$store.state.sys.settingData.resourceConfigs?.find(({ id }) => id === 'default')
 

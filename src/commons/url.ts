@@ -2,6 +2,8 @@
 export const joinUrl = (root: string, path: string) =>
   root ? `${root.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path
 
+export const isHttpUrl = (url: string) => /^http:\/\//i.test(url)
+export const isHttpsUrl = (url: string) => /^https:\/\//i.test(url)
 export const isAbsoluteUrl = (url: string) => /^([a-z][a-z\d+.-]*:|\/\/)/i.test(url)
 
 /** The address when it is an absolute http or https one, else nothing: the only kind that may open outside the client. */

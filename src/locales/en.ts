@@ -22,6 +22,7 @@ export const en: Messages = {
     cancel: 'Cancel',
   },
   timeStrings: { second: 's' },
+  questionTypes: { 1: 'Single choice', 2: 'Multiple choice', 3: 'True or false', 4: 'Fill in', 5: 'Essay', 6: 'Reading', 8: 'Sorting' },
   commonsStrings: {
     utilValidatorRequired: 'Please fill this in',
     utilValidatorPhone: 'Please enter a valid mobile number',

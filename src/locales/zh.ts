@@ -22,6 +22,7 @@ export const zh: Messages = {
     cancel: '取消',
   },
   timeStrings: { second: '秒' },
+  questionTypes: { 1: '单选题', 2: '多选题', 3: '判断题', 4: '填空题', 5: '问答题', 6: '综合题', 8: '排序题' },
   commonsStrings: {
     utilValidatorRequired: '请填写此项',
     utilValidatorPhone: '请输入正确的手机号码',

@@ -1,4 +1,5 @@
 import type { Module } from 'vuex'
+import { getServerTime } from '@/apis/system'
 import type { CurrentUser } from '@/commons/root'
 
 /** Per-organisation rules by key; each value is a JSON text. */
@@ -47,6 +48,10 @@ declare module '@/store/types' {
     MASK: void
     UNMASK: void
   }
+  interface Actions {
+    /** The server's time in milliseconds: a phone's own clock may be wrong. */
+    getServiceTime: () => Promise<number>
+  }
   interface Getters { cloudFileOpenFlag: boolean }
 }
 
@@ -74,4 +79,5 @@ export const sys: Module<SysState, unknown> = {
     MASK(state) { state.masked = true },
     UNMASK(state) { state.masked = false },
   },
+  actions: { getServiceTime: () => getServerTime() },
 }

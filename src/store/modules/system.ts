@@ -1,4 +1,5 @@
 import type { Module } from 'vuex'
+import { getOrganizationPath, type OrganizationPathEntry } from '@/apis/system'
 
 /** Roles of the member beside learning. */
 export interface Identity { classTeacher?: boolean, supervisor?: boolean, lecturer?: boolean, expert?: boolean }
@@ -22,6 +23,10 @@ declare module '@/store/types' {
     'system/SET_HOME_STICKY': boolean
     'system/SET_BRANCH_RIGHT': boolean
   }
+  interface Actions {
+    /** The organisation first, then those above it. */
+    'system/getOrgPath': (id: string) => Promise<OrganizationPathEntry[]>
+  }
 }
 
 export const system: Module<SystemState, unknown> = {
@@ -32,4 +37,5 @@ export const system: Module<SystemState, unknown> = {
     SET_BRANCH_RIGHT(state, isRefused: boolean) { state.branchRight = isRefused },
     PUSH_CACAHE_MSG(state, message: unknown) { state.pushCacheMsg = message },
   },
+  actions: { getOrgPath: (_, id: string) => getOrganizationPath(id) },
 }

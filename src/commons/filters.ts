@@ -1,0 +1,44 @@
+import { isCloudFilePath } from './cloudFiles'
+import { coinTradeType, coinType } from './coinTypes'
+import { backendPaths, defaultResource } from './covers'
+import { convertFileURL } from './globalMethods'
+import { i18n } from './i18n'
+import { getFilePreviewUrl } from './commonMethods'
+import { getLocalBackendUrl } from './settings'
+import { dateFormat, type TimeValue } from './time'
+import { isAbsoluteUrl, joinUrl } from './url'
+
+export { getCoverUrl } from './defaultCovers'
+
+/** Address of a picture that belongs to the platform or was stored there. */
+export const rootPath = (path?: string | null): string =>
+  path && !isAbsoluteUrl(path) && backendPaths.some(part => path.includes(part)) ? joinUrl(getLocalBackendUrl(), path) : convertFileURL(path ?? '')
+
+/** The same from the company's content network where it has one. */
+export function imgRedirectToCDN(path?: string | null): string {
+  const { cdnViewUrl } = defaultResource() ?? {}
+  return path && cdnViewUrl && !isAbsoluteUrl(path) && !isCloudFilePath(path) ? joinUrl(cdnViewUrl, path) : rootPath(path)
+}
+
+/** Address of a picture that is named by its file id or by its path. */
+export const getImageIdPath = (reference?: string | null): string =>
+  reference && /^[\w-]+$/.test(reference) ? getFilePreviewUrl(reference) : rootPath(reference)
+
+const letters: Record<string, string> = { YYYY: 'Y', MM: 'm', DD: 'd', HH: 'H', hh: 'H', mm: 'i', ss: 's' }
+
+/** "2024-03-05", or by a pattern such as "YYYY.MM.DD hh:mm". */
+export const toDate = (time: TimeValue, pattern = 'YYYY-MM-DD'): string =>
+  time ? dateFormat(time, pattern.replace(/YYYY|MM|DD|HH|hh|mm|ss/g, part => letters[part])) : ''
+
+/** An average of 0 to 100 as a score of 0 to 10. */
+export const formatScore = (average?: number | string | null): string => ((Number(average) || 0) / 10).toFixed(1)
+
+/** Large counts in short: "1.2万", "12k". */
+export function numberWithUnit(count?: number | string | null): string {
+  const number = Number(count) || 0
+  const [size, unit] = i18n.locale === 'zh' ? [10_000, '万'] : [1000, 'k']
+  return number < size ? String(number) : `${Math.floor(number / (size / 10)) / 10}${unit}`
+}
+
+const tables = { coinTradeType, coinType }
+export const typeToText = (code: string | number, table: keyof typeof tables) => tables[table][code]
