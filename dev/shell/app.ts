@@ -19,6 +19,8 @@ take('AppPlugin',
   'showPermissionText', 'setStatusBarShowHide', 'setStatusBarColor', 'statusBarTextColor', 'changeSubtitlePath', 'resetRotateView', 'shareApi',
   'saveImageDataToLibrary', 'startRecord', 'stopRecord', 'stopPlayRecord', 'deletePcms', 'clearClipboard')
 
+take('VoicePlugin', 'startWakeup', 'stopWakeup')
+
 shell.on('AppPlugin', 'setCookie', ([cookie], success) => { setCookie(String(cookie)); success() })
 shell.on('AppPlugin', 'visitUrl', ([url, title], success) => { void showNativeView(title, url).then(success) })
 shell.on('AppPlugin', 'openWebView', ([{ url, title }], success) => { void showNativeView(title, url).then(success) })
