@@ -1,5 +1,6 @@
 import { decrypt, encrypt } from './crypto'
 import { startPlugin } from './plugin/plugins'
+import { cacheStorage } from './requestCache'
 import { storage, storageKeys } from './storage'
 
 /** The remembered login. It never holds a password. */
