@@ -1,5 +1,6 @@
 import { showDialog } from 'vant/es/dialog/function-call'
 import 'vant/es/dialog/style'
+import '@/locales/shell'
 import { exchangeCoin } from '@/apis/knowledge-pay'
 import { reportMessage } from '@/apis/error-report'
 import { filterRouterPath } from '@/commons/commonMethods'
