@@ -15,6 +15,7 @@ interface ImportMetaEnv {
   readonly VITE_SHARE_SERVICE_URL?: string
   readonly VITE_SHARE_SERVICE_TEST_URL?: string
   readonly VITE_PLATFORM_DOMAIN?: string
+  readonly VITE_PARTNER_AUDIO_HOST?: string
 }
 
 declare module '*.vue' {

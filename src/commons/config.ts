@@ -12,6 +12,8 @@ export const config = {
   shareServiceUrl: env.VITE_SHARE_SERVICE_URL ?? '',
   shareServiceTestUrl: env.VITE_SHARE_SERVICE_TEST_URL ?? '',
   platformDomain: env.VITE_PLATFORM_DOMAIN ?? '',
+  /** Audio site whose banners open with the member's login. */
+  partnerAudioHost: env.VITE_PARTNER_AUDIO_HOST ?? '',
   /** Companies whose employees open the client inside Lanxin. */
   lanxinCompanyIds: list(env.VITE_LANXIN_COMPANY_IDS),
   /** Shows and reports the content of scanned codes that mean nothing here. */
