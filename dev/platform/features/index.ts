@@ -1,6 +1,8 @@
 import { addresses } from './addresses'
 import { approvals } from './approvals'
+import { courses } from './courses'
 import { downloads } from './downloads'
+import { files } from './files'
 import { comments } from './comments'
 import { codes } from './codes'
 import { home } from './home'
@@ -17,4 +19,4 @@ import { texts } from './texts'
 import { uploads } from './uploads'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, texts, signOn, downloads, uploads]
+export const features = [members, files, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, texts, signOn, downloads, uploads]

@@ -51,7 +51,7 @@ function settingsOf(platform: Platform, member: Member) {
     resourceConfigs: [{ id: 'default', viewUrl: files, cdnViewUrl: files, courseScormWebUrl: files, courseScormFileUrl: files }],
     cdnPreviewAddress: encryptText(files, platform.env.VITE_CRYPTO_KEY),
     cloudCdnPreviewAddress: files, cloudFileWebUrl: platform.origin, cloudPaySite: platform.origin,
-    domainValue: new URL(platform.origin).host, cloudFileOpen: '0',
+    domainValue: new URL(platform.origin).host, cloudFileOpen: platform.state.files.cloudFileOpen,
   }
 }
 

@@ -1,5 +1,7 @@
-import { systemAPI } from '../../../../src/api/system'
+import { sysAPI, systemAPI } from '../../../../src/api/system'
 import type { Feature } from '../../platform'
+import { organizationOf } from '../members'
+import type { Organization } from '../members/organizations'
 
 type Rules = Record<string, { value: string, organizationId: string }>
 
@@ -28,6 +30,14 @@ export const rules: Feature<'rules'> = {
       const keys = String(request.query.keys ?? '').split(',')
       response.json(Object.fromEntries(keys.filter(key => state.rules[key]).map(key => [key, state.rules[key]])))
     })
+    api.get(`/${systemAPI.forbidden}`, (_request, response) => { response.json(state.rules.FORBIDDEN_WORDS ?? {}) })
+    api.get(`/${systemAPI.serverTime}`, (_request, response) => { response.json({ time: Date.now() }) })
+    api.get(`/${systemAPI.organizationPath}:id`, (request, response) => {
+      const path: Organization[] = [organizationOf({ state }, request.params.id)]
+      while (path[0].parentId) path.unshift(organizationOf({ state }, path[0].parentId))
+      response.json(path.map(({ id, name }, index) => ({ id, name, organizationName: path.slice(0, index + 1).map(({ name }) => name).join('/') })).reverse())
+    })
+    api.post(`/${sysAPI().inspectPoint}`, (_request, response) => { response.json({ result: 1 }) })
     api.get(/\/api\/v1\/system\/custom-config\/front$/, (_request, response) => { response.json([]) })
   },
   actions: {

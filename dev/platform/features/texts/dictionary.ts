@@ -9,7 +9,7 @@ export const dictionary: Record<string, Record<string, string>> = {
     'jux.105059': '直播',
     'jux.105054': '考试',
     'jux.105076': '培训班',
-    'jux.105051': '活动',
+    'jux.105051': '调研',
     'jux.114314': '知识',
     'jux.125011': '竞赛',
     'jux.105081': '共享社区',
