@@ -113,9 +113,10 @@ export const login: Feature<'login'> = {
       response.json(signIn(platform, member.id))
     })
 
-    // The simulated shells answer the messenger's authorisation with an account's name.
     api.post(loginAPI.wechatLogin, (request, response) => {
-      const member = findByLogin(platform, String(request.body.code).replace('wechat-', ''))
+      const { messengerCodes } = state.signOn
+      const member = state.members.members.find(({ id }) => id === messengerCodes.get(request.body.code))
+      messengerCodes.delete(request.body.code)
       if (!member) return refuse(400, 90140, 'no account is bound to this messenger')
       response.json(answer(member))
     })
