@@ -1,19 +1,20 @@
 /** A small typed event bus. `on` gives back the function that ends the subscription. */
 export function createBus<Events extends object>() {
-  const listeners = new Map<keyof Events, Set<(payload: any) => void>>()
-  const off = <K extends keyof Events>(name: K, listener?: (payload: Events[K]) => void) => {
+  type Listener<Payload> = (payload: Payload, detail?: any) => void
+  const listeners = new Map<keyof Events, Set<Listener<any>>>()
+  const off = <K extends keyof Events>(name: K, listener?: Listener<Events[K]>) => {
     if (listener) listeners.get(name)?.delete(listener)
     else listeners.delete(name)
   }
   return {
-    on<K extends keyof Events>(name: K, listener: (payload: Events[K]) => void) {
+    on<K extends keyof Events>(name: K, listener: Listener<Events[K]>) {
       if (!listeners.has(name)) listeners.set(name, new Set())
       listeners.get(name)!.add(listener)
       return () => off(name, listener)
     },
     off,
-    emit<K extends keyof Events>(name: K, ...payload: Events[K] extends void ? [] : [payload: Events[K]]) {
-      for (const listener of [...(listeners.get(name) ?? [])]) listener(payload[0])
+    emit<K extends keyof Events>(name: K, ...payload: Events[K] extends void ? [] : [payload: Events[K], detail?: unknown]) {
+      for (const listener of [...(listeners.get(name) ?? [])]) listener(payload[0], payload[1])
     },
   }
 }
@@ -24,7 +25,7 @@ export const rootBus = createBus<RootEvents>()
 
 /** Upload results and other application-wide events. */
 export interface AppEvents {
-  'start-upload': void
+  'start-upload': true
   'upload-img-success': unknown
   'upload-video-success': unknown
   'upload-video': unknown

@@ -4,6 +4,11 @@ import { store } from '@/store'
 export interface Page<T> { items?: T[] | null, recordCount?: number | null }
 export interface PageRequest { page: number, pageSize: number }
 
+/** What rows are told apart by and show when the screen draws nothing itself. */
+const rowId = (item: object) => (item as { id?: string | number }).id
+export const rowKey = (item: object, index: number) => (rowId(item) === undefined ? index : `${rowId(item)}${index}`)
+export const rowText = (item: object) => (item as { name?: string }).name ?? rowId(item)
+
 /**
  * Rows of a paged list, with the flags that `ListScroll` and `StatusComponents` take. An answer that a newer load has
  * overtaken is dropped; `page` moves on only when a page has arrived, so a failed one is asked for again.

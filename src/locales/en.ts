@@ -18,6 +18,7 @@ export const en: Messages = {
     componentsType: 'Type',
     remove: 'Remove',
     clear: 'Clear',
+    addKnowledge: 'Add knowledge',
     send: 'Send',
     componentsTips3: 'Say something…',
     commentsOff: 'Comments are switched off',
@@ -98,6 +99,7 @@ export const en: Messages = {
     passwordFair: 'fair',
     passwordStrong: 'strong',
   },
+  askStrings: { askUploadError: 'Upload failed. Please try again.', askUploadImageSize: 'Too many pictures' },
   homeStrings: { homeDiscoveryTips: 'This link is not valid and can’t be opened' },
   errorCodeStrings: {
     3: 'That didn’t work. Please try again later.',

@@ -18,6 +18,7 @@ export const zh: Messages = {
     componentsType: '类型',
     remove: '移除',
     clear: '清空',
+    addKnowledge: '添加知识',
     send: '发送',
     componentsTips3: '说点什么…',
     commentsOff: '评论功能已关闭',
@@ -98,6 +99,7 @@ export const zh: Messages = {
     passwordFair: '中',
     passwordStrong: '强',
   },
+  askStrings: { askUploadError: '上传失败，请重试', askUploadImageSize: '图片数量超出限制' },
   homeStrings: { homeDiscoveryTips: '链接地址无效，无法打开' },
   errorCodeStrings: {
     3: '操作失败，请稍后重试',

@@ -9,11 +9,13 @@ import { exam, type ExamState } from './modules/exam'
 import { gensee } from './modules/gensee'
 import { home, type HomeState } from './modules/home'
 import { integralMall, type IntegralMallState } from './modules/integralMall'
+import { knowledge, type KnowledgeState } from './modules/knowledge'
 import { knowledgeOperation } from './modules/knowledgeOperation'
 import { login, type LoginState } from './modules/login'
 import { medal, type MedalState } from './modules/medal'
 import { message, type MessageState } from './modules/message'
 import { profile, type ProfileState } from './modules/profile'
+import { register, type RegisterState } from './modules/register'
 import { search, type SearchState } from './modules/search'
 import { study } from './modules/study'
 import { sys, type SysState } from './modules/sys'
@@ -32,9 +34,11 @@ export interface RootState {
   medal: MedalState
   search: SearchState
   profile: ProfileState
+  register: RegisterState
   integralMall: IntegralMallState
+  knowledge: KnowledgeState
 }
 
-export const modules = { login, sys, system, exam, download, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, appSettings, knowledgeOperation, comment }
+export const modules = { login, register, sys, system, exam, download, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
 
 export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>

@@ -1,0 +1,29 @@
+import type { Module } from 'vuex'
+
+/** An uploaded file, as the shells and the form upload answer it. */
+export interface UploadRecord {
+  filename?: string
+  path?: string
+  thumbnailPath?: string
+  size?: number
+  contentType?: string
+  configId?: string
+  /** "image", "video" or "file". */
+  typeForFE?: string
+}
+
+export interface KnowledgeState {
+  /** The knowledge entry that is being written. */
+  newKnowledge: { resource?: UploadRecord }
+}
+
+declare module '@/store/types' {
+  interface Mutations { SET_NEW_KNOWLEDGE_RESOURCE: UploadRecord }
+}
+
+export const knowledge: Module<KnowledgeState, unknown> = {
+  state: () => ({ newKnowledge: {} }),
+  mutations: {
+    SET_NEW_KNOWLEDGE_RESOURCE(state, resource: UploadRecord) { state.newKnowledge.resource = resource },
+  },
+}
