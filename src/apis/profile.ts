@@ -41,6 +41,7 @@ export interface ApprovalMember {
 export type ApprovalState = 'unApproved' | 'approved' | 'refused'
 
 export interface Approval {
+  id: string
   processInstanceId: string
   /** Place in the list of type labels. */
   approvalType: number

@@ -21,7 +21,7 @@ const zh = {
     account: '修改帐号', accountPlace: '请输入新帐号', accountNote: '注：每个账号只能修改一次', accountEmpty: '帐号不能为空',
     accountWrong: '账号 仅支持英文、数字、及部分特殊符号(~!#$%^&*()_+,./;[]/*-)',
     summary: '学习宣言', summaryPlace: '留下你的学习宣言吧',
-    department: '选择部门',
+    department: '选择部门', noneBelow: '没有下级部门',
   },
   profileStrings: {
     pageTitle: '我的', signIn: '登录 / 注册',
@@ -99,7 +99,7 @@ const en: typeof zh = {
     account: 'Account', accountPlace: 'New account name', accountNote: 'The account name can be changed once only.', accountEmpty: 'Please enter an account name',
     accountWrong: 'Only letters, digits and some symbols are allowed (~!#$%^&*()_+,./;[]/*-)',
     summary: 'Learning motto', summaryPlace: 'What drives you to learn?',
-    department: 'Department',
+    department: 'Department', noneBelow: 'Nothing below this department',
   },
   profileStrings: {
     pageTitle: 'Me', signIn: 'Sign in',
@@ -119,7 +119,7 @@ const en: typeof zh = {
       clearAsk: 'Pictures, lists and other temporary content are removed. Your login, downloads and unsent study records stay.', clearSure: 'Clear',
       signOut: 'Sign out', signOutAsk: 'Sign out now?',
       pushSettings: 'Notifications', followingNews: 'Notify me about', newsPush: 'New messages', aboutPageTitle: 'About us', documentPreview: 'Document preview', language: 'Language',
-      oldPassword: 'Old password', newPassword: 'New password', newPasswordAgain: 'Repeat', oldPasswordPlace: 'Your present password', newPasswordPlace: 'New password', newPasswordAgainPlace: 'New password again',
+      oldPassword: 'Old', newPassword: 'New', newPasswordAgain: 'Repeat', oldPasswordPlace: 'Your present password', newPasswordPlace: 'New password', newPasswordAgainPlace: 'New password again',
       passwordsDiffer: 'The passwords differ', passwordWeak: 'This password is too weak', passwordRule: 'Password rules', passwordDone: 'Password changed. Please sign in again.', submit: 'Submit',
     },
     mySubordinate: { pageTitle: 'My team', searchInputText: 'Search by name', search: 'Search' },
@@ -127,7 +127,7 @@ const en: typeof zh = {
       pageTitle: 'My approvals', membersTitle: 'Members', detailTitle: 'Approval', tabs: { 0: 'Open', 1: 'Decided' },
       approvalType: { 0: 'Course', 1: 'Subject', 2: 'Live class', 3: 'Training class' },
       status: { unApproved: 'Open', approved: 'Approved', refused: 'Refused' },
-      handle: 'Decide', content: 'Subject', submitter: 'From', departments: 'Department', submitTime: 'Sent', prompt: 'This approval has been decided',
+      handle: 'Decide', content: 'Request', submitter: 'From', departments: 'Department', submitTime: 'Sent', prompt: 'This approval has been decided',
       members: 'Participants', opinion: 'Comment', opinionPlace: 'Comment (optional)', agree: 'Approve', refuse: 'Refuse', done: 'Decision saved',
     },
     myIntegralMallOrder: {

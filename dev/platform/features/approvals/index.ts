@@ -10,10 +10,10 @@ declare module '../../platform' {
 const hour = 3_600_000
 
 const makeApprovals = (now = Date.now()): ApprovalDetail[] => [
-  { processInstanceId: '93001', approvalType: 0, approvalContent: '新零售门店陈列实战：从动线设计到季节主题', originator: '张晓燕', organizationName: '市场部', startTime: now - 2 * hour, status: 'unApproved', memberIds: '4200,4201,4202' },
-  { processInstanceId: '93002', approvalType: 2, approvalContent: '直播｜双旦大促服务话术集训', originator: '王志强', organizationName: '上海徐家汇店', startTime: now - 26 * hour, status: 'unApproved', memberIds: '4205' },
-  { processInstanceId: '93003', approvalType: 1, approvalContent: '店长成长营 · 第三期', originator: '李雨桐', organizationName: '杭州湖滨银泰店', startTime: now - 100 * hour, status: 'approved', memberIds: '4210,4211', opinion: '请安排好班次' },
-  { processInstanceId: '93004', approvalType: 3, approvalContent: '2026 冬季内训师认证班', originator: '赵文博', organizationName: '市场部', startTime: now - 300 * hour, status: 'refused', memberIds: '4215', opinion: '名额已满，下一期优先' },
+  { id: '93001', processInstanceId: '93001', approvalType: 0, approvalContent: '新零售门店陈列实战：从动线设计到季节主题', originator: '张晓燕', organizationName: '市场部', startTime: now - 2 * hour, status: 'unApproved', memberIds: '4200,4201,4202' },
+  { id: '93002', processInstanceId: '93002', approvalType: 2, approvalContent: '直播｜双旦大促服务话术集训', originator: '王志强', organizationName: '上海徐家汇店', startTime: now - 26 * hour, status: 'unApproved', memberIds: '4205' },
+  { id: '93003', processInstanceId: '93003', approvalType: 1, approvalContent: '店长成长营 · 第三期', originator: '李雨桐', organizationName: '杭州湖滨银泰店', startTime: now - 100 * hour, status: 'approved', memberIds: '4210,4211', opinion: '请安排好班次' },
+  { id: '93004', processInstanceId: '93004', approvalType: 3, approvalContent: '2026 冬季内训师认证班', originator: '赵文博', organizationName: '市场部', startTime: now - 300 * hour, status: 'refused', memberIds: '4215', opinion: '名额已满，下一期优先' },
 ]
 
 export const approvals: Feature<'approvals'> = {
