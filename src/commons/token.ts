@@ -44,6 +44,11 @@ export function restoreToken(): string {
   const recorded = record?.access_token ? `${record.token_type}__${record.access_token}` : ''
   const token = cookie || saved || recorded
   if (!token.includes('__')) return ''
+  // Another person may have signed on: what was kept of the last one goes.
+  if (saved && saved !== token) {
+    storage.remove(storageKeys.userData)
+    cacheStorage.clear()
+  }
   if ([cookie, saved, recorded].some(form => form !== token)) writeToken(token)
   return token
 }
