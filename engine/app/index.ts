@@ -1,15 +1,20 @@
 import type { App } from 'vue'
-import { showDialog } from 'vant/es/dialog/function-call'
-import { showNotify } from 'vant/es/notify/function-call'
-import { showToast } from 'vant/es/toast/function-call'
 import CubeView from './CubeView.vue'
 import LazyComponent from './LazyComponent.vue'
 import StatusComponentApp from './StatusComponentApp.vue'
 
+/** These controls come with their first use: the engine loads before the first screen. */
+const later = <Args extends unknown[]>(load: () => Promise<(...args: Args) => unknown>) => async (...args: Args) => (await load())(...args)
+const controls = {
+  $toast: later(async () => (await import('vant/es/toast/function-call')).showToast),
+  $dialog: later(async () => (await import('vant/es/dialog/function-call')).showDialog),
+  $notify: later(async () => (await import('vant/es/notify/function-call')).showNotify),
+}
+
 /** Called once with the host's framework, before any engine screen shows. */
 function installEnginePlugins(framework: App) {
   framework.component('StatusComponentApp', StatusComponentApp)
-  Object.assign(framework.config.globalProperties, { $toast: showToast, $dialog: showDialog, $notify: showNotify })
+  Object.assign(framework.config.globalProperties, controls)
 }
 
 const engineApp = { CubeView, LazyComponent, StatusComponentApp, installEnginePlugins }

@@ -26,4 +26,5 @@ export const branchHomeListComponent = {
   },
 }
 
-export { resolveRows } from './home/home-layout/resolution'
+export { getBranchResourceInCustom } from '../service/system'
+export { pickByIds, resolveRows } from './home/home-layout/resolution'

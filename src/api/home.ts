@@ -8,6 +8,9 @@ export const indexApi = () => ({
   config: `${home}config`,
   userDefaultHome: `${home}user-default`,
   companyHome: `${home}company-default`,
+  /** Modules of a template home, and the rows of one. */
+  template: `${home}template`,
+  templateRows: `${home}template-rows`,
   /** With "/" and the id of a banner. */
   advertisement: `${home}advertisement`,
   /** Links into the company's own app, and its skin. */

@@ -1,6 +1,7 @@
 import { indexApi } from '@/api/home'
 import { http, type RequestOptions } from '@/commons/http'
 import type { CurrentUser } from '@/commons/root'
+import type { Skin } from '@/commons/skin'
 
 /** 0: the organisation's own home, made from the home template. 1 and 2: homes of a business and of a branch, made from a canvas. */
 export type HomeType = 0 | 1 | 2
@@ -52,10 +53,19 @@ export interface BannerArticle { title: string, createTime: number, content: str
 export interface ExternalResource { id: string, name?: string, url?: string }
 
 /** What the company sets for its app. */
-export interface AppSettings { androidSchema?: string, iosSchema?: string, skin?: Record<string, string> }
+export interface AppSettings { androidSchema?: string, iosSchema?: string, skin?: Partial<Skin> }
 
 export interface PublicNotice { id: string, title: string, content: string, url?: string }
 export interface RecentCourse { courseId: string, courseName: string, coverPath?: string }
+
+/** A section of a template home. */
+export interface TemplateModule {
+  id: string
+  /** What the section holds: "guess" and "hot-new" courses and subjects, "layout" picked resources of all kinds. */
+  moduleCode: string
+  regionCode: string
+  name: string
+}
 
 const read = <T>(url: string, params?: object, options?: RequestOptions) => http.get<T>(url, { params, ...options }).then(({ body }) => body)
 const form: RequestOptions = { emulateJSON: true }
@@ -67,6 +77,8 @@ export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${a
 /** The organisation whose home the member has made the default. */
 export const getUserDefaultHomeApi = () => read<{ organizationId?: string }>(address.userDefaultHome)
 export const getHomeConfig = (params: { companyId?: string, orgId?: string }) => read<HomeConfigRecord>(address.companyHome, params)
+export const getTemplate = (params: { homeConfigId: string, organization?: string }) => read<TemplateModule[]>(address.template, params)
+export const getTemplateRows = (params: { moduleHomeConfigId: string, size: number }) => read<Record<string, any>[]>(address.templateRows, params)
 export const getMember = () => read<HomeMember>(address.member)
 export const getTopics = (params: { group: number, page: number, pageSize: number }) => read<{ items: { id: string, name: string }[], recordCount: number }>(address.topics, params)
 export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)

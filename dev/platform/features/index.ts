@@ -6,12 +6,14 @@ import { files } from './files'
 import { comments } from './comments'
 import { codes } from './codes'
 import { home } from './home'
+import { homePages } from './homePages'
 import { login } from './login'
 import { mall } from './mall'
 import { members } from './members'
 import { messages } from './messages'
 import { news } from './news'
 import { personalInfo } from './personalInfo'
+import { resources } from './resources'
 import { rules } from './rules'
 import { subordinates } from './subordinates'
 import { signOn } from './signOn'
@@ -19,4 +21,4 @@ import { texts } from './texts'
 import { uploads } from './uploads'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, texts, signOn, downloads, uploads]
+export const features = [members, files, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, texts, signOn, downloads, uploads, resources, homePages]

@@ -15,7 +15,11 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
   const { home, login } = store.state
 
   let loadedFor = ''
-  watch(() => route.name === name && JSON.stringify([login.authorization, route.query, reason?.()]), now => {
+  const current = () => {
+    const { toHome: _toHome, ...query } = route.query
+    return route.name === name && JSON.stringify([login.authorization, query, reason?.()])
+  }
+  watch(current, now => {
     if (!now || now === loadedFor) return
     loadedFor = now
     load()

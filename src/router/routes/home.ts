@@ -4,6 +4,7 @@ import { notThereYetTabs } from './notThereYet'
 
 /** The shell stands around the homes and around every tab of its footer. */
 export const homeRoutes: RouteRecordRaw[] = [
+  { path: '/home/more/:type/:id', name: 'home-more-type', meta: { auth: false, keepAlive: true }, component: () => import('@/pages/home/layoutList/MoreListPage.vue') },
   { path: '/', redirect: ({ query }) => ({ path: '/home', query }) },
   {
     path: '/home',

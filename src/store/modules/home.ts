@@ -5,7 +5,7 @@ import type { Answer } from '@/commons/http'
 import { $t } from '@/commons/i18n'
 import { rootVm } from '@/commons/root'
 import { toast } from '@/commons/toast'
-import { emptyTemplate, templateMutations, type TemplateState } from './homeTemplate'
+import { emptyTemplate, getHomeTemplate, templateMutations, type TemplateState } from './homeTemplate'
 
 type Row = Record<string, any>
 interface Contact { phoneNumber?: string, email?: string }
@@ -170,6 +170,7 @@ export const home: Module<HomeState, unknown> = {
     SET_ARGEMENT_CHECKED(state, checked: boolean) { state.argementChecked = checked },
   },
   actions: {
+    getHomeTemplate,
     getHomeFirst: () => service.getFirstData(),
     getHomeId: (_, { id }: { id: string }) => service.getBranch({ id }),
     async getHomeNavigation({ commit }, homeConfigId?: string) { commit('HOME_SET_NAVIGATION', await service.getNavigation({ homeConfigId })) },

@@ -61,7 +61,7 @@ export const sys: Module<SysState, unknown> = {
     organizationSelect: {},
     ruleConfigAll: {},
     /** The home shell; views whose routes ask for it follow when they open. */
-    keepAliveList: ['homeView'],
+    keepAliveList: ['homeView', 'MoreListPage'],
     branchMark: false,
     appSetingConfig: {},
     moduleSimplificationSwitch: {},

@@ -6,6 +6,8 @@ export const homes: HomeConfigRecord[] = [
   { id: '6518203951', type: 2, name: '华东大区', organizationId: 'org-east', organizationType: 2, branchMark: 1 },
   { id: '6518203952', type: 2, name: '市场部', organizationId: 'org-marketing', organizationType: 2, branchMark: 1 },
   { id: '6518203961', type: 1, name: '门店店长成长营', organizationId: 'org-root', organizationType: 1 },
+  { id: '6518203962', type: 1, name: '供应链专区', organizationId: 'org-root', organizationType: 1 },
+  { id: '6518203963', type: 1, name: '数字化转型专区', organizationId: 'org-root', organizationType: 1 },
 ]
 
 const tab = (id: string, name: string, url: string, img: string): FooterTab => ({ id, name, url, img, isIcon: 'icon', show: 1 })

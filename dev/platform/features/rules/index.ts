@@ -18,6 +18,7 @@ const configured: Record<string, unknown> = {
   PAGE_CHANGE_GREYED: 0,
   MEDAL_CONFIG: 1,
   HOME_FLOAT_WINDOW: { open: '1', showMore: '1' },
+  KNOWLEDGE_OPERATION_PAY_CONFIG: { paySwitch: 1 },
   CURRENCY_RULE_CONFIG: { currencyName: '学习币' },
   COMMUNITY_CONVENTION_CONFIG: { open: '0', convention: '<p>友善交流，分享真实经验；不发布客户资料、未公开的经营数据和广告。</p>' },
 }

@@ -22,15 +22,19 @@ export interface DisplayRecord extends Row {
   subjectType?: number | string
 }
 
-const settledOr = async <T>(request: Promise<T>, fallback: T) => { try { return await request } catch { return fallback } }
-
 const labelled = [9, 10]
 
 /**
  * The records of configured rows, with one look-up for each kind present. A kind whose look-up fails is left out,
- * and so is a row whose resource is gone.
+ * and so is a row whose resource is gone; only when nothing is left for a failure does the whole fail.
  */
 export async function resolveRows(rows: ConfiguredRow[], branchId?: string): Promise<DisplayRecord[]> {
+  let failure: unknown
+  const settledOr = <T>(request: Promise<T>, fallback: T) => request.catch(error => {
+    failure = error
+    return fallback
+  })
+
   const idsByKind = new Map<number, string[]>()
   for (const { dataType, dataId } of rows) {
     if (kinds[dataType]) idsByKind.set(dataType, [...idsByKind.get(dataType) ?? [], dataId])
@@ -40,7 +44,9 @@ export async function resolveRows(rows: ConfiguredRow[], branchId?: string): Pro
     labelledIds.length ? settledOr(getCourseList({ homeConfigId: branchId, ids: labelledIds.join(',') }), []) : [],
     ...[...idsByKind].map(async ([kind, ids]) => [kind, await settledOr(kinds[kind]!.lookup({ ids: ids.join(',') }), [])] as const),
   ])
-  return mapResourceList(rows, new Map(found), labels)
+  const records = mapResourceList(rows, new Map(found), labels)
+  if (!records.length && failure) throw failure
+  return records
 }
 
 export function mapResourceList(rows: ConfiguredRow[], resources: Map<number, Row[]>, labels: CourseLabel[]): DisplayRecord[] {

@@ -10,7 +10,8 @@ export function useRows(shown: () => string, fetchRecords: (key: string) => Prom
 
   async function load() {
     const key = shown()
-    const own = shelves[key] ??= { records: [], status: 'loading', request: 0 }
+    shelves[key] ??= { records: [], status: 'loading', request: 0 }
+    const own = shelves[key]
     const request = ++own.request
     own.status = 'loading'
     try {

@@ -1,0 +1,53 @@
+import { widgetAPI } from '../../../../packages/service/api'
+import { canvasAPI } from '../../../../src/api/canvas'
+import { indexApi } from '../../../../src/api/home'
+import { refuse, type Feature } from '../../platform'
+import { serviceOfKind } from '../resources/resources'
+import { makeHomePages, type HomePages } from './layouts'
+
+declare module '../../platform' {
+  interface PlatformState { homePages: HomePages }
+}
+
+export const homePages: Feature<'homePages'> = {
+  key: 'homePages',
+  seed: ({ resources }) => makeHomePages(resources),
+  routes(api, { state }) {
+    const address = indexApi()
+    const page = (pages: HomePages['pages'], id: string) => pages[id] ?? refuse(404, 404, 'no such page')
+
+    api.get(`/${canvasAPI.validateBranchHome}/:id`, ({ params: { id } }, response) => {
+      response.json({ result: !state.homePages.refused.includes(id) || refuse(403, 20403, 'not for this member') })
+    })
+    api.get(`/${canvasAPI.homebusinessConUrl}/:id`, ({ params: { id } }, response) => {
+      const home = state.home.homes.find(home => home.id === id) ?? refuse(404, 404, 'no such home')
+      response.json({ ...home, ...state.homePages.canvases[id] })
+    })
+    api.get(`/${canvasAPI.enHomeConfigFun.split('?')[0]}`, (_request, response) => { response.json([]) })
+    api.get(`/${canvasAPI.page}/:id`, ({ params: { id } }, response) => { response.json(page(state.homePages.pages, id)) })
+    api.get(`/${canvasAPI.defaultHome}/:id`, ({ params: { id } }, response) => { response.json(page(state.homePages.defaultPages, id)) })
+    api.get(`/${canvasAPI.templates}`, (_request, response) => { response.json([{ layout: JSON.stringify({ listApp: [{ cubeLayout: { renderList: [] } }] }) }]) })
+
+    api.get(`/api/v1/${widgetAPI.homeContent}`, ({ query }, response) => {
+      const rows = String(query.moduleHomeConfigId).split(',').flatMap(id => state.homePages.contents[id] ?? [])
+      response.json(rows.slice(0, Number(query.size)).map(row => ({ ...row, dataId: BigInt(row.dataId) })))
+    })
+
+    api.get(`/${address.template}`, ({ query }, response) => { response.json(state.homePages.templates[String(query.homeConfigId)] ?? []) })
+    api.get(`/${address.templateRows}`, ({ query }, response) => {
+      const id = String(query.moduleHomeConfigId)
+      const { courses } = state.resources
+      const asCourse = (course: typeof courses[number]) => ({ ...course, id: BigInt(course.id), businessType: course.subjectType ? 2 : 0 })
+      const picked = () => state.homePages.contents[id].flatMap(({ dataId, dataType }) => {
+        const found = state.resources[serviceOfKind[dataType]].find(resource => resource.id === dataId)
+        return found ? { ...found, coverPath: found.coverPath ?? found.coverIdPath, id: BigInt(dataId), dataId: BigInt(dataId), dataType } : []
+      })
+      const rows = { 80001: () => [0, 12, 7, 2].map(index => asCourse(courses[index])), 80002: () => courses.slice(8, 12).map(asCourse) }[id] ?? picked
+      response.json(rows().slice(0, Number(query.size)))
+    })
+    api.get(`/${address.externalActivities}`, ({ query }, response) => {
+      const ids = String(query.ids).split(',')
+      response.json(state.resources.activities.filter(({ id }) => ids.includes(id)).map(found => ({ ...found, id: BigInt(found.id) })))
+    })
+  },
+}

@@ -1,0 +1,34 @@
+import { widgetAPI } from '../../../../packages/service/api'
+import type { Feature } from '../../platform'
+import { makeResources, type Resources, type Service } from './resources'
+
+declare module '../../platform' {
+  interface PlatformState { resources: Resources & { labels: Record<string, string> } }
+}
+
+const services: Service[] = ['courses', 'exams', 'research', 'classes', 'gensee', 'lives', 'activities', 'competitions']
+
+/** Ids leave as numbers, which are longer than a double holds. */
+const asNumber = (id: string) => (/^\d+$/.test(id) ? BigInt(id) : id)
+
+export const resources: Feature<'resources'> = {
+  key: 'resources',
+  seed: () => {
+    const made = makeResources()
+    const [display, , , dashboard] = made.courses
+    return { ...made, labels: { [display.id]: '年度好课', [dashboard.id]: '必修' } }
+  },
+  routes(api, { state }) {
+    for (const service of services) {
+      api.post(`/api/v1/${widgetAPI[service]}`, (request, response) => {
+        const ids = String(request.body.ids ?? '').split(',')
+        // In the order of the store, not of the question.
+        response.json(state.resources[service].filter(({ id }) => ids.includes(id)).map(found => ({ ...found, id: asNumber(found.id) })).reverse())
+      })
+    }
+    api.get(`/api/v1/${widgetAPI.courseLabels}`, (request, response) => {
+      const ids = String(request.query.ids ?? '').split(',')
+      response.json(ids.filter(id => state.resources.labels[id]).map(id => ({ id: asNumber(id), resourceLabel: state.resources.labels[id] })))
+    })
+  },
+}
