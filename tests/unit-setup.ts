@@ -6,3 +6,5 @@ Object.assign(window, {
   _version_: '9.9.7.0.00', _apiVersion_: '12.4.0', _nginxVersion_: '10.8.0',
   _isOpenChangeSite_: false, _isOpenProxy: false, _wechatTitle: 'Oravel', _app_url_temp_root: '', _jux_aq: [],
 })
+
+Object.assign(import.meta.env, { VITE_CRYPTO_KEY: 'default-key', VITE_MULTI_BASE_KEY: 'company-key' })

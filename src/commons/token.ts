@@ -21,11 +21,11 @@ const afterEquals = (text: string | null) => text?.slice(text.indexOf('=') + 1) 
 export const saveNativeCache = () => { startPlugin('storageSaveNativeCache', { androidParams: {}, iosParams: {} }) }
 
 export function writeToken(loginToken: string, expire?: number) {
-  const [tokenType = '', accessToken = ''] = loginToken.split('__')
+  const end = loginToken.indexOf('__')
   const age = expire ? `; max-age=${expire}` : ''
   document.cookie = `${cookieName}=${loginToken}; path=/${age}; samesite=lax`
   storage.set(storageKeys.saveCookie, `${cookieName}=${loginToken}`)
-  storage.set(storageKeys.token, JSON.stringify({ token_type: tokenType, access_token: accessToken }))
+  storage.set(storageKeys.token, JSON.stringify({ token_type: loginToken.slice(0, end), access_token: loginToken.slice(end + 2) }))
   saveNativeCache()
 }
 

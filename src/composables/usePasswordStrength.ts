@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { openConfig, ownConfig } from '@/apis/login'
+import { loadDialog } from '@/commons/confirmBox'
 import { tryJson } from '@/commons/json'
 import { passwordFraction } from '@/commons/passwords'
 
@@ -13,7 +14,7 @@ export function usePasswordStrength(password: () => string) {
   const passwordGearFun = (index: number) => (Number(passwordGear.value) > index ? barClasses[index] : '')
 
   async function switchPasswordPrompt() {
-    const [{ showDialog }] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style')])
+    const { showDialog } = await loadDialog()
     await showDialog({ title: '', message: '密码组合为：12-20位密码，包含特殊字符、大写字母、小写字母和数字', confirmButtonText: '关闭' })
   }
 

@@ -1,5 +1,5 @@
 import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-router'
-import { closeDialog } from 'vant/es/dialog/function-call'
+import { loadDialog } from '@/commons/confirmBox'
 import { isBrowser } from '@/commons/env'
 import { launch } from '@/commons/launch'
 import { getQueryString } from '@/commons/query'
@@ -59,7 +59,7 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
     return from.matched.length ? false : { path: '/', replace: true }
   }
   document.getElementById('eRecBox')?.remove()
-  closeDialog()
+  if (document.querySelector('.van-dialog:not([style*="display: none"])')) void loadDialog().then(({ closeDialog }) => closeDialog())
   store.commit('SET_EXAMPWD_POPUP_VISIBLE', false)
   return true
 }

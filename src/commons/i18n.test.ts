@@ -1,0 +1,51 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { $t, i18n } from './i18n'
+import { juxI18n } from './i18nClient'
+
+test('a key gives its text, its Chinese one or itself; a group gives both', () => {
+  i18n.mergeMessages('zh', { 'jux.1': '甲', 'jux.1.note': '注 a@b.com {x} | {name}', groupA: { one: '一', deep: { two: '二' } } })
+  i18n.mergeMessages('en', { 'jux.2': 'two', groupA: { one: 'One' } })
+  i18n.locale = 'en'
+  expect([$t('jux.1'), $t('jux.1.note'), $t('jux.2'), $t('groupA.one'), $t('groupA.deep.two'), $t('groupA.none'), $t('constructor')])
+    .toEqual(['甲', '注 a@b.com {x} | {name}', 'two', 'One', '二', 'groupA.none', 'constructor'])
+  expect($t('groupA')).toEqual({ one: 'One', deep: { two: '二' } })
+  expect($t('jux.1.note', { name: 'Li' })).toBe('注 a@b.com {x} | Li')
+  i18n.locale = 'zh'
+})
+
+const answer = { result: 1 }
+const bodies: Record<string, unknown>[] = []
+let during = () => {}
+
+class Network {
+  status = 200; response = answer; url = ''; onload?: () => void
+  open(_method: string, url: string) { this.url = url }
+  setRequestHeader() {}
+  send(body: string) {
+    bodies.push({ url: this.url, ...Object.fromEntries(new URLSearchParams(body)) })
+    during()
+    queueMicrotask(() => this.onload?.())
+  }
+}
+
+beforeEach(() => { juxI18n.cleanAll(); bodies.length = 0; answer.result = 1; during = () => {}; vi.stubGlobal('XMLHttpRequest', Network) })
+
+test('collected changes are saved in one request; a refusal or a later change loses none', async () => {
+  await juxI18n.newDict('a', '新')
+  expect(await juxI18n.newDict('a', '又')).toEqual({ result: 2, err: '新增key已经存在！' })
+  await juxI18n.updateDict('a', '改')
+  await juxI18n.updateDict('b', '乙')
+  await juxI18n.updateDict('c', '丙')
+  expect([juxI18n.delDict('c'), juxI18n.delDict('c')]).toEqual([false, false])
+  const all = { url: '/api/v1/system/i18n/save3IN1', insertDicts: '[{"key":"a","contentType":1,"zhCn":"改"}]', updateDicts: '[{"key":"b","zhCn":"乙"}]', delKeys: 'c' }
+
+  answer.result = 0
+  await juxI18n.submitAll()
+  answer.result = 1
+  during = () => { void juxI18n.updateDict('a', '更新') }
+  await juxI18n.submitAll()
+  during = () => {}
+  juxI18n.delDict('d')
+  await juxI18n.submitAll()
+  expect(bodies).toEqual([all, all, { url: all.url, updateDicts: '[{"key":"a","zhCn":"更新"}]', delKeys: 'd' }])
+})

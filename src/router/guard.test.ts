@@ -1,0 +1,72 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { createMemoryHistory, createRouter, type RouteRecordRaw } from 'vue-router'
+import { store } from '@/store'
+import { carryParams } from './carriedParams'
+import { installGuard, scanPageAddress } from './guard'
+
+vi.mock('@/apis/login', () => ({ settings: async () => ({ currentUser: { id: '1' } }), logout: async () => {} }))
+
+const page = { render: () => null }
+const routes: RouteRecordRaw[] = [
+  ...['/', '/home', '/login', '/closed'].map(path => ({ path, component: page })),
+  { path: '/prestart', meta: { auth: false }, component: page },
+  { path: '/open/:id', name: 'open', meta: { auth: false }, component: page },
+  { path: '/book', meta: { auth: false, content: 'pdf' }, component: page },
+]
+const start = () => {
+  const router = createRouter({ history: createMemoryHistory(), routes })
+  carryParams(router)
+  installGuard(router)
+  const go = async (path: string) => { await router.push(path); return router.currentRoute.value.fullPath }
+  return { router, go }
+}
+
+beforeEach(() => { sessionStorage.clear(); store.commit('USER_SIGNOUT') })
+
+test('the first address of a launch waits behind the start screens; guests are asked to log in with the whole address', async () => {
+  const { go } = start()
+  expect(await go('/closed?a=1')).toBe('/prestart')
+  expect(sessionStorage.getItem('launchTarget')).toBe('/closed?a=1')
+  expect(await go('/home')).toBe('/home')
+  expect(await go('/open/1')).toBe('/open/1')
+  expect(await go('/closed?a=1&b=2')).toBe('/login?redirect=/closed?a=1%26b=2')
+})
+
+test('a member stays away from the login page, and is never left on an empty one', async () => {
+  sessionStorage.setItem('prestart', 'true')
+  store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken: 'x' })
+  const { go } = start()
+  expect(await go('/login')).toBe('/')
+  expect(await go('/closed')).toBe('/closed')
+  expect(store.state.sys.settingData.currentUser).toEqual({ id: '1' })
+  expect(await go('/login')).toBe('/closed')
+})
+
+test('only documents may be zoomed', async () => {
+  document.head.innerHTML = '<meta name="viewport">'
+  sessionStorage.setItem('prestart', 'true')
+  const { go } = start()
+  const zoom = async (path: string) => { await go(path); return document.querySelector('meta')!.content.includes('user-scalable=yes') }
+  expect([await zoom('/book'), await zoom('/home')]).toEqual([true, false])
+})
+
+test('a launch address that names its target becomes the scan page, once', () => {
+  const cases = [
+    ['http://h/?routerPath=/x&organization=7', '7', 'http://h/#/qrScan?path1=/x&organization=7'],
+    ['http://h/app/?routerPath=/x#/', null, 'http://h/app/#/qrScan?path1=/x'],
+    ['http://h/#/home?routerPath=/x', null, 'http://h/#/qrScan?path1=/x'],
+    ['http://h/?routerPath=/x?id=a b', null, 'http://h/#/qrScan?path1=routerPath%3D%2Fx&path2=a%20b'],
+    ['http://h/#/qrScan?path1=routerPath%3D%2Fx&path2=5', null, undefined],
+    ['http://h/#/home', '7', undefined],
+  ] as const
+  for (const [address, organization, expected] of cases) expect(scanPageAddress(address, organization), address).toBe(expected)
+})
+
+test('params without a place in the path and queries written twice both arrive', async () => {
+  sessionStorage.setItem('prestart', 'true')
+  const { router } = start()
+  await router.push({ name: 'open', params: { id: '1', title: '课程' } })
+  expect(router.currentRoute.value.params).toEqual({ id: '1', title: '课程' })
+  await router.push({ path: '/open/2?a=1', query: { b: '2' } })
+  expect(router.currentRoute.value).toMatchObject({ fullPath: '/open/2?a=1&b=2', params: { id: '2' } })
+})
