@@ -78,7 +78,7 @@ export const personalInfo: Feature<'personalInfo'> = {
       const code = String(1000 + Math.floor(Math.random() * 9000))
       const codes = state.personalInfo.codes[memberOf(request)] ??= {}
       codes[kind] = { target, code, until: Date.now() + codeLifetime }
-      console.info(`code for ${target}: ${code}`)
+      if (!process.env.VITEST) console.log(`Code for ${target}: ${code}`)
       return { key: 1 }
     }
     const sentTo = (request: Request, kind: 'phone' | 'email') => {
