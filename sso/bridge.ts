@@ -101,10 +101,10 @@ export async function interfaceToLogin(method: string, url: string, cacheOwner?:
 
 const cookie = (name: string) => {
   const pair = document.cookie.split('; ').find(item => item.startsWith(`${name}=`))
-  return pair && decodeURIComponent(pair.slice(name.length + 1))
+  return pair?.slice(name.length + 1)
 }
 const keepCookie = (name: string, value: string, seconds: number | string) => {
-  document.cookie = `${name}=${encodeURIComponent(value)}; path=/; max-age=${Number(seconds)}; samesite=lax`
+  document.cookie = `${name}=${value}; path=/; max-age=${Number(seconds)}; samesite=lax`
 }
 
 export function saveCookie(tokenType: string, accessToken: string, expire: number | string) {

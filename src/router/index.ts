@@ -3,6 +3,7 @@ import './types'
 import { carryParams } from './carriedParams'
 import { installGuard } from './guard'
 import { accountRoutes } from './routes/account'
+import { accountEntryRoutes } from './routes/accountEntries'
 import { galleryRoutes } from './routes/gallery'
 import { errorRoutes, newsRouter } from './routes/news'
 import { keepFlaggedViews } from './keepAlive'
@@ -23,6 +24,7 @@ export const router = createRouter({
     ...errorRoutes,
     ...galleryRoutes,
     ...accountRoutes,
+    ...accountEntryRoutes,
     ...loginRoutes,
     ...systemRoutes,
     ...signOnRoutes,

@@ -26,6 +26,7 @@ declare module '../../platform' {
 const factorLifetime = 5 * 60_000
 const freeFailures = 3
 const strong = [/^.{12,20}$/, /[a-z]/, /[A-Z]/, /\d/, /[^a-zA-Z\d]/]
+export const isStrong = (password: string) => strong.every(part => part.test(password))
 
 /** Refuses unless the picture's text was typed. Every try uses the picture up. */
 export function checkCaptcha({ state }: Pick<Platform, 'state'>, key: unknown, text: unknown) {
@@ -34,7 +35,7 @@ export function checkCaptcha({ state }: Pick<Platform, 'state'>, key: unknown, t
   if (!expected || expected.toLowerCase() !== String(text).toLowerCase()) refuse(400, 90102, 'wrong captcha')
 }
 
-const knowsCompany = (platform: Platform, name: unknown) => [platform.env.VITE_COMPANY_NAME, company.name].includes(String(name))
+export const knowsCompany = (platform: Platform, name: unknown) => [platform.env.VITE_COMPANY_NAME, company.name].includes(String(name))
 
 export const findByLogin = ({ state }: Pick<Platform, 'state'>, name: unknown): Member | undefined =>
   state.members.members.find(({ account, phoneNumber }) => account === name || phoneNumber === name)
@@ -58,6 +59,13 @@ function settingsOf(platform: Platform, member: Member) {
 export const login: Feature<'login'> = {
   key: 'login',
   seed: () => ({ captchas: new Map(), codes: new Map(), failures: new Map(), pending: new Map() }),
+  site(site, { env }) {
+    for (const [page, title] of [['user-agreement', '用户协议'], ['user-privacy', '隐私政策']]) {
+      site.get(`${env.VITE_DOMAIN}/${page}.html`, (_request, response) => {
+        response.type('html').send(`<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><body style="max-width:640px;margin:auto;padding:20px;font:16px/1.8 sans-serif"><h1>${title}</h1><p>${company.name}仅为提供学习服务使用您的账号与学习记录，不会向无关的第三方提供。</p>`)
+      })
+    }
+  },
   routes(api, platform) {
     const { state } = platform
 
@@ -92,15 +100,14 @@ export const login: Feature<'login'> = {
         checkCaptcha(platform, captchaKey, captcha)
       }
       const member = findByLogin(platform, username)
-      if (dynamicPassword !== undefined) {
-        if (!member) return refuse(400, 90105, 'wrong code')
-        takeCode(platform, member.phoneNumber, dynamicPassword)
-      } else if (!member || member.password !== pword) {
+      const byCode = pword === undefined
+      if (!member || (!byCode && member.password !== pword)) {
         state.login.failures.set(username, failures + 1)
-        refuse(400, 90101, 'wrong account or password')
+        return byCode ? refuse(400, 90105, 'wrong code') : refuse(400, 90101, 'wrong account or password')
       }
+      if (byCode || state.rules.DYNAMIC_PASSWORD_CONFIG?.value === '1') takeCode(platform, member.phoneNumber, dynamicPassword)
       state.login.failures.delete(username)
-      response.json(answer(member!))
+      response.json(answer(member))
     })
 
     api.post(loginAPI.secondaryLogin, (request, response) => {
@@ -154,7 +161,7 @@ export const login: Feature<'login'> = {
       const member = signedIn(request)
       needSealed(request)
       const { pword } = request.body
-      if (!strong.every(part => part.test(pword))) refuse(400, 90109, 'password too weak')
+      if (!isStrong(pword)) refuse(400, 90109, 'password too weak')
       if (pword === member.password) refuse(400, 90131, 'password unchanged')
       Object.assign(member, { password: pword, initialPassword: false })
       response.json({ result: 1 })

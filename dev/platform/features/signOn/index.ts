@@ -3,12 +3,15 @@ import { signOnAPI } from '../../../../src/api/sign-on'
 import { openTicket } from '../../../../sso/ticketCipher'
 import { refuse, type Feature, type Platform, type Request } from '../../platform'
 import { signIn } from '../members'
+import { confirmRoute, pcSite } from './pcSite'
 
 interface SignOnState {
   /** Members by the code that a messenger has issued for them. A code counts once. */
   messengerCodes: Map<string, string>
   /** The same for the tokens of the practice partner. */
   partnerTokens: Map<string, string>
+  /** Logins that wait on a computer for a phone, by the key in their code. */
+  pcLogins: Map<string, { until: number, memberId?: string }>
   /** What the deployment's settings file says. */
   settings: Record<string, unknown>
 }
@@ -37,7 +40,7 @@ const memberOfTicket = ({ state }: Platform, sealed: string) => {
 
 export const signOn: Feature<'signOn'> = {
   key: 'signOn',
-  seed: () => ({ messengerCodes: new Map(), partnerTokens: new Map([['partner-token-lina', '7301958264017381201']]), settings }),
+  seed: () => ({ messengerCodes: new Map(), pcLogins: new Map(), partnerTokens: new Map([['partner-token-lina', '7301958264017381201']]), settings }),
   routes(api, platform) {
     const { env } = platform
     const needCompany = ({ query }: Request, name = 'companyId') => {
@@ -68,11 +71,14 @@ export const signOn: Feature<'signOn'> = {
       needCompany(request)
       response.json(answerFor(platform, platform.state.signOn.partnerTokens.get(String(request.query.token))))
     })
+    confirmRoute(api, platform)
     api.post(signOnAPI.weChatSignature, (_request, response) => {
       response.json({ appId: 'wx-oravel', timestamp: 1798070400, noncestr: 'stand-in', signature: randomUUID() })
     })
   },
-  site(site, { state, env }) {
+  site(site, platform) {
+    const { state, env } = platform
+    pcSite(site, platform)
     site.get('/static/sso/settings.js', (_request, response) => {
       response.type('js').send(`var signOnSettings = ${JSON.stringify({ partnerCompanyId: env.VITE_COMPANY_ID, ...state.signOn.settings })}`)
     })
