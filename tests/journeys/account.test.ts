@@ -116,6 +116,9 @@ test('settings: language, preview mode of each member, a cleared cache that spar
   await page.getByText('English').tap()
   await page.getByRole('heading', { name: 'Language' }).waitFor()
   await page.goBack()
+  await page.getByText('Document preview').tap()
+  await page.getByRole('radio', { name: 'One long page', checked: true }).waitFor()
+  await page.goBack()
   await page.getByText('Change password').tap()
   const next = 'Brand#New2027x'
   await page.getByPlaceholder('Your present password').fill(member('lina').password)

@@ -1,0 +1,75 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { Component } from 'vue'
+import * as api from '@/apis/person-edit'
+import { $t, i18n } from '@/commons/i18n'
+import { makeAnswer } from '@/commons/http'
+import { store } from '@/store'
+import EditAccount from './EditAccount.vue'
+import EditCredentialsNumber from './EditCredentialsNumber.vue'
+import EditMail from './EditMail.vue'
+import EditName from './EditName.vue'
+
+const route = vi.hoisted(() => ({ name: 'profile-info' }))
+vi.mock('vue-router', async original => ({ ...await original<object>(), useRoute: () => route }))
+vi.mock('@/apis/person-edit')
+vi.mock('@/apis/profile', async original => ({ ...await original<object>(), fetchMySelf: vi.fn(async () => ({ id: '1' })) }))
+
+const open = (editor: Component, props: object = {}) => mount(editor, { props: { value: true, ...props }, global: { mocks: { $t } } })
+
+async function enter(editor: ReturnType<typeof open>, ...texts: string[]) {
+  const inputs = editor.findAll('input')
+  for (const [index, text] of texts.entries()) await inputs[index].setValue(text)
+  await editor.get('.sure').trigger('click')
+  await flushPromises()
+}
+const sent = () => vi.mocked(api.editPersonApi).mock.calls.map(([body]) => body)
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  i18n.locale = 'zh'
+  route.name = 'profile-info'
+})
+
+const identity = { credentialName: '身份证', credentialType: 1 }
+
+test.each<[title: string, editor: Component, props: object, text: string, expected: object | string]>([
+  ['a name', EditName, {}, '李 娜', { name: '李 娜' }],
+  ['an account with Chinese marks', EditAccount, { textVal: 'lina' }, 'lina！【2】', { account: 'lina！【2】' }],
+  ['an account with "@"', EditAccount, { textVal: 'lina' }, 'li@na', '账号 仅支持'],
+  ['an account with a blank', EditAccount, { textVal: 'lina' }, 'li na', '账号 仅支持'],
+  ['17 digits and "x"', EditCredentialsNumber, identity, '31010119920312402x', { credentialValue: '31010119920312402x', credentialType: 1 }],
+  ['17 digits and "Y"', EditCredentialsNumber, identity, '31010119920312402Y', '身份证输入不合法'],
+  ['16 digits', EditCredentialsNumber, identity, '3101011992031240', '身份证输入不合法'],
+  ['any number of a passport', EditCredentialsNumber, { credentialName: '护照', credentialType: 2 }, 'E1234', { credentialValue: 'E1234', credentialType: 2 }],
+])('%s', async (_title, editor, props, text, expected) => {
+  const panel = open(editor, { summary: '学无止境', ...props })
+  await enter(panel, text)
+  if (typeof expected === 'string') {
+    expect(panel.text()).toContain(expected)
+    expect(sent()).toEqual([])
+  } else {
+    expect(sent()).toEqual([{ sourceFrom: 1, summary: '学无止境', ...expected }])
+    expect(panel.emitted('input')).toEqual([[false]])
+  }
+})
+
+test('a refused update keeps the panel open with what was typed, and says why', async () => {
+  vi.mocked(api.editPersonApi).mockRejectedValue(makeAnswer(422, { errorCode: 20204 }))
+  const panel = open(EditAccount, { textVal: 'lina' })
+  await enter(panel, 'wangqiang')
+  expect(panel.text()).toContain('该帐号已被使用')
+  expect(panel.get('input').element.value).toBe('wangqiang')
+  expect(panel.emitted('input')).toBeUndefined()
+})
+
+test('only the first-login check takes a mail address without a code, and remembers it beside the known phone number', async () => {
+  store.commit('HOME_SET_USER_FIRST_DATAS', { currentUser: { id: '1', initSetting: 0 } })
+  store.commit('SET_INIT_UPDATE_USER_INFO', { phoneNumber: '13800000000', email: '' })
+  expect(open(EditMail).findAll('input')).toHaveLength(2)
+  route.name = 'home-index'
+  const panel = open(EditMail)
+  await enter(panel, 'a.b@x.com')
+  expect(sent()).toEqual([{ sourceFrom: 1, summary: '', newEmail: 'a.b@x.com' }])
+  expect(store.state.home.initUpdateUserInfo).toEqual({ phoneNumber: '13800000000', email: 'a.b@x.com' })
+})
