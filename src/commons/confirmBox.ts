@@ -2,16 +2,9 @@ import { $t } from './i18n'
 
 interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
 
-/** The dialog's styles overrule those of the buttons in it, so they have to come after them. */
-export async function loadDialog() {
-  const [calls] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/button/style')])
-  await import('vant/es/dialog/style')
-  return calls
-}
-
 /** Asks before something that can't be undone. True when the user agrees. */
 export async function confirmBox({ message, title, confirmText, cancelText }: Question): Promise<boolean> {
-  const { showConfirmDialog } = await loadDialog()
+  const [{ showConfirmDialog }] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style')])
   return showConfirmDialog({
     title, message,
     confirmButtonText: confirmText ?? $t('componentsStrings.confirm'),
