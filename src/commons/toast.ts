@@ -1,11 +1,14 @@
-import { showToast } from 'vant/es/toast/function-call'
-import 'vant/es/toast/style'
 import type { ToastPosition } from 'vant'
 import { errorCodeOf } from './http'
 import { $t } from './i18n'
 
+const load = async () => (await Promise.all([import('vant/es/toast/function-call'), import('vant/es/toast/style')]))[0]
+
+/** Not needed by the first screen, but at hand when the network goes: that is when messages are due. */
+export const prepareToasts = () => { window.setTimeout(() => { load().catch(() => {}) }, 3000) }
+
 export const toast = (message: string, position: ToastPosition = 'bottom', duration = 2000) => {
-  if (message) showToast({ message, position, duration, wordBreak: 'normal' })
+  if (message) void load().then(({ showToast }) => showToast({ message, position, duration, wordBreak: 'normal' }), () => console.warn(message))
 }
 
 /** Shows the text of a failed request's code. A code without a text stays silent, unless a fallback is given. */

@@ -77,7 +77,7 @@ test('long ids arrive whole, failures with their code', async () => {
 
 test('a 401 ends only the session that it answers, and leads a closed page to the login once', async () => {
   const replace = vi.spyOn(router, 'replace').mockResolvedValue(undefined)
-  router.currentRoute.value = router.resolve('/profile/manual/7?a=1')
+  router.currentRoute.value = router.resolve('/profile/manual/7?a=1') as never
   signIn('old')
   for (const path of ['one', 'two', 'three']) http.get(`api/v1/${path}`).catch(() => {})
   await next(3)

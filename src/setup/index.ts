@@ -21,6 +21,7 @@ import { basePointNetRequest, initPointUtisInfo } from '@/commons/usagePoints'
 import { loadShippedTexts } from '@/locales'
 import { router } from '@/router'
 import { store } from '@/store'
+import { prepareToasts } from '@/commons/toast'
 import { setUpHttp } from './http'
 import { followOrganization } from './simplification'
 
@@ -72,3 +73,4 @@ export async function setup() {
   app.mount('#app')
   document.querySelector('body > #eLoading')?.remove()
 }
+  prepareToasts()

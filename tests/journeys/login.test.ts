@@ -188,14 +188,26 @@ test('requests carry the login, the company in cipher and long ids whole; equal 
   expect(client.platform.requests.at(-1)!.query.memberId).toBe(id)
 })
 
-test('signing out leaves no trace of the login', async () => {
-  const page = await client.open('/setting', { as: 'lina' })
+test('signing out leaves no trace of the login, nor of the member for the next one', async () => {
+  const page = await client.open('/home/center', { as: 'lina' })
+  await page.getByText('李娜').first().waitFor()
+  await page.evaluate(() => { location.hash = '#/setting' })
   const token = [...client.platform.state.members.sessions.keys()][0]
   await page.getByRole('button', { name: '退出登录' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '退出登录' }).click()
   await page.waitForURL(/#\/login/)
   expect(await traces(page)).not.toContain(token)
   expect([...client.platform.state.members.sessions.keys()]).not.toContain(token)
+
+  await signIn(page, 'wangqiang')
+  await page.waitForURL(home)
+  await page.evaluate(() => { location.hash = '#/home/center' })
+  await page.getByText('王强').first().waitFor()
+  expect(await page.getByText('李娜').count()).toBe(0)
+  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.getByRole('button', { name: '退出登录' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '退出登录' }).click()
+  await page.waitForURL(/#\/login/)
 
   client.platform.requests.length = 0
   await page.reload()
