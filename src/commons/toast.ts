@@ -1,8 +1,9 @@
+import 'vant/es/toast/style'
 import type { ToastPosition } from 'vant'
 import { errorCodeOf } from './http'
 import { $t } from './i18n'
 
-const load = async () => (await Promise.all([import('vant/es/toast/function-call'), import('vant/es/toast/style')]))[0]
+const load = () => import('vant/es/toast/function-call')
 
 /** Not needed by the first screen, but at hand when the network goes: that is when messages are due. */
 export const prepareToasts = () => { window.setTimeout(() => { load().catch(() => {}) }, 3000) }
