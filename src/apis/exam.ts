@@ -13,3 +13,8 @@ export interface ExamCode { examId: string, accessSecret: string, personalCode: 
 export const getExamEntry = (id: string) => http.get<ExamEntry>(`${activityAPI.examEntry}/${encodeURIComponent(id)}`).then(({ body }) => body)
 /** Type 1: accepted. */
 export const checkExamCode = (data: ExamCode) => http.post<{ type: number }>(activityAPI.checkCode, data, { emulateJSON: true }).then(({ body }) => body)
+
+export interface ExamRecord { id: string, submitTime?: number, /** Absent until it is marked. */ score?: number }
+
+/** The member's own attempts, the latest first. */
+export const getPersonalExamRecords = (examId: string) => http.get<ExamRecord[]>(activityAPI.personalRecords, { params: { examId } }).then(({ body }) => body)

@@ -14,6 +14,9 @@ export const config = {
   platformDomain: env.VITE_PLATFORM_DOMAIN ?? '',
   /** Audio site whose banners open with the member's login. */
   partnerAudioHost: env.VITE_PARTNER_AUDIO_HOST ?? '',
+  /** The vendor's web player and its looks. */
+  webPlayerScript: env.VITE_WEB_PLAYER_SCRIPT ?? 'https://g.alicdn.com/apsara-media-box/imp-web-player/2.23.0/aliplayer-min.js',
+  webPlayerStyle: env.VITE_WEB_PLAYER_STYLE ?? 'https://g.alicdn.com/apsara-media-box/imp-web-player/2.23.0/skins/default/aliplayer-min.css',
   /** Companies whose employees open the client inside Lanxin. */
   lanxinCompanyIds: list(env.VITE_LANXIN_COMPANY_IDS),
   /** Shows and reports the content of scanned codes that mean nothing here. */

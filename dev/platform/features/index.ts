@@ -2,6 +2,7 @@ import { addresses } from './addresses'
 import { approvals } from './approvals'
 import { courses } from './courses'
 import { downloads } from './downloads'
+import { examRecords } from './examRecords'
 import { files } from './files'
 import { comments } from './comments'
 import { codes } from './codes'
@@ -14,6 +15,8 @@ import { messages } from './messages'
 import { news } from './news'
 import { personalInfo } from './personalInfo'
 import { resources } from './resources'
+import { recognition } from './recognition'
+import { registration } from './registration'
 import { rules } from './rules'
 import { subordinates } from './subordinates'
 import { signOn } from './signOn'
@@ -21,4 +24,4 @@ import { texts } from './texts'
 import { uploads } from './uploads'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, texts, signOn, downloads, uploads, resources, homePages]
+export const features = [members, files, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, examRecords, resources, homePages]

@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import { raw } from 'express'
 import { indexApi } from '../../../../src/api/home'
 import { profileAPI } from '../../../../src/api/profile'
@@ -40,6 +41,9 @@ export const uploads: Feature<'uploads'> = {
       const file = state.uploads.files.find(stored => stored.id === id) ?? refuse(404, 404, 'no such file')
       response.type(file.contentType || 'application/octet-stream').send(state.uploads.contents.get(id))
     })
+    // Stands in for scripts that vendors serve themselves.
+    api.get('/files/vendor/aliplayer.js', async (_request, response) => { response.type('js').send(await readFile(new URL('../../../vendor/aliplayer.js', import.meta.url))) })
+    api.get('/files/vendor/aliplayer.css', (_request, response) => { response.type('css').send('') })
     api.get('/files/pictures/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(drawPicture(name)) })
   },
 }
