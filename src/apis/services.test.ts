@@ -1,0 +1,117 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { setLocalUserInfo } from '@/commons/token'
+import { pointReporter, type UsagePoint } from '@/commons/usagePoints'
+import { setVm } from '@/commons/root'
+import { setUpHttp } from '@/setup/http'
+import { setSimplification } from '@/setup/simplification'
+import { store } from '@/store'
+import { checkVideoToken, getLongUrl, getSizeAndM3u8Token } from './cloud-file'
+import { forbiddenKeyApi, getApprovedApi, getFileUrl, uploadFileByBase64 } from './system'
+
+/** What the server answers by part of the address; anything else fails. */
+const answers = new Map<string, unknown>()
+const sent: { url: string, headers: Record<string, string>, body: string }[] = []
+
+class Network {
+  url = ''; headers: Record<string, string> = {}; status = 0; statusText = ''; responseText = ''; responseType = ''; upload = {}
+  onload?: () => void
+  open(_method: string, url: string) { this.url = url }
+  setRequestHeader(name: string, value: string) { this.headers[name.toLowerCase()] = value }
+  send(body: string) {
+    sent.push({ url: this.url, headers: this.headers, body })
+    const answer = [...answers].find(([part]) => this.url.includes(part))
+    Object.assign(this, answer ? { status: 200, responseText: JSON.stringify(answer[1]) } : { status: 500, responseText: '{"errorCode":3}' })
+    queueMicrotask(() => this.onload?.())
+  }
+}
+
+const paths = () => sent.map(({ url }) => url.replace('http://127.0.0.1/api/v1/', ''))
+
+beforeAll(() => {
+  setUpHttp()
+  setVm({ $store: store })
+  store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken: 't1' })
+})
+beforeEach(() => {
+  vi.stubGlobal('XMLHttpRequest', Network)
+  answers.clear()
+  sent.length = 0
+  store.commit('SET_SETTING_DATA', { organization: { id: 'o1', name: '市场部' }, cloudFileWebUrl: 'https://cloud.example.com/' })
+})
+
+test('posting is forbidden only in the modules that the rule names', async () => {
+  answers.set('system/forbidden', { value: '{"open":true,"modules":["3"]}' })
+  expect([await forbiddenKeyApi(3), await forbiddenKeyApi('4')]).toEqual([{ open: true, modules: ['3'], estoppelBool: true }, { showHistory: true }])
+  answers.set('system/forbidden', {})
+  expect(await forbiddenKeyApi(3)).toEqual({ showHistory: true })
+})
+
+test('approval records learn what they are about; approved ones stand in the other list', async () => {
+  answers.set('type=approved', { items: [{ businessId: '1_9' }] }).set('type=unApproved', { items: [] })
+  expect(await getApprovedApi({ type: 'approved' })).toEqual({ items: [] })
+  answers.set('type=all', { items: [{ businessId: '1_9' }, { businessId: '2_9' }] })
+  answers.set('course-info', [{ id: '1', name: '课程', organizationName: '培训中心', approvalType: 2 }]).set('live/new', [{ id: '2', subject: '直播' }]).set('gensee', [])
+  expect((await getApprovedApi({ type: 'all' })).items).toEqual([
+    { businessId: '1_9', organizationName: '培训中心', approvalContent: '课程', approvalType: 2 },
+    { businessId: '2_9', approvalContent: '直播' },
+  ])
+  answers.delete('gensee')
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {})
+  await expect(getApprovedApi({ type: 'all' })).rejects.toMatchObject({ status: 500 })
+})
+
+test('files and short links of other hosts are asked once, without the login', async () => {
+  answers.set('layout', { a: 1 }).set('get-long-url/x1', { longUrl: 'https://a.example.com/long' })
+  expect([await getFileUrl('https://files.example.com/layout'), await getFileUrl('https://files.example.com/layout')]).toEqual([{ a: 1 }, { a: 1 }])
+  const link = 'https://a.example.com/short/x1'
+  expect([await getLongUrl(link), await getLongUrl(link), await getLongUrl('https://a.example.com/y')]).toEqual([{ longUrl: 'https://a.example.com/long' }, { longUrl: 'https://a.example.com/long' }, { longUrl: 'https://a.example.com/y' }])
+  expect(paths()).toEqual(['https://files.example.com/layout', 'https://cloud.example.com/api/v1/cloud-file/short/get-long-url/x1'])
+  expect(sent.flatMap(({ headers }) => Object.keys(headers)).filter(name => /authorization|^mu|version/.test(name))).toEqual([])
+})
+
+test('cloud files that fail give an empty result', async () => {
+  const logged = vi.spyOn(console, 'error').mockImplementationOnce(() => {})
+  expect([await checkVideoToken({}), await getSizeAndM3u8Token({ attachmentId: '1' })]).toEqual([false, undefined])
+  expect(logged).toHaveBeenCalledWith('生成m3u8token error:', expect.anything())
+  answers.set('cropper-upload', { path: 'p', imgId: 'i' })
+  await uploadFileByBase64({ image: 'data:,a b&c' })
+  store.commit('SET_SETTING_DATA', { cloudFileOpen: '1' })
+  await uploadFileByBase64({ image: 'x' })
+  expect(sent.slice(-2).map(({ url, body }) => [new URL(url).pathname, body])).toEqual([
+    ['/api/v1/operation-center/file/cropper-upload', 'image=data%3A%2Ca+b%26c'], ['/api/v1/file-agent/file/cloud/cropper-upload', 'image=x&parseFlag=true'],
+  ])
+})
+
+test('usage points leave for known members and allowed actions only', async () => {
+  answers.set('inspect-point', { result: 1 })
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+  const report = async (point: UsagePoint) => {
+    sent.length = 0
+    await pointReporter.baseNetRequest(point)
+    return sent[0] && Object.fromEntries(new URLSearchParams(sent[0].body))
+  }
+  setLocalUserInfo(undefined)
+  pointReporter.initInfo()
+  expect(await report({ action_type: 'view', business_type: 'race', itemid: 5 })).toBeUndefined()
+  setLocalUserInfo({ _uname: 'lina', system: 'phone-1' })
+  pointReporter.initInfo()
+  expect(await report({ action_type: 'view', business_type: 'race', itemid: 5 })).toEqual({ itemId: '5', actionType: 'view', recRequestId: '', keyword: '', actionDetail: '', sceneType: '4', imei: 'phone-1' })
+  expect(await report({ action_type: 'download', business_type: 'course' })).toBeUndefined()
+  expect(await report({ action_type: 'view', business_type: 'knowledge-operation', rec_requestid: 'r', scene_type: 'home' })).toMatchObject({ recRequestId: 'r', sceneType: 'home' })
+  const action_detail = '{"play_time":30,"play_integrity":1}'
+  expect(await report({ action_type: 'play', business_type: 'course', action_detail })).toMatchObject({ actionDetail: action_detail, play_time: '30', play_integrity: '1' })
+  const failed = vi.spyOn(console, 'error').mockImplementationOnce(() => {})
+  expect(await report({ action_type: 'play', business_type: 'course', action_detail: 'soon' })).toBeUndefined()
+  expect(failed).toHaveBeenCalledWith('point error', expect.anything())
+})
+
+test('the simplified mode needs the main switch and the area’s own', async () => {
+  const switches = async (value: object) => {
+    answers.set('rule-configs', { COMPANY_DEGRADATION_DETAIL_CONFIG: { value: JSON.stringify(value) } })
+    await setSimplification()
+    return store.state.sys.moduleSimplificationSwitch
+  }
+  const rules = [{ businessType: 'course', switch: 1 }, { businessType: 'live', switch: 0 }]
+  expect(await switches({ mainSwitch: '1', rules })).toEqual({ course: true, live: false })
+  expect(await switches({ mainSwitch: 0, rules })).toEqual({ course: false, live: false })
+})
