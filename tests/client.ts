@@ -1,9 +1,19 @@
 import { existsSync, mkdirSync } from 'node:fs'
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import type { App } from 'vue'
+import type { Store } from 'vuex'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { signIn } from '../dev/platform/features/members'
 import { startPlatform } from '../dev/platform/server'
 import { chromiumPath } from '../dev/chromium'
+import type { RootState } from '../src/store'
+
+declare global {
+  interface Window {
+    /** The store of the running client, for what no screen offers yet. */
+    clientStore: () => Store<RootState>
+  }
+}
 
 type Started = Awaited<ReturnType<typeof startPlatform>>
 
@@ -52,6 +62,9 @@ export function useClient() {
       const page = await browserContext.newPage()
       pages.push(page)
       page.on('pageerror', error => console.error('page error:', error.message))
+      await page.addInitScript(() => {
+        window.clientStore = () => (document.querySelector('#app') as unknown as { __vue_app__: App }).__vue_app__.config.globalProperties.$store as unknown as Store<RootState>
+      })
       if (!launch) await page.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
       if (as) {
         const member = platform.state.members.members.find(({ account }) => account === as)
@@ -65,6 +78,15 @@ export function useClient() {
       }
       await page.goto(`${platform.origin}/${shell ? `?shell=${shell}` : ''}#${path}`)
       return page
+    },
+    /** Reads the captcha picture that the page shows. */
+    async captcha(page: Page): Promise<string> {
+      const src = await page.waitForFunction(() => {
+        const picture = document.querySelector<HTMLImageElement>('.captcha img')
+        return picture?.complete && picture.naturalWidth && picture.src
+      })
+      const { searchParams } = new URL(String(await src.jsonValue()))
+      return platform.state.login.captchas.get(searchParams.get('captchaKey')!)!
     },
     /** Keeps a picture under tests/screenshots, to be looked at. */
     async picture(page: Page, name: string) {

@@ -32,6 +32,8 @@ i18n.mergeMessages('zh', {
     facePoint: '<div class="face-point-msg">当前考试已启用人脸对比/人脸拍照，请逐一检查以下内容：<br>1、图像采集设备（摄像头）正常；<br>2、所处环境光线良好；<br>3、脸部无遮挡物</div>',
     reviewCanExam: '人脸验证未通过，暂时无法继续考试，管理员复核后可继续考试',
     wiatReview: '等待复核中',
+    cameraOff: '无法使用相机，请在系统设置中允许访问相机后重试',
+    faceInWindow: '请正对屏幕，将脸部放入圆框内',
     okbtn: '确认',
   },
 })
@@ -39,5 +41,7 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   faceMapStrings: {
     wiatReview: '等待复核中...',
+    cameraOff: 'The camera can’t be used. Please allow access to it in the system’s settings and try again.',
+    faceInWindow: 'Look straight at the screen, with your face in the circle',
   },
 })

@@ -34,6 +34,7 @@ i18n.mergeMessages('zh', {
     noFaceTwo: '未找到人脸ID，请选择其他登录方式',
     noFace: '未找到人脸ID，请稍后重试',
   },
+  errorCodeStrings: { 90160: '未找到人脸ID，请选择其他登录方式' },
 })
 
 i18n.mergeMessages('en', {
@@ -75,4 +76,5 @@ i18n.mergeMessages('en', {
     noFaceTwo: 'No face ID found. Please sign in another way.',
     noFace: 'No face ID found. Please try again later.',
   },
+  errorCodeStrings: { 90160: 'No face ID found. Please sign in another way.' },
 })

@@ -55,6 +55,7 @@ const zh = {
     signupPwordYet: '两次输入的密码不一致',
     signupResetPswFail: '重置密码失败，请稍后重试',
   },
+  errorCodeStrings: { 90150: '该公司暂未开放注册', 90151: '该账号已被使用' },
 }
 
 const en: typeof zh = {
@@ -112,6 +113,7 @@ const en: typeof zh = {
     signupPwordYet: 'The two passwords differ',
     signupResetPswFail: 'The password could not be changed. Please try again later.',
   },
+  errorCodeStrings: { 90150: 'This company is not open for registration', 90151: 'This account name is taken' },
 }
 
 i18n.mergeMessages('zh', zh)

@@ -10,6 +10,7 @@ import { keepFlaggedViews } from './keepAlive'
 import { homeRoutes } from './routes/home'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { loginRoutes } from './routes/login'
+import { recognitionRouter } from './routes/recognition'
 import { signOnRoutes } from './routes/signOn'
 import { startRoutes } from './routes/start'
 import { systemRoutes } from './routes/system'
@@ -26,6 +27,7 @@ export const router = createRouter({
     ...accountRoutes,
     ...accountEntryRoutes,
     ...loginRoutes,
+    ...recognitionRouter(),
     ...systemRoutes,
     ...signOnRoutes,
   ],

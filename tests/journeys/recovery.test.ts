@@ -6,7 +6,7 @@ const client = useClient()
 
 async function identify(page: Page, account: string) {
   await page.getByLabel('账号').fill(account)
-  await page.getByLabel('图形验证码').fill([...client.platform.state.login.captchas.values()].at(-1)!)
+  await page.getByLabel('图形验证码').fill(await client.captcha(page))
   await page.getByRole('button', { name: '下一步' }).click()
 }
 

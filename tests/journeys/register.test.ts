@@ -4,7 +4,6 @@ import { useClient } from '../client'
 
 const client = useClient()
 
-const lastCaptcha = () => [...client.platform.state.login.captchas.values()].at(-1)!
 const setRule = (rule: object) => { client.platform.state.rules.REGISTER_CONFIG = { value: JSON.stringify(rule), organizationId: 'org-root' } }
 
 async function fillIn(page: Page) {
@@ -16,7 +15,7 @@ async function fillIn(page: Page) {
   await page.getByLabel('账号').fill('guyan')
   await page.getByLabel('姓名').fill('顾妍')
   await page.getByLabel('手机号码').fill('13912345678')
-  await page.getByLabel('图形验证码').fill(lastCaptcha())
+  await page.getByLabel('图形验证码').fill(await client.captcha(page))
   await page.getByText('获取验证码').click()
   await page.getByText('139****5678').waitFor()
   await page.getByLabel('短信验证码').fill(client.platform.state.login.codes.get('13912345678')!.code)

@@ -34,12 +34,6 @@ export const integralMallRouter = (): RouteRecordRaw[] => {
 
 const titled = (path: string, name: string | undefined, title: string, meta?: RouteMeta) => later(path, name, title, { title, ...meta })
 
-export const recognitionRouter = () => [
-  titled('/recognition', 'rencognition', '平台验证'),
-  titled('/recognitionSetting', 'rencognitionSetting', '人脸识别设置'),
-  titled('/recognitionLogin', 'recognitionLogin', '人脸识别登录'),
-]
-
 export const rankRouter = () => [titled('/rank/:homeConfigId?', undefined, '排行榜', { keepAlive })]
 
 export const gameRouter = () => [
@@ -123,7 +117,7 @@ const targets: RouteRecordRaw[] = [
 ]
 
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...profileJobs, ...integralMallRouter(), ...recognitionRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
   ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...readingActivityRouter(), ...targets,
 ]
 

@@ -1,0 +1,53 @@
+import { recognitionAPI } from '../../../../src/api/recognition'
+import { memberOf, needSealed, refuse, type Feature } from '../../platform'
+import { knowsCompany } from '../login'
+import { findMember, signIn } from '../members'
+
+interface RecognitionState {
+  /** Stored photos by member. */
+  faces: Map<string, string>
+  /** Until when a member may store a face after the password. */
+  allowed: Map<string, number>
+  /** This server can't see: it takes whoever stored a face last for the person before the camera. Nobody known: nothing. */
+  inFront?: string
+}
+
+declare module '../../platform' {
+  interface PlatformState { recognition: RecognitionState }
+}
+
+const isPhoto = (image: unknown) => typeof image === 'string' && image.startsWith('/9j/') && image.length > 2000
+
+export const recognition: Feature<'recognition'> = {
+  key: 'recognition',
+  seed: () => ({ faces: new Map(), allowed: new Map() }),
+  routes(api, platform) {
+    const { state } = platform
+    api.get(recognitionAPI.platform, ({ query }, response) => { response.json({ result: knowsCompany(platform, query.companyName) }) })
+    api.post(recognitionAPI.login, (request, response) => {
+      needSealed(request)
+      const { companyName, imageStr } = request.body
+      const { faces, inFront } = state.recognition
+      if (!knowsCompany(platform, companyName) || !isPhoto(imageStr) || !inFront || !faces.has(inFront)) return refuse(400, 90160, 'no such face')
+      response.json(signIn(platform, inFront))
+    })
+
+    api.get(recognitionAPI.face, (request, response) => { response.json({ error_code: state.recognition.faces.has(memberOf(request)) ? 0 : 1 }) })
+    api.post(recognitionAPI.face, (request, response) => {
+      const id = memberOf(request)
+      if ((state.recognition.allowed.get(id) ?? 0) < Date.now()) refuse(400, 20100, 'password first')
+      if (!isPhoto(request.body.imageStr)) return void response.json({ error_code: 2 })
+      state.recognition.faces.set(id, request.body.imageStr)
+      state.recognition.inFront = id
+      response.json({ error_code: 0 })
+    })
+    api.delete(recognitionAPI.face, (request, response) => { response.json({ error_code: state.recognition.faces.delete(memberOf(request)) ? 0 : 1 }) })
+    api.post(recognitionAPI.validatePassword, (request, response) => {
+      const id = memberOf(request)
+      needSealed(request)
+      const isRight = findMember(platform, id)?.password === request.body.accessSecret
+      if (isRight) state.recognition.allowed.set(id, Date.now() + 5 * 60_000)
+      response.json({ status: Number(isRight) })
+    })
+  },
+}
