@@ -5,7 +5,7 @@ i18n.mergeMessages('zh', {
     notThereYet: '{kind}暂未开放',
     comesLater: '这个页面还在准备中，敬请期待',
     entryNumber: '编号：{id}',
-    search: '搜索课程、知识、考试',
+    search: '搜索课程、知识',
     searchIn: '搜索{name}',
     voiceSearch: '语音搜索',
     scan: '扫一扫',
@@ -27,6 +27,7 @@ i18n.mergeMessages('zh', {
     close: '关闭',
     fold: '收起或展开',
   },
+  errorCodeStrings: { 30301: '您不在本班学员名单中', 30302: '培训班不存在', 30310: '抽奖活动不存在或已结束', 30320: '兑换码无效', 30321: '该兑换码已被使用' },
   componentsStrings: { componentsKnow: '知道了', componentsGoNow: '立即前往' },
   activityStrings: {
     exam: {
@@ -48,7 +49,7 @@ i18n.mergeMessages('en', {
     notThereYet: '{kind} is not available yet',
     comesLater: 'We are still working on this page',
     entryNumber: 'No. {id}',
-    search: 'Search courses, knowledge, exams',
+    search: 'Search courses',
     searchIn: 'Search {name}',
     voiceSearch: 'Voice search',
     scan: 'Scan',
@@ -70,6 +71,7 @@ i18n.mergeMessages('en', {
     close: 'Close',
     fold: 'Fold or unfold',
   },
+  errorCodeStrings: { 30301: 'You are not on this class’s list', 30302: 'No such class', 30310: 'This draw doesn’t exist or has ended', 30320: 'This code is not valid', 30321: 'This code has been used' },
   componentsStrings: { componentsKnow: 'Got it', componentsGoNow: 'Open' },
   activityStrings: {
     exam: {

@@ -4,8 +4,9 @@ import { memberOf, pageOf, refuse, type Feature, type Platform } from '../../pla
 import { findMember, organizationOf } from '../members'
 import { company, type Organization } from '../members/organizations'
 import { homes, navigation } from './homes'
+import { changeCompany, footerPictures } from './secondCompany'
 
-interface HomeSeed {
+export interface HomeSeed {
   homes: HomeConfigRecord[]
   navigation: HomeNavigation
   /** Navigation of single homes, where it differs. */
@@ -73,6 +74,9 @@ export const home: Feature<'home'> = {
       response.json(own() ?? refuse(404, 404, 'no home'))
     })
 
+    api.get('/files/home/:name.svg', ({ params }, response) => {
+      response.type('svg').send(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">${footerPictures[params.name] ?? ''}</svg>`)
+    })
     api.get(`/${address.appSettings}`, (_request, response) => { response.json(state.home.settings) })
     api.get(`/${address.startImage}`, (_request, response) => { response.json({ path: state.home.startImage }) })
     api.post(`/${address.visit}`, (_request, response) => { response.json({ result: 1 }) })
@@ -85,10 +89,6 @@ export const home: Feature<'home'> = {
     api.get(`/${address.permissions}`, (request, response) => { response.json({ ai: state.home.aiMembers.includes(memberOf(request)) }) })
     api.get(`/${address.passwordReminder}`, (request, response) => { response.json({ due: state.home.oldPasswords.includes(memberOf(request)) }) })
 
-    api.get(`/${address.member}`, (request, response) => {
-      const { id, name, phoneNumber, email, organizationId } = findMember(platform, memberOf(request))!
-      response.json({ id, name, phoneNumber, email, sex: 1, organization: { shortName: organizationOf(platform, organizationId).name }, memberDetail: {} })
-    })
     api.put(`/${address.firstLogin}`, (request, response) => {
       findMember(platform, memberOf(request))!.initSetting = 1
       response.json({ result: 1 })
@@ -99,4 +99,5 @@ export const home: Feature<'home'> = {
       response.json({ result: 1 })
     })
   },
+  actions: { changeCompany },
 }

@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest'
+import { indexApi } from '../../src/api/home'
+import { messageApi } from '../../src/api/message'
+import { systemAPI } from '../../src/api/system'
+import { ruleKeys } from '../../src/pages/home/ruleKeys'
+import { useClient } from '../client'
+import { drag } from '../touch'
+
+const client = useClient()
+const address = indexApi()
+const asked = (path: string) => client.platform.requests.filter(request => request.path === `/${path}`)
+const ruleBatches = () => asked(systemAPI.rules).filter(({ query }) => query.keys === ruleKeys.join(','))
+
+test('a guest and a member get the rules first, and the home also without them', async () => {
+  const guest = await client.open('/')
+  await guest.getByRole('button', { name: '登录' }).waitFor()
+  await expect.poll(() => asked(address.firstData).length).toBe(1)
+  expect(ruleBatches()).toHaveLength(1)
+  expect(asked(messageApi.unread)).toHaveLength(0)
+  const { requests } = client.platform
+  expect(requests.indexOf(ruleBatches()[0])).toBeLessThan(requests.indexOf(asked(address.firstData)[0]))
+
+  client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', status: 500 })
+  const member = await client.open('/', { as: 'lina' })
+  await member.getByRole('button', { name: '消息' }).getByText('7', { exact: true }).waitFor()
+  await member.getByText('本周精选').waitFor()
+})
+
+test('each company stands in its own home, and the footer follows the server', async () => {
+  const page = await client.open('/', { as: 'lina', shell: 'android' })
+  const footer = page.locator('.footer-menu > button')
+  await page.getByText('继续学习').waitFor()
+  await client.picture(page, 'home-first-company')
+  expect(await footer.allInnerTexts()).toEqual(['首页', '课程', '知识', '我的'])
+
+  const { home } = client.platform.state
+  home.navigation.homeBottomNavConfig[1].show = 0
+  home.navigation.homeBottomNavConfig[2].name = '资料'
+  await page.getByRole('button', { name: '华东大区' }).tap()
+  await expect.poll(() => footer.allInnerTexts()).toEqual(['首页', '资料', '我的'])
+
+  await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: '{"action":"changeCompany"}' })
+  const other = await client.open('/', { as: 'wangqiang', shell: 'ios' })
+  await other.getByText('专题与活动').waitFor()
+  await expect.poll(() => other.locator('.home-header').evaluate(header => getComputedStyle(header).backgroundColor)).toBe('rgb(202, 37, 50)')
+  await client.picture(other, 'home-second-company')
+})
+
+test('quick taps on organisations are one switch; address, rules, rows and highlight follow', async () => {
+  const page = await client.open('/', { as: 'lina' })
+  await page.getByText('本周精选').waitFor()
+  const before = ruleBatches().length
+  const strip = page.locator('.org-nav')
+  for (const name of ['奥瑞学堂', '华东大区', '门店店长成长营']) await strip.getByRole('button', { name }).tap()
+  await page.waitForURL('**/#/business-home?id=6518203961')
+  await strip.locator('[aria-current]').getByText('门店店长成长营').waitFor()
+  expect(ruleBatches().length - before).toBe(1)
+
+  await page.getByLabel('全部机构').tap()
+  await page.getByRole('dialog').getByRole('button', { name: '奥瑞学堂' }).tap()
+  await page.waitForTimeout(400)
+  await client.picture(page, 'home-picker')
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.waitForURL('**/#/home?id=6518203947')
+  await strip.locator('[aria-current]').getByText('奥瑞学堂').waitFor()
+})
+
+test('back from a detail page the home stands where it was left, without asking again', async () => {
+  const page = await client.open('/', { as: 'lina' })
+  await page.getByText('本周精选').waitFor()
+  await drag(page, { x: 180, y: 600 }, { x: 180, y: 200 })
+  const card = page.getByText('新员工入职第一课')
+  await card.waitFor()
+  const restingPlace = async () => {
+    let place
+    do { place = await card.boundingBox(); await page.waitForTimeout(100) } while (place?.y !== (await card.boundingBox())?.y)
+    return place
+  }
+  const place = await restingPlace()
+  await card.tap()
+  await page.getByText('课程暂未开放').waitFor()
+  const requests = client.platform.requests.length
+  await page.getByRole('button', { name: '返回' }).tap()
+  await card.waitFor()
+  expect(await restingPlace()).toEqual(place)
+  expect(client.platform.requests.slice(requests).map(({ path }) => path)).toEqual([])
+})
+
+test('a new member is welcomed, reads the community rules and then a notice, each once', async () => {
+  const { home, rules } = client.platform.state
+  rules.COMMUNITY_CONVENTION_CONFIG.value = JSON.stringify({ open: '1', convention: '<p>友善交流，分享真实经验。</p><p>不发布客户资料、未公开的经营数据和广告。</p>' })
+  home.notice = { id: 'n1', title: '系统升级', content: '本周六 22:00 至周日 6:00 系统升级，期间无法学习和考试。', url: '/news/org-root/1/5' }
+  const page = await client.open('/', { as: 'xinren' })
+  await page.getByText('欧阳晓婷，欢迎加入').waitFor()
+  await page.waitForTimeout(400)
+  await client.picture(page, 'home-welcome')
+  await page.getByRole('button', { name: '开始学习' }).tap()
+  const rulesRead = page.getByRole('button', { name: '我知道了' })
+  await rulesRead.waitFor()
+  await page.waitForTimeout(400)
+  await client.picture(page, 'home-convention')
+  await rulesRead.tap()
+  await page.getByText('系统升级:').waitFor()
+  await page.waitForTimeout(400)
+  await client.picture(page, 'home-notice')
+  await page.getByRole('button', { name: '立即前往' }).tap()
+  await page.waitForURL('**/#/news/org-root/1/5')
+
+  await page.goto(`${client.platform.origin}/#/home`)
+  await page.reload()
+  await page.getByRole('button', { name: '消息' }).waitFor()
+  await expect.poll(() => asked(address.notice).length).toBe(2)
+  expect(await page.getByRole('dialog').filter({ visible: true }).count()).toBe(0)
+  expect(client.platform.state.members.members.find(({ account }) => account === 'xinren')!.initSetting).toBe(1)
+})

@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest'
+import { activityAPI } from '../../src/api/activity'
+import { useClient } from '../client'
+
+const client = useClient()
+
+test('scanned codes sign in to a class, redeem a card, open what they name, and are refused when they mean nothing', async () => {
+  const page = await client.open('/home', { as: 'lina', shell: 'android' })
+  let code = ''
+  page.on('dialog', dialog => { void dialog.accept(code) })
+  const scan = async (content: string | object) => {
+    code = typeof content === 'string' ? content : JSON.stringify(content)
+    await page.getByLabel('扫一扫').tap()
+  }
+  const { codes } = client.platform.state
+
+  const signIn = `${client.platform.origin}/#/qrScan?signId=morning&timeStamp=99&businessId=class-managers&businessType=8`
+  await scan(signIn)
+  await page.getByText('签到成功').waitFor()
+  await client.picture(page, 'scan-signed-in')
+  await page.getByRole('button', { name: '确认' }).tap()
+  await scan(signIn)
+  await page.getByText('您已签到，无需重复签到').waitFor()
+  expect(codes.signedIn.size).toBe(1)
+
+  await scan({ accessSecret: 'CARD-7Q2M-91XK' })
+  await page.getByText('兑换成功').waitFor()
+  await scan({ accessSecret: 'CARD-7Q2M-91XK' })
+  await page.getByText('该兑换码已被使用').waitFor()
+
+  await scan('https://weather.example/today')
+  await page.getByText('二维码无效，请再次扫码').waitFor()
+  expect(page.url()).toMatch(/#\/business-home/)
+
+  await scan(`${client.platform.origin}/#/qrScan?businessId=K-100&businessType=11`)
+  await page.getByText('编号：K-100').waitFor()
+  expect(page.url()).toMatch(/#\/knowledge\/detail\/K-100$/)
+})
+
+test('an exam asks for its password and for the personal code before it opens', async () => {
+  const page = await client.open('/home', { as: 'lina', shell: 'android' })
+  page.on('dialog', dialog => { void dialog.accept('{"businessType":2,"businessId":"exam-makeup"}') })
+  const checks = () => client.platform.requests.filter(({ path }) => path.endsWith(activityAPI.checkCode)).length
+  const confirm = page.getByRole('button', { name: '确定' })
+  const password = page.getByLabel('考试口令')
+  const personalCode = page.getByLabel('个人验证码')
+
+  await page.getByLabel('扫一扫').tap()
+  await password.fill('0000')
+  await confirm.tap()
+  await page.getByText('请输入个人验证码').waitFor()
+  expect(checks()).toBe(0)
+  await personalCode.fill('0421')
+  await client.picture(page, 'scan-exam-password')
+  await confirm.tap()
+  await page.getByText('考试口令错误，请重新输入').waitFor()
+  expect([await password.inputValue(), await personalCode.inputValue()]).toEqual(['', ''])
+
+  await password.fill('8866')
+  await personalCode.fill('0421')
+  await confirm.tap()
+  await page.waitForURL(/#\/activity\/basic\/exam\/exam-makeup$/)
+  await expect.poll(() => page.getByLabel('考试口令').isVisible()).toBe(false)
+})
