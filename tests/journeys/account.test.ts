@@ -11,7 +11,7 @@ const member = (account: string) => client.platform.state.members.members.find(o
 const details = (account: string) => client.platform.state.personalInfo.details[member(account).id]
 const codes = (account: string) => client.platform.state.personalInfo.codes[member(account).id]
 const row = (page: Page, label: string) => page.locator('.van-cell', { has: page.getByText(label, { exact: true }) })
-const editor = (page: Page) => page.getByRole('dialog')
+const editor = (page: Page) => page.locator('.edit-panel')
 const sure = (page: Page) => editor(page).getByRole('button', { name: '确定' }).tap()
 
 async function openEditor(page: Page, label: string) {
@@ -26,7 +26,7 @@ async function confirmEdit(page: Page) {
 test('members change their name, gender, phone and mail; the server keeps it, and the summary with it', async () => {
   const { summary } = details('lina')
   const page = await client.open('/home', { as: 'lina' })
-  await page.getByRole('button', { name: '我的' }).tap()
+  await page.getByRole('button', { name: '我的', exact: true }).tap()
   await page.getByText('李娜').waitFor()
   await client.picture(page, 'account-centre')
   await page.getByText('李娜').tap()
