@@ -76,7 +76,7 @@ export function useClient() {
           localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
         }, token)
       }
-      await page.goto(`${platform.origin}/${shell ? `?shell=${shell}` : ''}#${path}`)
+      await page.goto(path === 'about:blank' ? path : `${platform.origin}/${shell ? `?shell=${shell}` : ''}#${path}`)
       return page
     },
     /** Reads the captcha picture that the page shows. */
