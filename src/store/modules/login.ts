@@ -33,7 +33,7 @@ declare module '@/store/types' {
   interface Actions {
     loginAction: typeof service.login
     doWechatLogin: () => Promise<service.LoginResult>
-    doSecondaryLoginAction: (payload: { params: service.SecondFactor, loginData?: Partial<service.LoginForm>, record: CachedLoginInfo }) => Promise<void>
+    doSecondaryLoginAction: (payload: { params: service.SecondFactor, loginData: Partial<service.LoginForm> }) => Promise<void>
     getDynamicPwdAction: typeof service.sendDynamicPassword
     siteAddressAction: typeof service.findSite
     /** Looks one setting up before anyone is signed in: a key, "&organizationId=" and an id. */
@@ -49,6 +49,11 @@ declare module '@/store/types' {
     startJump: (payload?: { vm?: unknown }) => Promise<void>
   }
 }
+
+/** What the next login page shows again. A login through the messenger leaves nothing to show. */
+export const rememberedBy = ({ username = '', company_name = '', pword, dynamicPassword }: Partial<service.LoginForm>): CachedLoginInfo => ({
+  _uname: username, _companyname: company_name, PASSWORD_TYPE: pword ? 'pword' : dynamicPassword ? 'dynamicPassword' : '', displayDynamic: username ? Boolean(pword) : undefined,
+})
 
 const wechatCode = () => new Promise<string>((resolve, reject) => {
   if (isBrowser) return reject(new Error('no shell'))
@@ -93,8 +98,8 @@ export const login: Module<LoginState, RootState> = {
   actions: {
     loginAction: (_, form: service.LoginForm) => service.login(form),
     doWechatLogin: async () => service.wechatLogin(await wechatCode()),
-    async doSecondaryLoginAction({ dispatch }, { params, record }: { params: service.SecondFactor, record: CachedLoginInfo }) {
-      await dispatch('startSession', { answer: await service.secondaryLogin(params), record })
+    async doSecondaryLoginAction({ dispatch }, { params, loginData }: { params: service.SecondFactor, loginData: Partial<service.LoginForm> }) {
+      await dispatch('startSession', { answer: await service.secondaryLogin(params), record: rememberedBy(loginData) })
     },
     getDynamicPwdAction: (_, request: service.DynamicPwdRequest) => service.sendDynamicPassword(request),
     siteAddressAction: (_, companyName: string) => service.findSite(companyName),
