@@ -21,6 +21,8 @@ take('AppPlugin',
 
 take('VoicePlugin', 'startWakeup', 'stopWakeup')
 
+take('VoicePlugin', 'startWakeup', 'stopWakeup')
+
 shell.on('AppPlugin', 'setCookie', ([cookie], success) => { setCookie(String(cookie)); success() })
 shell.on('AppPlugin', 'visitUrl', ([url, title], success) => { void showNativeView(title, url).then(success) })
 shell.on('AppPlugin', 'openWebView', ([{ url, title }], success) => { void showNativeView(title, url).then(success) })

@@ -30,9 +30,9 @@ export async function getSizeAndM3u8Token({ attachmentId }: { attachmentId: stri
 
 /** The address behind a short link of the cloud-file service; any other link stands for itself. */
 export async function getLongUrl(link: string): Promise<{ longUrl: string }> {
-  const code = link.split('/short/')[1]
+  const code = /\/short\/([^/?#]+)/.exec(link)?.[1]
   if (!code) return { longUrl: link }
-  const address = joinUrl(rootVm.$store.state.sys.settingData.cloudFileWebUrl ?? '', systemAPI.longUrl + code)
+  const address = joinUrl(rootVm.$store.state.sys.settingData.cloudFileWebUrl ?? '', systemAPI.longUrl + encodeURIComponent(code))
   const answer = await http.get<{ longUrl: string }>(address, { before: withoutAppHeaders, cacheConfig: { isCache: true, isStorage: 'juxStore', isExpires: 60 } })
   return answer.json()
 }

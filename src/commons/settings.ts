@@ -6,6 +6,17 @@ export function getLocalBackendUrl(): string {
   return root.replace(/\/+$/, '')
 }
 
+/** Codes of the download list. Saved lists on phones use them: they stay. */
+export const dl = {
+  waiting: 1,
+  doing: 2,
+  finish: 3,
+  dbTag: 'download_list',
+  dlcourse: 'course',
+  dlsubject: 'subject',
+  dlknowledge: 'knowledge',
+}
+
 export const settings = () => {
   const backendUrl = getLocalBackendUrl()
   return {
@@ -20,15 +31,6 @@ export const settings = () => {
       SIMPLA_DOWNLOAD_DIR: 'learning-downloads-simple',
       START_IMGS: 'start-images',
     },
-    /** Saved lists and files on phones use these: they stay. */
-    dl: {
-      waiting: 1,
-      doing: 2,
-      finish: 3,
-      dbTag: 'download_list',
-      dlcourse: 'course',
-      dlsubject: 'subject',
-      dlknowledge: 'knowledge',
-    },
+    dl,
   }
 }

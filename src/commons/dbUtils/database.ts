@@ -1,4 +1,5 @@
 import type { Database, SqlValue } from 'sql.js'
+import { loadEngine } from './engine'
 
 export interface ResultSet { rows: Record<string, SqlValue>[], rowsAffected: number }
 
@@ -28,12 +29,7 @@ async function withFiles<T>(mode: IDBTransactionMode, task: (files: IDBObjectSto
 }
 
 async function load(name: string) {
-  const [{ default: initSqlJs }, { default: wasm }, file] = await Promise.all([
-    import('sql.js'),
-    import('sql.js/dist/sql-wasm-browser.wasm?url'),
-    withFiles<Uint8Array | undefined>('readonly', files => files.get(name)),
-  ])
-  const engine = await initSqlJs({ locateFile: () => wasm })
+  const [engine, file] = await Promise.all([loadEngine(), withFiles<Uint8Array | undefined>('readonly', files => files.get(name))])
   return new engine.Database(file)
 }
 

@@ -3,7 +3,7 @@ import '@/locales/downloads'
 import { $t } from '../i18n'
 import { initTransfer, startTransfer } from '../plugin/files'
 import { rootVm } from '../root'
-import { getLocalBackendUrl, settings } from '../settings'
+import { dl, getLocalBackendUrl } from '../settings'
 import { storage } from '../storage'
 import { toast } from '../toast'
 import { saveNativeCache } from '../token'
@@ -16,8 +16,6 @@ export type { DownloadTask } from './task'
 
 type TaskList = Record<string, DownloadTask>
 
-const { dl } = settings()
-
 /** Keeps the download list for the next start. */
 export function persisnceDownloadInfo(list: TaskList) {
   storage.set(dl.dbTag, JSON.stringify(Object.fromEntries(Object.entries(list).filter(([, task]) => task))))
@@ -26,10 +24,17 @@ export function persisnceDownloadInfo(list: TaskList) {
 
 const persist = () => persisnceDownloadInfo(rootVm.$store.state.download.downloadListInfo)
 
+/** Offline study is recorded without a network, when the database's engine could not be fetched any more. */
+const prepareOfflineStudy = () => {
+  import('../dbUtils/engine').then(({ loadEngine }) => loadEngine()).catch(error => console.warn('offline study:', error))
+}
+
 /** Loads the saved list. What this page knows already is newer; a transfer that ran when the app closed waits now. */
 export function getDBDownloadInfo(_vm?: unknown) {
   const { state, commit } = rootVm.$store
-  for (const [key, task] of Object.entries(storage.json<TaskList>(dl.dbTag) ?? {})) {
+  const saved = Object.entries(storage.json<TaskList>(dl.dbTag) ?? {})
+  if (saved.length) prepareOfflineStudy()
+  for (const [key, task] of saved) {
     if (!task || state.download.downloadListInfo[key]) continue
     commit('ADD_DOWNLOAD_INFO', { section: { ...task, status: task.status === dl.finish ? dl.finish : dl.waiting } })
   }
@@ -38,8 +43,9 @@ export function getDBDownloadInfo(_vm?: unknown) {
 const isMedia = (url: string) => /\.mp[34]/.test(url)
 
 function fromCdn(url: string) {
-  const { cdnPreviewAddress } = rootVm.global
-  return isMedia(url) && cdnPreviewAddress ? url.replace(getLocalBackendUrl(), cdnPreviewAddress.replace(/\/+$/, '')) : url
+  const cdn = rootVm.global.cdnPreviewAddress.replace(/\/+$/, '')
+  // The CDN may lie below the backend root: a task that is resumed has its address already.
+  return cdn && isMedia(url) && !url.startsWith(cdn) ? url.replace(getLocalBackendUrl(), cdn) : url
 }
 
 /** Encodes what is no address character, but leaves codes that are there already. */
@@ -90,6 +96,7 @@ export function multiDownloader(task: DownloadTask, vm?: unknown) {
   }
   commit('ADD_DOWNLOAD_INFO', { section: { ...section, status: dl.doing }, fileTransfer: transfer })
   persist()
+  prepareOfflineStudy()
   watchNetwork(vm)
   const source = JSON.stringify({ source: encodeAddress(section.url), startPos: task.start })
   startTransfer(transfer, source, pathForShell(getDownloadPath(section)), task.start)

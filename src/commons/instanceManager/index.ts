@@ -1,35 +1,27 @@
 import { startPlugin } from '../plugin/plugins'
-import { openShared, readShareLink, readSharePayload } from './shareTarget'
+import { homeMounted, homeReady } from './homeReady'
+import { openShared, readShareLink, readSharePayload, type SharedObject } from './shareTarget'
 
 export { checkConnectNetwork, listenAppStateToggle, removeListenAppStateToggle } from './appState'
 export { listenCaptureHandle } from './captureShield'
 export { jumpToUrl } from './jumpToUrl'
 
-let homeIsReady: () => void
-let starting = true
-
-/** Settles when the home has shown for the first time. What opened the app waits for it: the start screens would lead away again. */
-export const homeReady = new Promise<void>(resolve => { homeIsReady = resolve })
+const opener = (read: (text: string) => SharedObject | undefined, vm: unknown) => async (text: string) => {
+  const shared = read(text)
+  if (!shared) return
+  await homeReady()
+  openShared(shared, vm)
+}
 
 /** Opens what an iOS link names. Called once, at start-up. */
 export function getSchemeURL(vm: unknown) {
-  startPlugin('iosStartShareFunc', {
-    async iosSuc(link: string) {
-      const shared = readShareLink(link)
-      await homeReady
-      if (shared) openShared(shared, vm)
-    },
-  })
+  startPlugin('iosStartShareFunc', { iosSuc: opener(readShareLink, vm) })
 }
 
 /** The home calls this when it is there. Only the first call registers. */
 export function deepShare(vm: unknown) {
-  if (!starting) return
-  starting = false
-  homeIsReady()
-  const open = (text: string) => {
-    const shared = readSharePayload(text)
-    if (shared) openShared(shared, vm)
-  }
+  if (homeMounted.reached) return
+  homeMounted.mark()
+  const open = opener(readSharePayload, vm)
   startPlugin('androidStartShareFunc', { androidSuc: open, iosSuc: open })
 }

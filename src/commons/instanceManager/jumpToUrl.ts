@@ -1,5 +1,5 @@
 import { isBrowser } from '../env'
-import { startPlugin } from '../plugin/plugins'
+import { openWebPage } from '../openWebPage'
 import { rootVm } from '../root'
 import { getLocalBackendUrl } from '../settings'
 import { innerPath, webAddress } from '../url'
@@ -25,9 +25,9 @@ export async function jumpToUrl(address: string, _vm?: unknown, title = '', _id?
   const url = webAddress(text)
   const route = url ? ownRoute(url) : /^#?\//.test(text) ? innerPath(text) : undefined
   if (route) await rootVm.$router.push(route)
-  else if (url && !isBrowser) startPlugin('visitUrl', { androidParams: [url, title], iosParams: [url, title] })
-  else if (url && ownPage === true) return true
-  else if (url || isAppAddress(text)) location.assign(url ?? text)
+  else if (url && isBrowser && ownPage === true) return true
+  else if (url) openWebPage(url, title)
+  else if (isAppAddress(text)) location.assign(text)
   return false
 }
 

@@ -1,7 +1,7 @@
-import { showConfirmDialog } from 'vant/es/dialog/function-call'
-import 'vant/es/dialog/style'
+import { loadDialog } from '../confirmBox'
 import { isAndroid } from '../env'
 import { $t } from '../i18n'
+import { homeReady } from '../instanceManager/homeReady'
 import { jumpToUrl } from '../instanceManager/jumpToUrl'
 import { xssFilter } from '../richText'
 import { rootVm } from '../root'
@@ -20,10 +20,14 @@ const read = ({ alert = '', title = '', extras, aps, url = '' }: PushRecord) =>
 
 export async function showPushMessage(vm: unknown, message: PushRecord) {
   const { text, url, title } = read(message)
+  await homeReady()
+  const { showConfirmDialog } = await loadDialog()
   const confirmed = await showConfirmDialog({
     title: $t('jux.1074054'),
     message: xssFilter(text) || $t('jux.1074055'),
     allowHtml: true,
+    confirmButtonText: $t('componentsStrings.confirm'),
+    cancelButtonText: $t('componentsStrings.cancel'),
     closeOnClickOverlay: true,
   }).then(() => true, () => false)
   rootVm.$store.commit('system/PUSH_CACAHE_MSG', '')

@@ -2,7 +2,7 @@ import { markRaw } from 'vue'
 import type { Module } from 'vuex'
 import { taskKey, type DownloadTask } from '@/commons/downloadManager/task'
 import { rootVm } from '@/commons/root'
-import { settings } from '@/commons/settings'
+import { dl } from '@/commons/settings'
 
 export interface DownloadState {
   downloadListInfo: Record<string, DownloadTask>
@@ -41,7 +41,6 @@ declare module '@/store/types' {
 }
 
 const manager = () => import('@/commons/downloadManager')
-const { dl } = settings()
 
 export const download: Module<DownloadState, unknown> = {
   state: () => ({

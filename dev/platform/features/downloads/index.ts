@@ -31,8 +31,7 @@ export const downloads: Feature<'downloads'> = {
     'loss-prevention-handbook.epub': { size: 256 * 1024, seed: 3 },
   }),
   routes(api, { state }) {
-    // The CDN repeats the server's paths below its own root.
-    api.get(['/files/study/:name', '/files/files/study/:name'], async (request, response) => {
+    api.get('/files/study/:name', async (request, response) => {
       const content = contentOf(state.downloads[String(request.params.name)] ?? refuse(404, 404, 'no such file'))
       const ranges = request.range(content.length)
       if (ranges === -1) return void response.status(416).set('Content-Range', `bytes */${content.length}`).end()

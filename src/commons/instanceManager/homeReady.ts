@@ -1,0 +1,29 @@
+import { watch } from 'vue'
+import { rootVm } from '../root'
+
+/** The home's shell stands on the page. */
+export const homeMounted = { reached: false, mark: () => {} }
+const mounted = new Promise<void>(resolve => {
+  homeMounted.mark = () => {
+    homeMounted.reached = true
+    resolve()
+  }
+})
+
+const hasChosenHome = () => {
+  const { homeSelectConfigId, homeLoadStatue } = rootVm.$store.state.home
+  return Boolean(homeSelectConfigId) || homeLoadStatue !== 'loadingDetail'
+}
+
+/** Start screens, and a home that hands over to another, would lead away from what opens too early. */
+export async function homeReady() {
+  await mounted
+  if (hasChosenHome()) return
+  await new Promise<void>(resolve => {
+    const stop = watch(hasChosenHome, chosen => {
+      if (!chosen) return
+      stop()
+      resolve()
+    })
+  })
+}

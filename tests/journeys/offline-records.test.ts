@@ -1,0 +1,67 @@
+import { readFile } from 'node:fs/promises'
+import { fileURLToPath } from 'node:url'
+import { build } from 'esbuild'
+import { beforeAll, expect, test } from 'vitest'
+import type { Page } from 'playwright-core'
+import { useClient } from '../client'
+
+const client = useClient()
+
+type Offline = typeof import('../../src/commons/dbUtils') & typeof import('../../src/commons/root')
+declare global { interface Window { offline: Offline } }
+
+let script: string
+
+/** Screens that study offline come with their own features; until then the records are used as those will. */
+beforeAll(async () => {
+  const { outputFiles } = await build({
+    stdin: { contents: 'export * from "@/commons/dbUtils"; export { rootVm } from "@/commons/root"', resolveDir: fileURLToPath(new URL('../..', import.meta.url)) },
+    bundle: true, write: false, format: 'iife', globalName: 'offline', target: 'chrome87',
+    external: ['fs', 'path', 'crypto'],
+    define: { 'import.meta.env': '{}' },
+    resolveExtensions: ['.ts', '.mjs', '.js'],
+    loader: { '.css': 'empty' },
+    plugins: [{
+      name: 'file-addresses',
+      setup({ onResolve, onLoad }) {
+        onResolve({ filter: /\.wasm\?url$/ }, ({ path }) => ({ path: fileURLToPath(import.meta.resolve(path.replace('?url', ''))), namespace: 'address' }))
+        onLoad({ filter: /./, namespace: 'address' }, async ({ path }) => ({ contents: await readFile(path), loader: 'dataurl' }))
+      },
+    }],
+  })
+  script = outputFiles[0].text
+})
+
+const signIn = (page: Page, id?: string, name = id) =>
+  page.evaluate(([id, name]) => { window.offline.rootVm.global.currentUser = id ? { id, name } : undefined }, [id, name])
+
+const study = (page: Page, section: string, seconds: number) => page.evaluate(([section, seconds]) => new Promise<void>((resolve, reject) => {
+  const { executeSql, tables } = window.offline
+  executeSql(`insert into ${tables().offcs} (id, userId, studyTime) values (?, ?, ?)`, [section, 'me', seconds], () => resolve(), (_database, error) => reject(error))
+}), [section, seconds] as const)
+
+const records = (page: Page) => page.evaluate(() => new Promise((resolve, reject) => {
+  const { executeSql, tables } = window.offline
+  executeSql(`select id, studyTime from ${tables().offcs} order by id`, [], (_database, { rows }) => resolve(rows), (_database, error) => reject(error))
+}))
+
+test('each member finds exactly their own offline study after a change of login and a restart, also under a new name', async () => {
+  const page = await client.open('/login')
+  await page.addScriptTag({ content: script })
+  await page.evaluate(() => window.offline.createTables())
+  await signIn(page, 'u1', '李娜')
+  await page.evaluate(() => window.offline.createTables())
+  await study(page, 'section-1', 60)
+  await study(page, 'section-2', 30)
+  await signIn(page)
+  await signIn(page, 'u2', '王强')
+  await study(page, 'section-1', 999)
+
+  await page.reload()
+  await page.addScriptTag({ content: script })
+  await signIn(page, 'u1', '李娜娜')
+  expect(await records(page)).toEqual([{ id: 'section-1', studyTime: 60 }, { id: 'section-2', studyTime: 30 }])
+  await signIn(page, 'u2', '王强')
+  expect(await records(page)).toEqual([{ id: 'section-1', studyTime: 999 }])
+  await expect(study(page, 'section-1', 1), 'an id counts once').rejects.toThrow(/unique/i)
+})

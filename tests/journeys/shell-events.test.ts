@@ -1,0 +1,75 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { useClient } from '../client'
+
+const client = useClient()
+
+const path = (page: Page) => new URL(page.url()).hash.slice(1)
+const arrives = (page: Page, wanted: string) => page.waitForURL(({ hash }) => hash.startsWith(`#${wanted}`))
+
+/** Starts the app on a phone where it has been used before. */
+const start = (shell: string) => client.open('/', {
+  as: 'lina', shell, launch: true,
+  storageState: { cookies: [], origins: [{ origin: client.platform.origin, localStorage: [{ name: 'guided', value: 'true' }] }] },
+})
+
+/** What the person's camera sees; without a text they close the scanner. */
+const scans = async (page: Page, text?: string) => {
+  const scanned = page.waitForEvent('dialog').then(scanner => text === undefined ? scanner.dismiss() : scanner.accept(text))
+  await page.getByRole('button', { name: '扫一扫' }).tap()
+  await scanned
+}
+
+test('a shared course opens at its address, whether the app ran or was started by the link', async () => {
+  const page = await client.open('/home', { as: 'lina', shell: 'android' })
+  await page.evaluate(() => window.shell.share({ id: 'c-100', type: '1', homeConfigId: '' }))
+  await arrives(page, '/study/course/detail/c-100')
+
+  const started = await start('ios')
+  await started.evaluate(() => (window.shell as unknown as { openLink: (link: string) => void }).openLink('https://share.example.com/?from=singlemessage?id=s-12&type=2'))
+  await arrives(started, '/study/subject/detail/s-12')
+})
+
+test('a message opened before the home is there shows with it, and opens only addresses that may be opened', async () => {
+  const page = await start('android')
+  await page.evaluate(() => window.shell.openNotification({ text: '您有一门新课程待学习', url: 'javascript:document.title="taken"' }))
+  const dialog = page.getByRole('dialog').filter({ hasText: '消息提醒' })
+  await dialog.getByText('您有一门新课程待学习').waitFor()
+  expect(path(page)).toMatch(/^\/(business-)?home/)
+  await client.picture(page, 'push-message')
+  await dialog.getByRole('button', { name: '确定' }).tap()
+  await dialog.waitFor({ state: 'hidden' })
+  expect(path(page)).toMatch(/^\/(business-)?home/)
+
+  await page.evaluate(() => window.shell.openNotification({ text: '', url: '/message' }))
+  await dialog.getByText('您有一条新消息').waitFor()
+  await dialog.getByRole('button', { name: '取消' }).tap()
+  await dialog.waitFor({ state: 'hidden' })
+  await page.evaluate(() => window.shell.openNotification({ text: '公告', url: '#/message' }))
+  await dialog.getByRole('button', { name: '确定' }).tap()
+  await arrives(page, '/message')
+  expect(await page.title()).not.toBe('taken')
+})
+
+test('a scan that is cancelled leaves DingTalk’s page usable', async () => {
+  const page = await client.open('/home', { as: 'lina', shell: 'dingtalk' })
+  await scans(page)
+  await scans(page, 'https://127.0.0.1/#/qrScan?businessType=2&businessId=s-7')
+  await arrives(page, '/study/subject/detail/s-7')
+})
+
+test('a code scanned in Lanxin arrives', async () => {
+  const page = await client.open('/home', { as: 'lina', shell: 'lanxin&company_id=lanxin-company' })
+  await scans(page, JSON.stringify({ businessType: 1, businessId: 's-8' }))
+  await arrives(page, '/study/subject/detail/s-8')
+})
+
+test('the page is covered while an iPhone records its screen', async () => {
+  const page = await client.open('/home', { as: 'lina', shell: 'ios' })
+  await page.waitForFunction(() => window.shell.calls.some(({ action }) => action === 'iosCaptureListnener'))
+  const record = (on: boolean) => page.evaluate(on => (window.shell as unknown as { recordScreen: (on: boolean) => void }).recordScreen(on), on)
+  await record(true)
+  await page.locator('#shieldPage').waitFor({ state: 'visible' })
+  await record(false)
+  await page.locator('#shieldPage').waitFor({ state: 'hidden' })
+})
