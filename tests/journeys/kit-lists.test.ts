@@ -37,6 +37,24 @@ test('25 rows load page by page, end with a note, and are reloaded by a pull at 
   expect(askedPages()).toEqual([1, 2, 3, 1])
 })
 
+test('a list is as it was after a look at one of its rows', async () => {
+  const page = await client.open(list, { as: 'lina' })
+  await rows(page).nth(9).waitFor()
+  await drag(page, { x: 180, y: 600 }, { x: 180, y: 300 })
+  const row = rows(page).nth(6)
+  await expect.poll(async () => (await row.boundingBox())!.y).toBeLessThan(450)
+  const place = () => row.boundingBox()
+  let before = await place()
+  await expect.poll(async () => { const last = before; before = await place(); return before!.y === last!.y }).toBe(true)
+  const asked = client.platform.requests.length
+  await row.tap()
+  await page.waitForURL('**/newDetails/**')
+  await page.getByRole('button', { name: '返回' }).tap()
+  await row.waitFor()
+  expect(await place()).toEqual(before)
+  expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes('news'))).toEqual([])
+})
+
 test('a slow, failed, offline or empty list says so, and can be tried again', async () => {
   client.platform.disturb({ path: newsAPI.organization, delay: 800, status: 500 })
   const page = await client.open(list)

@@ -1,0 +1,23 @@
+import { flushPromises, mount } from '@vue/test-utils'
+import { expect, test, vi } from 'vitest'
+import EListPage from './index.vue'
+
+const page = (getList: (request: { page: number }) => Promise<any>, props = {}) => mount(EListPage, {
+  props: { getList, pageSize: 2, ...props },
+  global: { mocks: { $t: (key: string) => key }, stubs: { StatusComponents: true, StatusComponentApp: true } },
+})
+const rows = { items: [{ id: 1 }, { id: 2 }], recordCount: 5 }
+
+test('rows from a cache neither move the page on nor end the list', async () => {
+  const getList = vi.fn().mockResolvedValueOnce({ ...rows, cacheData: true }).mockResolvedValue({ ...rows, recordCount: 2 })
+  // Rows that don't fill the screen ask for more by themselves.
+  const { vm } = page(getList)
+  await vi.waitFor(() => expect(vm.finished).toBe(true))
+  expect(getList.mock.calls.map(([request]) => request.page)).toEqual([1, 1])
+})
+
+test('a preview ends after its first page and says that there is more', async () => {
+  const { vm } = page(async () => rows, { preview: true })
+  await flushPromises()
+  expect([vm.finished, vm.finishText]).toEqual([true, 'jux.258401016284844032'])
+})

@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest'
+import { store } from '@/store'
+import { usePagedList, type Page } from './usePagedList'
+
+const rows = (page: number) => [`${page}a`, `${page}b`]
+
+test('a failed page is asked for again, and the mask is up only for the first load', async () => {
+  const asked: number[] = []
+  let down = false
+  const masked: boolean[] = []
+  const list = usePagedList(async ({ page }) => {
+    asked.push(page)
+    masked.push(store.state.sys.masked)
+    if (down) throw new Error('offline')
+    return { items: rows(page), recordCount: 5 }
+  }, 2)
+  expect(list.statusLoad.value).toBe('loading')
+  await list.refresh()
+  down = true
+  await list.loadMore()
+  expect([list.failed.value, list.loadMoreNot.value, list.list.value]).toEqual([true, false, rows(1)])
+  down = false
+  await list.retry()
+  await list.loadMore()
+  await list.loadMore()
+  expect(asked).toEqual([1, 2, 2, 3])
+  expect(masked).toEqual([true, false, false, false])
+  expect(store.state.sys.masked).toBe(false)
+})
+
+test('a count of 0 ends the list even when rows came; an empty reload shows as empty', async () => {
+  const answers: Page<string>[] = [{ items: ['a'], recordCount: 0 }, { items: null }]
+  const list = usePagedList<string>(async () => answers.shift())
+  await list.refresh()
+  expect([list.list.value, list.loadMoreNot.value]).toEqual([['a'], true])
+  await list.refresh()
+  expect([list.list.value, list.statusLoad.value]).toEqual([[], 'notDatas'])
+})
+
+test('a reload overtakes the page that is still on its way', async () => {
+  const answer: ((page: Page<string>) => void)[] = []
+  const list = usePagedList<string>(() => new Promise(resolve => answer.push(resolve)), 1)
+  const first = list.refresh()
+  answer[0]({ items: ['old'], recordCount: 9 })
+  await first
+  const late = list.loadMore()
+  const reload = list.restart()
+  answer[2]({ items: ['new'], recordCount: 9 })
+  await reload
+  answer[1]({ items: ['late'], recordCount: 9 })
+  await late
+  expect([list.list.value, list.page.value]).toEqual([['new'], 2])
+})

@@ -1,0 +1,130 @@
+import jsQR from 'jsqr'
+import { PNG } from 'pngjs'
+import type { Locator, Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { profileAPI } from '../../src/api/profile'
+import { useClient } from '../client'
+import { drag } from '../touch'
+
+const client = useClient()
+const gallery = (part: string) => `/gallery/kit/${part}`
+
+async function textOfCode(code: Locator) {
+  const { width, height, data } = PNG.sync.read(await code.screenshot())
+  // Cameras see the page around a code, too.
+  const margin = 40
+  const framed = new PNG({ width: width + 2 * margin, height: height + 2 * margin, fill: true })
+  framed.data.fill(255)
+  PNG.bitblt({ width, height, data } as PNG, framed, 0, 0, width, height, margin, margin)
+  return jsQR(new Uint8ClampedArray(framed.data), framed.width, framed.height)?.data
+}
+
+test('banners advance by themselves and by a swipe; codes can be read, with and without their logo', async () => {
+  const page = await client.open(gallery('Display'))
+  const shown = page.locator('.big .swiper-pagination-bullet-active')
+  await shown.waitFor()
+  const dots = page.locator('.big .swiper-pagination-bullet')
+  const position = () => dots.evaluateAll(all => all.findIndex(dot => dot.classList.contains('swiper-pagination-bullet-active')))
+  await expect.poll(position, { timeout: 8000 }).toBe(1)
+  const banner = (await page.locator('.big .swiper').boundingBox())!
+  const y = banner.y + banner.height / 2
+  await drag(page, { x: 60, y }, { x: 320, y })
+  await expect.poll(position).toBe(0)
+  await page.locator('.big .swiper').tap()
+  await page.getByText('春季新品培训').waitFor()
+
+  const address = 'https://learn.example.com/#/qrScan?businessType=5&businessId=1001'
+  await page.locator('img.lost-logo').waitFor()
+  expect(await textOfCode(page.locator('img.plain'))).toBe(address)
+  expect(await textOfCode(page.locator('img.with-logo'))).toBe(address)
+  expect(await textOfCode(page.locator('img.lost-logo'))).toBe('no logo')
+  await client.picture(page, 'kit-display')
+})
+
+test('what is typed reaches the screen: once, trimmed, and as rich text with its pictures', async () => {
+  const page = await client.open(gallery('Inputs'))
+  const output = (name: string) => page.locator(`output.${name}`)
+  await page.getByPlaceholder('请输入您要搜索的姓名').pressSequentially('陈晓')
+  await expect.poll(() => output('searched').textContent()).toBe('["陈晓"]')
+
+  await page.getByPlaceholder('请输入公告标题').pressSequentially(' 开 班 通知啦啦啦啦')
+  expect(await page.getByPlaceholder('请输入公告标题').inputValue()).toBe(' 开 班 通知啦啦啦')
+  expect(await output('title').textContent()).toBe('"开 班 通知啦啦啦"')
+
+  await page.locator('.ql-editor').click()
+  await page.keyboard.press('ControlOrMeta+End')
+  await page.keyboard.type('，加一句')
+  await page.getByRole('button', { name: '插入图片' }).tap()
+  await page.locator('.ql-editor img').waitFor()
+  const article = JSON.parse((await output('article').textContent())!)
+  expect(article.text).toBe('开场 三分钟，加一句\n')
+  expect(article.html).toContain('开场 <strong>三分钟')
+  expect(article.html).toContain('<img src="/files/pictures/editor.svg">')
+  await client.picture(page, 'kit-inputs')
+
+  await page.getByPlaceholder('说点什么').fill('收到')
+  await page.getByRole('button', { name: '发送' }).tap()
+  await page.getByText('收到').waitFor()
+  expect(await page.getByPlaceholder('说点什么').inputValue()).toBe('')
+})
+
+const choose = async (page: Page, name?: string, mimeType = '') => {
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '选择文件' }).tap()])
+  if (name) await chooser.setFiles({ name, mimeType, buffer: Buffer.from('content') })
+  else await chooser.element().evaluate(input => input.dispatchEvent(new Event('cancel')))
+}
+
+test.each(['android', 'ios'])('the picker of %s: every answer ends the loader', async shell => {
+  const page = await client.open(gallery('Upload'), { as: 'lina', shell })
+  const heard = () => page.locator('ol li').allTextContents()
+  const loader = page.locator('#eLoading')
+
+  client.platform.disturb({ path: profileAPI.uploadVideo, delay: 600 })
+  await choose(page, '开班仪式.MP4', 'video/mp4')
+  await loader.waitFor()
+  await page.getByText('video 开班仪式.MP4').waitFor()
+  await loader.waitFor({ state: 'detached' })
+  expect(await heard()).toEqual(expect.arrayContaining(['start-upload', ...(shell === 'android' ? ['upload-video'] : []), 'upload-video-success']))
+
+  client.platform.disturb({ path: profileAPI.uploadFileWithCut, status: 500 })
+  await choose(page, '制度.pdf', 'application/pdf')
+  await page.getByText('上传失败').waitFor()
+  await loader.waitFor({ state: 'detached' })
+  await choose(page, '制度.pdf', 'application/pdf')
+  await page.getByText('file 制度.pdf').waitFor()
+
+  const before = await heard()
+  await choose(page)
+  expect(await heard()).toEqual(before)
+  expect(await loader.count()).toBe(0)
+})
+
+test('a report, a score and a filter are given by taps', async () => {
+  const page = await client.open(gallery('Popups'), { viewport: { width: 320, height: 640 }, as: 'lina' })
+  await page.getByText('Score').tap()
+  await page.getByRole('button', { name: '提交' }).isDisabled()
+  await page.locator('.editable .star').nth(3).tap()
+  await client.picture(page, 'kit-score')
+  await page.getByRole('button', { name: '提交' }).tap()
+  await page.locator('.van-toast').getByText('8').waitFor()
+
+  await page.getByText('TipoffComment').tap()
+  await page.getByRole('button', { name: '辱骂攻击' }).tap()
+  await client.picture(page, 'kit-tipoff')
+  await page.getByRole('button', { name: '提交举报' }).tap()
+  await page.getByText('举报原因 3').waitFor()
+
+  await page.getByText('examRecords').tap()
+  await page.getByText('52.5分').waitFor()
+  await client.picture(page, 'kit-exam-records')
+
+  await page.goto(page.url().replace('Popups', 'Tabs'))
+  await page.getByRole('button', { name: '筛选' }).tap()
+  const panel = page.locator('.filter-panel')
+  await panel.getByRole('button', { name: '必修' }).tap()
+  await client.picture(page, 'kit-filter')
+  await panel.getByRole('button', { name: '确定' }).tap()
+  await page.getByText('{"type":1,"finishStatus":""}').waitFor()
+  await page.locator('.chip', { hasText: '必修' }).tap()
+  await page.getByText('{"type":"","finishStatus":""}').waitFor()
+})
