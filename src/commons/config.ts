@@ -17,6 +17,8 @@ export const config = {
   /** The vendor's web player and its looks. */
   webPlayerScript: env.VITE_WEB_PLAYER_SCRIPT ?? 'https://g.alicdn.com/apsara-media-box/imp-web-player/2.23.0/aliplayer-min.js',
   webPlayerStyle: env.VITE_WEB_PLAYER_STYLE ?? 'https://g.alicdn.com/apsara-media-box/imp-web-player/2.23.0/skins/default/aliplayer-min.css',
+  /** "android" or "ios": a browser without a shell answers for that shell's picker. */
+  pickerDebugMode: env.VITE_PICKER_DEBUG_MODE as 'android' | 'ios' | undefined,
   /** Companies whose employees open the client inside Lanxin. */
   lanxinCompanyIds: list(env.VITE_LANXIN_COMPANY_IDS),
   /** Shows and reports the content of scanned codes that mean nothing here. */
