@@ -1,4 +1,4 @@
-import { cpSync } from 'node:fs'
+import { cpSync, existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
@@ -65,6 +65,11 @@ const signOn = (): Plugin => ({
   load: signOnPage,
 })
 
+/** Left to be found one by one, each new control would reload the page that a developer is trying. */
+const controlStyles = () => readdirSync(at('node_modules/vant/es'))
+  .filter(name => existsSync(at(`node_modules/vant/es/${name}/style/index.mjs`)))
+  .map(name => `vant/es/${name}/style/index`)
+
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
@@ -77,6 +82,7 @@ export default defineConfig(({ mode }) => ({
     staticFiles(),
     deploymentSettings(mode),
   ],
+  optimizeDeps: { include: ['vant/es', ...controlStyles()] },
   css: { postcss: { plugins: [pxToRem({ rootValue: 23.4375, propList: ['*'], minPixelValue: 2 })] } },
   build: {
     target: ['chrome87', 'safari14'],
