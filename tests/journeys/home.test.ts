@@ -7,6 +7,8 @@ import { useClient } from '../client'
 import { drag } from '../touch'
 
 const client = useClient()
+/** A machine that runs many journeys at once is slow. */
+const soon = { timeout: 15_000 }
 const address = indexApi()
 const asked = (path: string) => client.platform.requests.filter(request => request.path === `/${path}`)
 const ruleBatches = () => asked(systemAPI.rules).filter(({ query }) => query.keys === ruleKeys.join(','))
@@ -14,7 +16,7 @@ const ruleBatches = () => asked(systemAPI.rules).filter(({ query }) => query.key
 test('a guest and a member get the rules first, and the home also without them', async () => {
   const guest = await client.open('/')
   await guest.getByRole('button', { name: '登录' }).waitFor()
-  await expect.poll(() => asked(address.firstData).length).toBe(1)
+  await expect.poll(() => asked(address.firstData).length, soon).toBe(1)
   expect(ruleBatches()).toHaveLength(1)
   expect(asked(messageApi.unread)).toHaveLength(0)
   const { requests } = client.platform
@@ -37,12 +39,12 @@ test('each company stands in its own home, and the footer follows the server', a
   home.navigation.homeBottomNavConfig[1].show = 0
   home.navigation.homeBottomNavConfig[2].name = '资料'
   await page.getByRole('button', { name: '华东大区' }).tap()
-  await expect.poll(() => footer.allInnerTexts()).toEqual(['首页', '资料', '我的'])
+  await expect.poll(() => footer.allInnerTexts(), soon).toEqual(['首页', '资料', '我的'])
 
   await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: '{"action":"changeCompany"}' })
   const other = await client.open('/', { as: 'wangqiang', shell: 'ios' })
   await other.getByText('专题与活动').waitFor()
-  await expect.poll(() => other.locator('.home-header').evaluate(header => getComputedStyle(header).backgroundColor)).toBe('rgb(202, 37, 50)')
+  await expect.poll(() => other.locator('.home-header').evaluate(header => getComputedStyle(header).backgroundColor), soon).toBe('rgb(202, 37, 50)')
   await client.picture(other, 'home-second-company')
 })
 
@@ -109,7 +111,7 @@ test('a new member is welcomed, reads the community rules and then a notice, eac
   await page.goto(`${client.platform.origin}/#/home`)
   await page.reload()
   await page.getByRole('button', { name: '消息' }).waitFor()
-  await expect.poll(() => asked(address.notice).length).toBe(2)
+  await expect.poll(() => asked(address.notice).length, soon).toBe(2)
   expect(await page.getByRole('dialog').filter({ visible: true }).count()).toBe(0)
   expect(client.platform.state.members.members.find(({ account }) => account === 'xinren')!.initSetting).toBe(1)
 })

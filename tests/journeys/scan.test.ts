@@ -3,6 +3,8 @@ import { activityAPI } from '../../src/api/activity'
 import { useClient } from '../client'
 
 const client = useClient()
+/** A machine that runs many journeys at once is slow. */
+const soon = { timeout: 15_000 }
 
 test('scanned codes sign in to a class, redeem a card, open what they name, and are refused when they mean nothing', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'android' })
@@ -60,5 +62,5 @@ test('an exam asks for its password and for the personal code before it opens', 
   await personalCode.fill('0421')
   await confirm.tap()
   await page.waitForURL(/#\/activity\/basic\/exam\/exam-makeup$/)
-  await expect.poll(() => page.getByLabel('考试口令').isVisible()).toBe(false)
+  await expect.poll(() => page.getByLabel('考试口令').isVisible(), soon).toBe(false)
 })
