@@ -1,5 +1,6 @@
 import { createApp, defineAsyncComponent, h } from 'vue'
 import type { Plugin } from 'vue'
+import type { Store } from 'vuex'
 import App from '@/App.vue'
 import CBtn from '@/components/CBtn/index.vue'
 import CImage from '@/components/CImage/index.vue'
@@ -9,8 +10,10 @@ import StatusComponents from '@/components/StatusComponents/index.vue'
 import tabsmenu from '@/components/TabsMenu/index.vue'
 import viewkit from '@/components/View/index.vue'
 import { getBlackBoxData } from '@/commons/customModules'
+import { isBrowser } from '@/commons/env'
 import { installDirectives } from '@/commons/directives'
 import { convertFileURL, convertShareUrlURL, getResourceUrl, xssFilter } from '@/commons/globalMethods'
+import { http } from '@/commons/http'
 import { $t, i18n } from '@/commons/i18n'
 import { juxI18n, loadDictionary, storedLanguage } from '@/commons/i18nClient'
 import { rootVm, setVm } from '@/commons/root'
@@ -18,10 +21,10 @@ import { startScaling } from '@/commons/scaling'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { currentSkin, dynamicCss } from '@/commons/skin'
 import { basePointNetRequest, initPointUtisInfo } from '@/commons/usagePoints'
+import { prepareToasts } from '@/commons/toast'
 import { loadShippedTexts } from '@/locales'
 import { router } from '@/router'
-import { store } from '@/store'
-import { prepareToasts } from '@/commons/toast'
+import { store, type RootState } from '@/store'
 import { setUpHttp } from './http'
 import { followOrganization } from './simplification'
 
@@ -54,11 +57,11 @@ export async function setup() {
 
   const dictionary = loadDictionary(window.companyId).catch(error => console.warn('dictionary:', error))
   void getBlackBoxData(() => {})
+  if (!isBrowser) void import('./appListeners').then(({ startAppListeners }) => startAppListeners())
+  if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
   await loadShippedTexts(i18n.locale)
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
   await Promise.race([dictionary, new Promise(resolve => setTimeout(resolve, 1500))])
-  if (!isBrowser) void import('./appListeners').then(({ startAppListeners }) => startAppListeners())
-  if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
 
   const app = createApp({
     setup(_, { expose }) {
@@ -66,11 +69,13 @@ export async function setup() {
       return () => h(App)
     },
   })
-  app.config.globalProperties.$t = $t
+  Object.assign(app.config.globalProperties, { $t, $http: http })
   app.use(store as unknown as Plugin).use(router).use(juxI18n)
   installDirectives(app)
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
+  window.engineCommon?.bindEngineHost(app, store as unknown as Store<RootState>)
+  window.engineApp?.installEnginePlugins(app)
   app.mount('#app')
+  prepareToasts()
   document.querySelector('body > #eLoading')?.remove()
 }
-  prepareToasts()
