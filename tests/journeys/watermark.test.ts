@@ -22,7 +22,7 @@ const workbook = (config: object) => `<!doctype html><meta charset="utf-8">
 test.each([
   ['text', { show: true, type: '2', text: '<b>李娜</b> 1204', opacityText: 80 }],
   ['image', { show: true, type: '1', imgSrc: picture, opacityImg: 70 }],
-])('a %s watermark covers the sheet on view, once, however fast the tabs change', async (name, config) => {
+])('the %s watermark covers the sheet on view, once, however fast the tabs change', async (name, config) => {
   const page = await client.open()
   await page.route('**/workbook.html', route => route.fulfill({ contentType: 'text/html', body: workbook(config) }))
   await page.goto(`${client.platform.origin}/workbook.html`)

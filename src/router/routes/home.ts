@@ -5,6 +5,7 @@ import { notThereYetTabs } from './notThereYet'
 /** The shell stands around the homes and around every tab of its footer. */
 export const homeRoutes: RouteRecordRaw[] = [
   { path: '/home/more/:type/:id', name: 'home-more-type', meta: { auth: false, keepAlive: true }, component: () => import('@/pages/home/layoutList/MoreListPage.vue') },
+  { path: '/qrScan', name: 'qrScan', meta: { auth: false }, component: () => import('@/pages/home/QrScan.vue') },
   { path: '/', redirect: ({ query }) => ({ path: '/home', query }) },
   {
     path: '/home',

@@ -114,6 +114,7 @@ const targets: RouteRecordRaw[] = [
   later('/fullSearch/:type', 'fullSearch', '搜索'),
   later('/aigc', 'aigc', 'AI助手'),
   later('/message', 'message', '消息中心'),
+  later('/message/details/:id', undefined, '消息详情'),
 ]
 
 export const notThereYetRoutes: RouteRecordRaw[] = [
