@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef } from 'vue'
 import { store } from '@/store'
 
 export interface Page<T> { items?: T[] | null, recordCount?: number | null }
@@ -25,6 +25,13 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
   const statusLoad = computed(() => (failed.value ? 'loadError' : loading.value || !arrived.value ? 'loading' : 'notDatas'))
   let latest = 0
   let lastAsked = 1
+
+  /** Who leaves while the first page loads takes the mask along. */
+  const leave = () => { if (loading.value) store.commit('UNMASK') }
+  if (getCurrentInstance()) {
+    onDeactivated(leave)
+    onBeforeUnmount(leave)
+  }
 
   async function load(next: number) {
     const request = ++latest

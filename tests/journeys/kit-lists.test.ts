@@ -95,3 +95,15 @@ test('rows of the former filter never appear under the new one', async () => {
   await page.evaluate(() => new Promise(resolve => requestAnimationFrame(resolve)))
   expect(await rows(page).count()).toBe(4)
 })
+
+test('while the whole platform is down a page says so, and a tap returns when it is back', async () => {
+  client.platform.disturb({ path: '/api/v1/', status: 503, times: 1000 })
+  const page = await client.open(list)
+  const notice = page.getByText('系统正在升级维护')
+  await notice.waitFor()
+  await client.picture(page, 'kit-maintenance')
+  client.platform.reset()
+  await notice.tap()
+  await page.getByRole('button', { name: '重新加载' }).or(rows(page).first()).waitFor()
+  expect(page.url()).toContain(list)
+})
