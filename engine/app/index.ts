@@ -1,4 +1,4 @@
-import type { App } from 'vue'
+import type { App, Component } from 'vue'
 import CubeView from './CubeView.vue'
 import LazyComponent from './LazyComponent.vue'
 import StatusComponentApp from './StatusComponentApp.vue'
@@ -17,6 +17,8 @@ function installEnginePlugins(framework: App) {
   Object.assign(framework.config.globalProperties, controls)
 }
 
-const engineApp = { CubeView, LazyComponent, StatusComponentApp, installEnginePlugins }
-declare global { interface Window { engineApp?: typeof engineApp } }
+/** Plain component types: the host's own pages, which the components' types lead to, use this object. */
+interface EngineApp { CubeView: Component, LazyComponent: Component, StatusComponentApp: Component, installEnginePlugins: typeof installEnginePlugins }
+const engineApp: EngineApp = { CubeView, LazyComponent, StatusComponentApp, installEnginePlugins }
+declare global { interface Window { engineApp?: EngineApp } }
 window.engineApp = engineApp
