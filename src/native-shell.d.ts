@@ -64,6 +64,9 @@ interface NativeShell {
   }
   /** Absent when WeChat isn't installed. */
   wechat?: { Type: { WEBPAGE: number } }
+  /** Android only: modules of the shell's package, by the id under which their scripts define them. */
+  define?(id: string, module: Record<string, (...args: any[]) => unknown>): void
+  modules?: Record<string, Record<string, (...args: any[]) => unknown>>
   statusBar?: {
     backgroundColorByName(name: string): void
     styleLightContent(): void

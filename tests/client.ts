@@ -1,6 +1,5 @@
 import { existsSync, mkdirSync } from 'node:fs'
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
-import type { App } from 'vue'
 import type { Store } from 'vuex'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { signIn } from '../dev/platform/features/members'
@@ -63,7 +62,7 @@ export function useClient() {
       pages.push(page)
       page.on('pageerror', error => console.error('page error:', error.message))
       await page.addInitScript(() => {
-        window.clientStore = () => (document.querySelector('#app') as unknown as { __vue_app__: App }).__vue_app__.config.globalProperties.$store as unknown as Store<RootState>
+        window.clientStore = () => (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $store: Store<RootState> } } } }).__vue_app__.config.globalProperties.$store
       })
       if (!launch) await page.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
       if (as) {

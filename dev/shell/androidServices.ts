@@ -23,9 +23,8 @@ const pick: Action = (items, success) => {
 }
 for (const action of ['initUi', 'openShortVideo', 'chooseVideoCover']) shell.onListen('MediaPlugin', action, pick)
 
-/** Modules of the shell's package, by the id under which their scripts register. */
-const modules: Record<string, object> = {}
-export const packageModules = { define(id: string, module: object) { modules[id] = module }, modules }
+const modules: NonNullable<NativeShell['modules']> = {}
+export const packageModules: Pick<NativeShell, 'define' | 'modules'> = { define(id, module) { modules[id] = module }, modules }
 
 document.addEventListener('deviceready', () => {
   document.head.append(Object.assign(document.createElement('script'), { src: './static/shell/plugins/android-pluin/www/PicturePluin.js' }))

@@ -21,8 +21,6 @@ take('AppPlugin',
 
 take('VoicePlugin', 'startWakeup', 'stopWakeup')
 
-take('VoicePlugin', 'startWakeup', 'stopWakeup')
-
 shell.on('AppPlugin', 'setCookie', ([cookie], success) => { setCookie(String(cookie)); success() })
 shell.on('AppPlugin', 'visitUrl', ([url, title], success) => { void showNativeView(title, url).then(success) })
 shell.on('AppPlugin', 'openWebView', ([{ url, title }], success) => { void showNativeView(title, url).then(success) })
@@ -32,8 +30,10 @@ shell.on('AppPlugin', 'colseNativePage', (_args, success) => { closeNativeView()
 shell.on('AppPlugin', 'appTip', ([message], success) => success(window.confirm(message) ? 'confirm' : 'cancel'))
 shell.on('AppPlugin', 'orientation', ([on], success) => success(on ? 'land' : 'por'))
 shell.on('AppPlugin', 'rotateView', (_args, success) => success('land'))
-shell.on('AppPlugin', 'isOpenNotify', (_args, success) => success(1))
-shell.on('AppPlugin', 'openNotify', (_args, success) => success(1))
+/** Off on a new phone; the phone's own settings turn it. */
+let notifies = 0
+shell.on('AppPlugin', 'isOpenNotify', (_args, success) => success(notifies))
+shell.on('AppPlugin', 'openNotify', (_args, success) => success(notifies = 1 - notifies))
 shell.on('AppPlugin', 'getCameraAndAudioPermission', (_args, success) => success(1))
 shell.onListen('AppPlugin', 'checkRecordPermission', (_args, success) => { success(0); success(3) })
 shell.on('AppPlugin', 'playRecord', (_args, success) => success(0))

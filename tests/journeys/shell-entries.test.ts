@@ -150,3 +150,16 @@ test.each(['android', 'ios'] as const)('every entry reaches the %s shell in its 
 test('a plain browser has no shell: no entry does anything', async () => {
   expect((await callsOf()).flat()).toEqual([])
 })
+
+test('some entries answer at once, and the Android package brings a toast of its own', async () => {
+  const page = await client.open('/login', { shell: 'android' })
+  await page.waitForFunction(() => Boolean(window.nativeShell?.modules?.['android-pluin.android-pluin']))
+  expect(await page.evaluate(() => [
+    window.startPlugin('getDeviceItem'),
+    (window.startPlugin('getSocialShareItem', { androidParams: 'WECHAT' }) as { Type: object }).Type,
+    window.startPlugin('file_applicationStorageDirectory'),
+    window.startPlugin('download_getDownloader') === undefined,
+  ])).toEqual([{ version: '11', model: 'Oravel A1' }, { WEBPAGE: 7 }, 'file:///storage/emulated/0/Android/data/learning/files/', true])
+  await page.evaluate(() => window.nativeShell!.modules!['android-pluin.android-pluin'].coolMethod('已保存到相册', () => {}, () => {}))
+  await page.getByText('已保存到相册').waitFor()
+})

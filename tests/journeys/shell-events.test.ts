@@ -64,6 +64,13 @@ test('a code scanned in Lanxin arrives', async () => {
   await arrives(page, '/study/subject/detail/s-8')
 })
 
+test('WeChat scans once the page is signed', async () => {
+  const page = await client.open('/home', { as: 'lina', shell: 'wechat' })
+  page.once('dialog', scanner => scanner.accept('code'))
+  await page.waitForFunction(() => Boolean(window.appPlugin))
+  expect(await page.evaluate(() => window.appPlugin.scanCode())).toEqual({ text: 'code' })
+})
+
 test('the page is covered while an iPhone records its screen', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'ios' })
   await page.waitForFunction(() => window.shell.calls.some(({ action }) => action === 'iosCaptureListnener'))

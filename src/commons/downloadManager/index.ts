@@ -72,7 +72,8 @@ function finish(key: string, vm: unknown) {
 
 function fail(key: string, vm: unknown, error: ShellTransferError) {
   const { state, commit, dispatch } = rootVm.$store
-  console.info('download:', error?.source, error?.target, error?.code)
+  // Not the source: its address may carry the login.
+  console.info('download:', error?.target, error?.code)
   // A transfer that was paused ends with an error, too.
   if (state.download.downloadListInfo[key]?.status !== dl.doing) return
   void dispatch('pauseDownload', { key, vm })

@@ -32,7 +32,7 @@ export async function simpleDownload(url: string, folder: string, done?: Done, p
       if (rootVm.isWifiNetwork) void dispatch('autoStartNextTask', { vm: rootVm })
     }
   } catch (error) {
-    console.info('download:', error)
+    console.info('download:', (error as ShellTransferError)?.target, (error as ShellTransferError)?.code)
     return say('failed')
   } finally {
     rootVm.loaded = false
