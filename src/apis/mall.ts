@@ -56,8 +56,8 @@ export const fetchOrder = (id: string) => http.get<OrderDetail>(myMall.orderDeta
 export const completeOrder = (orderId: string) => http.put(myMall.evaluationOrder, { orderId })
 
 export const fetchAddresses = async () => (await http.get<Address[]>(orderApi.addressList)).body
-export const saveAddress = async (address: Omit<Address, 'id'> & { id?: string }) =>
-  (await (address.id ? http.put<Address>(orderApi.setAddress, address) : http.post<Address>(orderApi.setAddress, address))).body
+export const saveAddress = (address: Omit<Address, 'id'> & { id?: string }) =>
+  (address.id ? http.put : http.post)(orderApi.setAddress, address)
 export const removeAddress = (id: string) => http.delete(orderApi.delAddress + encodeURIComponent(id))
 export const makeAddressDefault = (id: string) => http.put(orderApi.setDefaultAddress + encodeURIComponent(id))
 

@@ -136,7 +136,7 @@ const en: typeof zh = {
       searchInputText: 'Search for goods', searchBtn: 'Search', placeholder: 'How do you like it?', evaluationTitle: 'Rate', submit: 'Submit',
       evaluationSuccess: 'Thank you for your rating', goBackHome: 'Back to the mall',
       status: { 1: 'To be sent', 2: 'On the way', 3: 'To be rated', 4: 'Done' }, expressType: { 1: 'Delivery', 2: 'Pick-up' },
-      number: 'Order number', time: 'Ordered', notes: 'Notes', pickUp: 'Pick-up point', express: 'Delivery', sureAsk: 'Have you received the goods?', sureDone: 'Receipt confirmed', sureFailed: 'That didn’t work. Please try again.',
+      number: 'Order number', time: 'Ordered', notes: 'Notes', pickUp: 'Pick-up point', express: 'Shipping', sureAsk: 'Have you received the goods?', sureDone: 'Receipt confirmed', sureFailed: 'That didn’t work. Please try again.',
       toast: { evaluationFail: 'Rating failed. Please try again.', submitAgain: 'Please write something' },
     },
   },

@@ -57,6 +57,9 @@ test('an order is received and rated; a last step that fails once leaves exactly
   client.platform.disturb({ path: mallApi.myMall.evaluationOrder, status: 500 })
   await page.getByRole('button', { name: '提交' }).tap()
   await page.getByText('评价失败，请重试').waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: '评价' }).first().tap()
+  await expect.poll(() => page.getByPlaceholder('商品怎么样').inputValue()).toBe('保温效果很好')
   await page.getByRole('button', { name: '提交' }).tap()
   await page.getByRole('heading', { name: '评价成功' }).waitFor()
   await client.picture(page, 'account-rated')
@@ -65,6 +68,20 @@ test('an order is received and rated; a last step that fails once leaves exactly
   await page.goBack()
   await page.getByRole('tab', { name: '全部', selected: true }).waitFor()
   await page.getByText('已完成').first().waitFor()
+})
+
+test('who comes back from a found order finds the search as it was', async () => {
+  const page = await client.open('/profile/myOrder', { as: 'lina' })
+  await page.getByRole('button', { name: '搜索' }).tap()
+  await page.getByRole('searchbox').fill(' 帆布袋 ')
+  await page.getByRole('button', { name: '搜索' }).tap()
+  const found = page.getByRole('heading', { name: '门店伙伴纪念帆布袋' })
+  await found.first().waitFor()
+  await page.getByRole('button', { name: '订单详情' }).first().tap()
+  await page.getByText('下单时间').waitFor()
+  await page.goBack()
+  await found.first().waitFor()
+  expect(await page.getByRole('heading', { name: '保温杯' }).count()).toBe(0)
 })
 
 test('a failed load of the notices can be tried again, and they are fresh on every entry', async () => {

@@ -138,6 +138,13 @@ test('settings: language, preview mode of each member, a cleared cache that spar
   await other.waitForURL(/#\/login/)
 })
 
+test('notifications are turned on in the phone itself', async () => {
+  const page = await client.open('/setting', { as: 'lina', shell: 'android' })
+  await page.getByText('消息推送设置').tap()
+  await page.getByRole('switch', { checked: false }).tap()
+  await page.getByRole('switch', { checked: true }).waitFor()
+})
+
 test('late answers of an earlier search never replace the rows of the latest', async () => {
   const page = await client.open('/profile/subordinate', { as: 'wangqiang' })
   await page.getByText('张晓燕').waitFor()

@@ -4,8 +4,10 @@ import type { Component } from 'vue'
 import * as api from '@/apis/person-edit'
 import { $t, i18n } from '@/commons/i18n'
 import { makeAnswer } from '@/commons/http'
+import { fetchMySelf } from '@/apis/profile'
 import { store } from '@/store'
 import EditAccount from './EditAccount.vue'
+import EditChangeSummary from './EditChangeSummary.vue'
 import EditCredentialsNumber from './EditCredentialsNumber.vue'
 import EditMail from './EditMail.vue'
 import EditName from './EditName.vue'
@@ -61,6 +63,16 @@ test('a refused update keeps the panel open with what was typed, and says why', 
   expect(panel.text()).toContain('该帐号已被使用')
   expect(panel.get('input').element.value).toBe('wangqiang')
   expect(panel.emitted('input')).toBeUndefined()
+})
+
+test('a new motto is known at once: the next update carries it, whether the record comes back or not', async () => {
+  store.commit('SET_MYSELF_MESSAGE', { id: '1', name: 'lina', fullName: '李娜', memberDetail: { summary: '学无止境', credentialValue: '7' } })
+  vi.mocked(fetchMySelf).mockRejectedValue(makeAnswer(500, {}))
+  const panel = open(EditChangeSummary, { textVal: '学无止境', summary: '学无止境' })
+  await panel.get('textarea').setValue('每天进步')
+  await panel.get('.sure').trigger('click')
+  await flushPromises()
+  expect(store.getters.profileMySelfMessage?.memberDetail).toEqual({ summary: '每天进步', credentialValue: '7' })
 })
 
 test('only the first-login check takes a mail address without a code, and remembers it beside the known phone number', async () => {

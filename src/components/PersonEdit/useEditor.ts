@@ -47,6 +47,7 @@ export function useEditor(props: EditorProps, emit: Emit) {
       return
     }
     toast($t('personEditStrings.success'))
+    if (fields.summary !== undefined) store.commit('SET_MYSELF_SUMMARY', String(fields.summary))
     if (!isOverHome()) store.dispatch('getMySelfMessage').catch(() => { /* the host keeps the former record */ })
     const { phoneNumber, newEmail } = fields
     if (phoneNumber || newEmail) {

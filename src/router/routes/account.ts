@@ -29,7 +29,7 @@ export const accountRoutes: RouteRecordRaw[] = [
   page('/profile/myOrder', 'profile-myOrder', () => import('@/pages/mallOrder/MyOrder.vue'), { keepAlive }),
   page('/profile/orderDetail/:id', 'profile-orderDetail', () => import('@/pages/mallOrder/OrderDetail.vue')),
   page('/profile/orderEvaluation/:id/:orderId', 'profile-orderEvaluation', () => import('@/pages/mallOrder/OrderEvaluation.vue')),
-  page('/order-search/:id', 'order-search', () => import('@/pages/mallOrder/SearchOrder.vue')),
+  page('/order-search/:id', 'order-search', () => import('@/pages/mallOrder/SearchOrder.vue'), { keepAlive }),
 
   page('/profile/notice', 'profile-notice', () => import('@/pages/businessNotice/NoticeList.vue'), { keepAlive }),
   page('/profile/subordinate', 'profile-subordinate', () => import('@/pages/subordinates/SubordinateIndex.vue')),

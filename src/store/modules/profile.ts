@@ -19,6 +19,8 @@ type PhoneState = Omit<ProfileState, 'mySelfMessage'>
 declare module '@/store/types' {
   interface Mutations {
     SET_MYSELF_MESSAGE: PersonRecord
+    /** Every update carries the summary: the new one must be known before the record comes back. */
+    SET_MYSELF_SUMMARY: string
     SET_PROFILE_PHONE: Partial<PhoneState>
   }
   interface Getters { profileMySelfMessage: PersonRecord | undefined }
@@ -31,6 +33,8 @@ declare module '@/store/types' {
   }
 }
 
+let latestRecord = 0
+
 export const profile: Module<ProfileState, RootState> = {
   state: () => ({
     mySelfMessage: undefined,
@@ -42,13 +46,15 @@ export const profile: Module<ProfileState, RootState> = {
   getters: { profileMySelfMessage: state => state.mySelfMessage },
   mutations: {
     SET_MYSELF_MESSAGE(state, record: PersonRecord) { state.mySelfMessage = record },
+    SET_MYSELF_SUMMARY({ mySelfMessage: record }, summary: string) { if (record) record.memberDetail = { ...record.memberDetail, summary } },
     SET_PROFILE_PHONE(state, change: Partial<PhoneState>) { Object.assign(state, change) },
   },
   actions: {
     async getMySelfMessage({ commit, rootState }) {
       const { authorization } = rootState.login
+      const request = ++latestRecord
       const record = await fetchMySelf()
-      if (rootState.login.authorization === authorization) commit('SET_MYSELF_MESSAGE', record)
+      if (request === latestRecord && rootState.login.authorization === authorization) commit('SET_MYSELF_MESSAGE', record)
     },
     getSubordinateList: (_, query: Parameters<typeof fetchSubordinates>[0]) => fetchSubordinates(query),
     getApprovalMembers: (_, { ids }: { ids: string }) => fetchApprovalMembers(ids),
