@@ -34,6 +34,43 @@ test('minute texts, and markup that is only text', () => {
   expect(plain.element.children).toHaveLength(0)
 })
 
+test('bars and marks move to their share, also to none', () => {
+  const bars = shown('<div><i v-width-by-animate="40" /><i v-width-by-animate="0" /><i v-left-by-animate="25" /><i v-left-by-animate /></div>')
+  const [bar, empty, mark, unset] = bars.findAll('i').map(({ element }) => element)
+  expect([bar.style.width, bar.className, empty.style.width, mark.style.left, unset.style.left]).toEqual(['40%', 'directives-to-width', '0px', '25%', ''])
+  bar.dispatchEvent(new Event('transitionend'))
+  expect(bar.className).toBe('')
+})
+
+test('a focused field comes back into view, unless the user has gone on to the next', () => {
+  const page = mount({ template: '<div><input v-input-into-view-directive><input v-input-into-view-directive></div>' }, { global: { plugins }, attachTo: document.body })
+  const [first, second] = page.findAll('input').map(({ element }) => element)
+  const moved = [first, second].map(field => vi.spyOn(field, 'scrollIntoView').mockImplementation(() => {}))
+  first.focus()
+  first.blur()
+  vi.advanceTimersByTime(200)
+  expect(document.activeElement).toBe(first)
+  second.focus()
+  vi.advanceTimersByTime(2000)
+  expect(document.activeElement).toBe(second)
+  expect(moved.map(({ mock }) => mock.calls.length)).toEqual([0, 1])
+  page.unmount()
+})
+
+test('the list around a focused field scrolls until the field shows', () => {
+  const scrollToElement = vi.fn()
+  const list = { setup: (_: object, { expose }: { expose: (members: object) => void }) => expose({ scrollToElement }), template: '<div><slot /></div>' }
+  const page = mount({ components: { list }, template: '<list ref="scroll"><input v-scroll-to-view></list>' }, { global: { plugins }, attachTo: document.body })
+  const field = page.get('input').element
+  const box = vi.spyOn(field, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 5000, 100, 40))
+  field.focus()
+  vi.advanceTimersByTime(600)
+  box.mockReturnValue(new DOMRect(0, 100, 100, 40))
+  vi.advanceTimersByTime(3000)
+  expect(scrollToElement.mock.calls).toEqual([[field], [field], [field]])
+  page.unmount()
+})
+
 test('simplified mode hides an element at the next update, and never in a preview', async () => {
   const page = shown('<div><i v-simplify="\'course\'">{{ count }}</i></div>', { count: 0 })
   const visible = () => page.find('i').element.style.display !== 'none'

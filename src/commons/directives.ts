@@ -34,8 +34,9 @@ const incrementByAnimate: Directive<HTMLElement> = {
 /** Moves a side of the element to a percentage, with a class that lasts as long as the movement. */
 const toPercent = (property: 'width' | 'left', className: string): Directive<HTMLElement> => ({
   mounted(element, { value }) {
-    if (!Number(value)) return
+    if (value === undefined || value === null || value === '') return
     element.style[property] = '0'
+    if (!Number(value)) return
     element.classList.add(className)
     void element.offsetWidth
     element.style[property] = `${value}%`
@@ -60,9 +61,15 @@ const simpleText: Directive<HTMLElement> = {
 const inputIntoViewDirective: Directive<HTMLElement> = {
   mounted(element) {
     const target = element.matches('.van-field') ? element.querySelector<HTMLElement>('input, textarea') ?? element : element
+    /** Who has gone on to another field stays there. */
+    const isFree = () => [target, document.body].includes(document.activeElement as HTMLElement)
     const onFocus = () => {
-      setTimeout(() => target.focus(), 100)
-      setTimeout(() => { target.scrollIntoView({ block: 'center' }); target.focus() }, 400)
+      setTimeout(() => { if (isFree()) target.focus() }, 100)
+      setTimeout(() => {
+        if (!isFree()) return
+        target.scrollIntoView({ block: 'center' })
+        target.focus()
+      }, 400)
     }
     target.addEventListener('focus', onFocus)
     atEnd(element, () => target.removeEventListener('focus', onFocus))

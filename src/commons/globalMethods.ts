@@ -17,8 +17,8 @@ export { xssFilter } from './richText'
 type ResourceField = Exclude<keyof ResourceConfig, 'id'>
 
 /** Address of a stored file under a field of a resource configuration; without a path the field itself. Mode 1 means the cloud store. */
-export function getResourceUrl(configId = 'default', field: ResourceField = 'viewUrl', path = '', mode?: number | string | null): string {
-  const file = path.replace(/\s/g, '')
+export function getResourceUrl(configId = 'default', field: ResourceField = 'viewUrl', path?: string | null, mode?: number | string | null): string {
+  const file = path?.replace(/\s/g, '') ?? ''
   if (file.startsWith('http')) return file
   const { resourceConfigs = [], cloudCdnPreviewAddress = '' } = rootVm.$store.state.sys.settingData
   if (file && mode === 1) return joinUrl(cloudCdnPreviewAddress || '/', file)

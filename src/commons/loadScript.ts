@@ -1,3 +1,5 @@
+import { withQuery } from './url'
+
 /** `onload` learns whether the file has arrived. */
 export interface LoadOptions { id?: string, src: string, onload?: (loaded: boolean) => void }
 
@@ -16,7 +18,7 @@ export function loadScript(options: LoadOptions): void
 export function loadScript(address: string, done?: () => void): void
 export function loadScript(source: string | LoadOptions, done?: () => void) {
   const { src, ...rest } = typeof source === 'string'
-    ? { src: `${source}?t=${Math.random()}`, onload: (loaded: boolean) => { if (loaded) done?.() } }
+    ? { src: withQuery(source, { t: Math.random() }), onload: (loaded: boolean) => { if (loaded) done?.() } }
     : source
   attach(Object.assign(document.createElement('script'), { src }), document.body, rest)
 }
