@@ -16,6 +16,6 @@ export function installPackages() {
   const wanted = createHash('sha256').update(readFileSync(`${root}/package-lock.json`)).digest('hex')
   if (existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return
   console.log('Installing packages ...')
-  if (run('npm', ['ci', '--no-audit', '--no-fund'])) process.exit(1)
+  if (run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])) process.exit(1)
   writeFileSync(mark, wanted)
 }

@@ -1,7 +1,12 @@
 import { accounts } from './features/members/accounts'
 import { startPlatform } from './server'
 
-const { origin } = await startPlatform({ port: Number(process.env.PORT) || 5180 })
+const port = Number(process.env.PORT) || 5180
+const { origin } = await startPlatform({ port }).catch((error: NodeJS.ErrnoException) => {
+  if (error.code !== 'EADDRINUSE') throw error
+  console.error(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm start`)
+  process.exit(1)
+})
 
 console.log(`
   The client is ready:  ${origin}

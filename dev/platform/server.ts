@@ -57,10 +57,8 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
   const open: RequestHandler = (request, _response, next) => {
     const openPayload = (payload: any) => {
       if (String(payload?.encrypt) !== 'true') return payload
-      let text: string
-      try { text = decryptText(String(payload.data), env.VITE_CRYPTO_KEY) } catch { return refuse(400, 40010, 'payload must be encrypted') }
       request.sealed = true
-      return JSON.parse(text)
+      try { return JSON.parse(decryptText(String(payload.data), env.VITE_CRYPTO_KEY)) } catch { return refuse(400, 40010, 'payload must be encrypted') }
     }
     request.body = openPayload(request.body)
     const query = openPayload(request.query)

@@ -39,7 +39,7 @@ export function clearToken() {
 /** The login of the last launch. A newer sign-on through another page stands in the cookie and wins. */
 export function restoreToken(): string {
   const saved = afterEquals(storage.get(storageKeys.saveCookie))
-  const cookie = decodeURIComponent(readCookie() ?? '')
+  const cookie = readCookie() ?? ''
   const record = storage.json<{ token_type?: string, access_token?: string }>(storageKeys.token)
   const recorded = record?.access_token ? `${record.token_type}__${record.access_token}` : ''
   const token = cookie || saved || recorded

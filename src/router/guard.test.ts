@@ -2,14 +2,14 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type RouteRecordRaw } from 'vue-router'
 import { store } from '@/store'
 import { carryParams } from './carriedParams'
-import { installGuard, scanPageAddress } from './guard'
+import { installGuard, scanRoute } from './guard'
 
 vi.mock('@/apis/login', () => ({ settings: async () => ({ currentUser: { id: '1' } }), logout: async () => {} }))
 
 const page = { render: () => null }
 const routes: RouteRecordRaw[] = [
   ...['/', '/home', '/login', '/closed'].map(path => ({ path, component: page })),
-  { path: '/prestart', meta: { auth: false }, component: page },
+  ...['/prestart', '/qrScan'].map(path => ({ path, meta: { auth: false }, component: page })),
   { path: '/open/:id', name: 'open', meta: { auth: false }, component: page },
   { path: '/book', meta: { auth: false, content: 'pdf' }, component: page },
 ]
@@ -50,16 +50,20 @@ test('only documents may be zoomed', async () => {
   expect([await zoom('/book'), await zoom('/home')]).toEqual([true, false])
 })
 
-test('a launch address that names its target becomes the scan page, once', () => {
+test('a scanned address that names its target leads to the scan page, once', async () => {
   const cases = [
-    ['http://h/?routerPath=/x&organization=7', '7', 'http://h/#/qrScan?path1=/x&organization=7'],
-    ['http://h/app/?routerPath=/x#/', null, 'http://h/app/#/qrScan?path1=/x'],
-    ['http://h/#/home?routerPath=/x', null, 'http://h/#/qrScan?path1=/x'],
-    ['http://h/?routerPath=/x?id=a b', null, 'http://h/#/qrScan?path1=routerPath%3D%2Fx&path2=a%20b'],
-    ['http://h/#/qrScan?path1=routerPath%3D%2Fx&path2=5', null, undefined],
-    ['http://h/#/home', '7', undefined],
+    ['routerPath=/x&organization=7', '/qrScan?path1=/x&organization=7'],
+    ['routerPath=/x&company_id=8', '/qrScan?path1=/x&organization=8'],
+    ['routerPath=/x?id=a b&organization=7', '/qrScan?path1=routerPath%3D%2Fx&path2=a%20b&organization=7'],
+    ['path1=routerPath%3D%2Fx&path2=5', undefined],
+    ['redirect=/home?routerPath=/x', undefined],
+    ['', undefined],
   ] as const
-  for (const [address, organization, expected] of cases) expect(scanPageAddress(address, organization), address).toBe(expected)
+  for (const [query, expected] of cases) expect(scanRoute(query), query).toBe(expected)
+
+  sessionStorage.setItem('prestart', 'true')
+  const { go } = start()
+  expect(await go('/home?routerPath=/x?id=5')).toBe('/qrScan?path1=routerPath=/x&path2=5')
 })
 
 test('params without a place in the path and queries written twice both arrive', async () => {

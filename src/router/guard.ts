@@ -2,7 +2,7 @@ import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-rout
 import { loadDialog } from '@/commons/confirmBox'
 import { isBrowser } from '@/commons/env'
 import { launch } from '@/commons/launch'
-import { getQueryString } from '@/commons/query'
+import { getUrlParam } from '@/commons/query'
 import { isResourcePlatform, isResourceSide } from '@/commons/resourceLogin'
 import { store } from '@/store'
 import { checkPreview } from './preview'
@@ -13,18 +13,14 @@ const openNames = ['activity-gensee-share', 'activity-genseeQN']
 const fixedView = 'width=device-width,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0,user-scalable=no, viewport-fit=cover'
 const zoomableView = 'width=device-width,initial-scale=1.0, user-scalable=yes, viewport-fit=cover'
 
-/** The scan page's address for a launch address that names its target in `routerPath`; nothing when there is none to make. */
-export function scanPageAddress(address: string, organization: string | null): string | undefined {
-  if (!address.includes('routerPath') || address.includes('/qrScan?path1=')) return
-  // The query may stand before the client's "#" or behind it; the router adds an empty "#/" of its own.
-  const [page, route = ''] = address.split('#')
-  const parts = (page.includes('routerPath') ? page : route).split('?')
-  const firstValue = (query = '') => /=([^=&]*)/.exec(query)?.[1] ?? ''
-  const target = parts.length <= 2
-    ? firstValue(parts[1])
-    : `${encodeURIComponent(parts[1])}&path2=${encodeURIComponent(firstValue(parts[2]))}`
-  const root = page.split('?')[0].replace(/\/$/, '')
-  return `${root}/#/qrScan?path1=${target}${organization ? `&organization=${organization}` : ''}`
+/** The scan page's route for a scanned query that names its target in `routerPath`. */
+export function scanRoute(query = ''): string | undefined {
+  if (!/(^|&)routerPath=/.test(query)) return
+  const [own, inner] = query.split('?')
+  const firstValue = (text: string) => /=([^=&]*)/.exec(text)?.[1] ?? ''
+  const target = inner === undefined ? firstValue(own) : `${encodeURIComponent(own)}&path2=${encodeURIComponent(firstValue(inner))}`
+  const organization = getUrlParam('organization', `?${query}`) ?? getUrlParam('company_id', `?${query}`)
+  return `/qrScan?path1=${target}${organization ? `&organization=${organization}` : ''}`
 }
 
 export const needsLogin = (to: Pick<RouteLocationNormalized, 'path' | 'name' | 'meta'>) =>
@@ -40,11 +36,13 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
   document.querySelector('meta[name="viewport"]')?.setAttribute('content', to.meta.content === 'pdf' ? zoomableView : fixedView)
   const { isLogin } = store.state.login
 
-  const scanPage = scanPageAddress(location.href, getQueryString('organization') ?? getQueryString('company_id'))
-  if (scanPage) {
-    location.replace(scanPage)
+  const launched = scanRoute(location.search.slice(1))
+  if (launched) {
+    location.replace(`${location.origin}${location.pathname.replace(/\/$/, '')}/#${launched}`)
     return false
   }
+  const scanned = scanRoute(to.fullPath.split('?').slice(1).join('?'))
+  if (scanned) return scanned
   if (!launch.started() && to.path !== '/prestart') {
     launch.begin(to.redirectedFrom?.fullPath ?? to.fullPath)
     return { path: '/prestart', replace: true }

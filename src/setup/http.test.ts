@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/commons/config'
-import { decrypt, encrypt } from '@/commons/crypto'
+import { decrypt } from '@/commons/crypto'
 import { http, withoutAppHeaders } from '@/commons/http'
 import { router } from '@/router'
 import { store } from '@/store'
@@ -59,7 +59,6 @@ test('bodies leave as the caller asked, flagged ones in cipher', async () => {
   expect(sent[2].body).not.toContain('secret')
   expect(JSON.parse(decrypt(JSON.parse(sent[2].body).data))).toEqual({ pword: 'secret' })
   expect(JSON.parse(decrypt(new URL(sent[3].url).searchParams.get('data')!))).toEqual({ studyTime: 9 })
-  expect(() => decrypt(encrypt('x', 'another key'))).toThrow()
 })
 
 test('long ids arrive whole, failures with their code', async () => {
@@ -84,6 +83,8 @@ test('a 401 ends only the session that it answers, and leads a closed page to th
   sent[0].answer(401, '')
   sent[1].answer(401, '')
   await vi.waitFor(() => expect(store.state.login.isLogin).toBe(false))
+  http.get('api/v1/asGuest').catch(() => {})
+  expect((await next(4)).headers).not.toHaveProperty('mucompanynameheader')
   signIn('new')
   sent[2].answer(401, '')
   await new Promise(resolve => setTimeout(resolve))

@@ -16,7 +16,7 @@ const isOwnHost = (url: string) => {
 
 function setDefaults(headers: Headers) {
   const { login, sys } = store.state
-  const name = sys.settingData.organization?.name
+  const name = login.isLogin ? sys.settingData.organization?.name : undefined
   const defaults = {
     Authorization: login.authorization,
     muCompanyNameHeader: name && encrypt(name, config.multiBaseKey),
@@ -33,6 +33,7 @@ function endSession() {
   // Before the first page the guard decides.
   const login = route.matched.length ? askForLogin(route) : undefined
   if (login) void router.replace(login)
+  void store.dispatch('forgetMember')
 }
 
 const authorise: Interceptor = async (request, next) => {
