@@ -6,6 +6,7 @@ import { startPlatform } from './platform/server'
 /** Scripts fetched until a screen can be used, in KB of gzip. A slow phone waits for each of them. */
 const budgets = [
   { screen: 'login page', path: '/login', ready: 'form', limit: 130 },
+  { screen: 'home with its first widgets', path: '/business-home?id=6518203952', ready: '.swiper-card', limit: 220 },
 ]
 
 const platform = await startPlatform({ client: process.env.CLIENT_DIST ?? 'dist' })

@@ -41,7 +41,7 @@ export function makeHomePages(resources: Resources): HomePages {
 
   const tabs = [
     { id: '83021', name: '新人', picks: [[9, 1], [9, 6], [9, 9], [3, 2], [9, 11]] as Pick[] },
-    { id: '83022', name: '店员', picks: [[9, 0], [9, 2], [10, 2], [9, 10]] as Pick[] },
+    { id: '83022', name: '店员', picks: [[9, 0], [9, 2], [10, 14], [9, 10]] as Pick[] },
     { id: '83023', name: '店长', picks: [[10, 12], [9, 5], [1, 0]] as Pick[] },
     { id: '83024', name: '区域经理与督导', picks: [] as Pick[] },
   ].map(({ picks, ...tab }) => ({ ...tab, ids: idsOf(place(tab.id, picks)) }))
@@ -53,7 +53,7 @@ export function makeHomePages(resources: Resources): HomePages {
       { AppCountdown: { name: 'AppCountdown', key: 'k2countdown', client: 2, options: { h: 0 }, compAttr: {} } },
       { AppCustom: custom('k3tabs', 470, { ...title('岗位学习', { subtitleShow: true, subtitle: '按岗位挑选，边学边用' }), moduleUniqeId: '83020', tagOffModuleId: '83020', style: '5', tagList: tabs }) },
       { AppCustom: custom('k4grid', 440, {
-        ...module('83030', [[9, 3], [4, 0], [9, 4], [3, 0], [7, 0], [8, 2], [6, 0], [9, 8], [13, 1]]),
+        ...module('83030', [[9, 3], [4, 0], [7, 0], [3, 0], [9, 4], [8, 2], [6, 0], [9, 8], [13, 1], [9, 6], [9, 9], [1, 1]]),
         style: 1, name: '大家都在学', showComponentName: true, showMore: true, moreName: '全部', i18n: { moreName: { i18nKey: 'jux.113485' } }, showMarking: true,
       }) },
       { AppCustom: custom('k5rows', 360, { ...title('近期活动', { borderBottom: true }), ...module('83040', [[1, 0], [2, 0], [7, 1], [3, 1], [4, 1]]), style: 2, showMarking: true }) },
@@ -75,7 +75,7 @@ export function makeHomePages(resources: Resources): HomePages {
   const supply: CubeLayout = { renderList: [{ AppCustom: custom('s1', 360, { ...title('供应链内部课程'), ...module('81030', [[9, 6], [9, 3]]), style: 1 }) }] }
 
   // Its exam has been deleted since.
-  contents['83040'].splice(1, 0, { id: '5199', dataId: '7412095538201399', dataType: 3, moduleConfigId: '83040', sort: 9, appSort: 9, imagePath: '', appImagePath: '' })
+  contents['83040'].splice(1, 0, { id: '5199', dataId: '7412095538201660399', dataType: 3, moduleConfigId: '83040', sort: 9, appSort: 9, imagePath: '', appImagePath: '' })
 
   place('80010', [[7, 0], [9, 3], [3, 2], [13, 0], [4, 0], [10, 14], [6, 0], [1, 1]])
 

@@ -8,7 +8,7 @@ const academy = { id: 'org-training', name: '培训中心' }
 
 let next = 0
 /** As long as the real platform's. */
-const makeId = () => `7412095538201${String(400 + next++)}`
+const makeId = () => `7412095538201660${String(400 + next++)}`
 
 const priced = (label: number, coin = 0, discountCoin = 0) => ({ label, coin, discountCoin })
 const free = priced(2)
@@ -22,7 +22,7 @@ const courses = [
   course('顾客投诉处理与情绪安抚', 7325, 95, priced(1, 2900, 2900)),
   course('数据看板入门：读懂每天的销售日报', 5210, 84),
   course('春季新品卖点速记', 3106, 78, { ...priced(0), coverPath: '' }),
-  course('从“能干”到“会带”：区域经理与门店店长如何在一个季度内搭建一支稳定、主动、愿意互相补位的销售团队（含真实案例与工具表）', 2488, 90, priced(1, 4900, 0)),
+  course('从“能干”到“会带”：区域经理与门店店长如何在一个季度内搭建一支稳定、主动、愿意互相补位的销售团队（含真实案例与工具表）', 2488, 90, priced(1, 4900, 2900)),
   course('冷链食品安全操作规范', 1975, 81),
   course('会员运营：把一次购买变成长期关系', 12_054, 93, { ...priced(1, 3900, 1900), payType: 2 }),
   course('商务邮件写作：三句话说清一件事', 864, 76),
