@@ -69,7 +69,7 @@ export const zh: Messages = {
     loginPasswordAgain: '请输入登录密码',
     loginLanguage: '选择语言',
     loginSecondTitle: '安全验证',
-    loginSecondCode: '为保护您的账号，请输入发送到绑定手机的验证码',
+    loginSecondCode: '请输入发送到绑定手机的验证码',
     loginSecondPassword: '为保护您的账号，请再次输入登录密码',
     showPassword: '显示密码',
     hidePassword: '隐藏密码',
