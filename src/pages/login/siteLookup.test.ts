@@ -20,7 +20,8 @@ afterEach(() => {
 })
 
 test('typing asks once, a late answer to an older name loses, and the login waits for the last', async () => {
-  const { siteAddress, settled } = createSiteLookup()
+  const moved = vi.fn()
+  const { siteAddress, settled } = createSiteLookup(moved)
   for (const name of ['o', 'or', 'ora']) { siteAddress(name); vi.advanceTimersByTime(300) }
   vi.advanceTimersByTime(1500)
   expect([...answers.keys()]).toEqual(['ora'])
@@ -34,6 +35,7 @@ test('typing asks once, a late answer to an older name loses, and the login wait
   expect(login).toHaveBeenCalledOnce()
   answers.get('ora')!(site('ora'))
   await vi.advanceTimersByTimeAsync(0)
+  expect(moved).toHaveBeenCalledOnce()
   expect([window._app_url_temp_root, localStorage.getItem('_app_url_temp_root'), localStorage.getItem('app_siteId')]).toEqual(['https://oravel.example', 'https://oravel.example', 'oravel'])
 })
 

@@ -16,14 +16,15 @@ function keep(accessAddress: string, id?: string) {
   try { (window as { _collect_data_mulit_site_compatible?: Collector })._collect_data_mulit_site_compatible?.modifySiteId?.(id) } catch { /* statistics only */ }
 }
 
-/** Finds the site of the company whose name is being typed. The last name wins; `settled` waits for its answer. */
-export function createSiteLookup() {
+/** Finds the site of the company whose name is being typed. The last name wins; `settled` waits for its answer, `moved` hears of another site. */
+export function createSiteLookup(moved = () => {}) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let latest = 0
   let finish = () => {}
   let waiting = Promise.resolve()
 
   async function run(name: string, number: number) {
+    const former = window._app_url_temp_root
     window._app_url_temp_root = ''
     try {
       const { ok, body } = await store.dispatch('siteAddressAction', name)
@@ -31,7 +32,9 @@ export function createSiteLookup() {
       keep((ok && body.accessAddress) || '', body.id)
       saveNativeCache()
     } catch { /* the default site serves */ }
-    if (number === latest) finish()
+    if (number !== latest) return
+    if (window._app_url_temp_root !== former) moved()
+    finish()
   }
 
   return {
