@@ -209,6 +209,13 @@ test('of quick switches between homes the last one stands; a refused home shows 
   await client.picture(page, 'home-older')
 })
 
+test('a page of a branch home shows its own layout under its own title', async () => {
+  const page = await client.open(`/branch-list/${homeIds.managers}/7122?routeTitle=${encodeURIComponent('店长书架')}`, { as: 'lina' })
+  await page.getByRole('heading', { name: '店长书架' }).waitFor()
+  await page.getByText('新员工入职第一课').waitFor()
+  await client.picture(page, 'home-branch-list')
+})
+
 test('a preview link signs a guest in, never replaces a login, and leaves no token in the address', async () => {
   const { members } = client.platform.state
   const idOf = (account: string) => members.members.find(member => member.account === account)!.id
@@ -226,24 +233,21 @@ test('a preview link signs a guest in, never replaces a login, and leaves no tok
   }
 })
 
-test('whatever request fails, the page shows cards or offers another try, which brings them', async () => {
+test.each([
+  [`/business-home?id=${homeIds.marketing}`, [
+    'rule-configs', 'home/first-data', 'home/navigation', 'home/config/', 'business-home-config/65', 'business-home-config/validate',
+    'canvas/page', 'moduleHomeConfigId=83010', 'course-info/front', 'find-resource-course-info',
+  ]],
+  ['/home', ['home/company-default', 'home/first-data', 'home/config/', 'home/template?', 'home/template-rows']],
+])('whatever request of %s fails, the page shows cards or offers another try, which brings them', async (address, paths) => {
   const page = await client.open('/login')
-  let visits = 0
-  const failing = {
-    [`/business-home?id=${homeIds.marketing}`]: [
-      'rule-configs', 'home/first-data', 'home/navigation', 'home/config/', 'business-home-config/65', 'business-home-config/validate',
-      'canvas/page', 'moduleHomeConfigId=83010', 'course-info/front', 'find-resource-course-info',
-    ],
-    '/home': ['home/company-default', 'home/first-data', 'home/config/', 'home/template?', 'home/template-rows'],
-  }
-  for (const [address, paths] of Object.entries(failing)) {
-    for (const path of paths) {
-      client.platform.disturb({ path, status: 500 })
-      await page.goto(`${client.platform.origin}/?visit=${++visits}#${address}`)
-      const again = page.getByRole('button', { name: '重新加载' }).first()
-      await page.locator(cards).first().or(again).first().waitFor()
-      if (await again.isVisible()) await again.tap()
-      await page.locator(cards).first().waitFor()
-    }
+  for (const path of paths) {
+    client.platform.disturb({ path, status: 500 })
+    // Another query makes the browser start anew.
+    await page.goto(`${client.platform.origin}/?failing=${encodeURIComponent(path)}#${address}`)
+    const again = page.getByRole('button', { name: '重新加载' }).first()
+    await page.locator(cards).first().or(again).first().waitFor()
+    if (await again.isVisible()) await again.tap()
+    await page.locator(cards).first().waitFor()
   }
 })

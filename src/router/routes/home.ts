@@ -5,6 +5,7 @@ import { notThereYetTabs } from './notThereYet'
 /** The shell stands around the homes and around every tab of its footer. */
 export const homeRoutes: RouteRecordRaw[] = [
   { path: '/home/more/:type/:id', name: 'home-more-type', meta: { auth: false, keepAlive: true }, component: () => import('@/pages/home/layoutList/MoreListPage.vue') },
+  { path: '/branch-list/:branchId/:pageId', name: 'branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
   { path: '/qrScan', name: 'qrScan', meta: { auth: false }, component: () => import('@/pages/home/QrScan.vue') },
   { path: '/', redirect: ({ query }) => ({ path: '/home', query }) },
   {
@@ -14,6 +15,7 @@ export const homeRoutes: RouteRecordRaw[] = [
     children: [
       { path: '', name: 'home-index', component: () => import('@/pages/home/index/HomeIndex.vue') },
       { path: '/business-home', name: 'business-home', component: () => import('@/pages/home/branch/BusinessHome.vue') },
+      { path: 'branch-list/:branchId/:pageId?', name: 'home-branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
       profileTab,
       ...notThereYetTabs,
     ],
