@@ -33,7 +33,9 @@ declare module '@/store/types' {
   }
 }
 
-let latestRecord = 0
+/** Numbers of the record's loads: an older answer never replaces a newer one. */
+let asked = 0
+let arrived = 0
 
 export const profile: Module<ProfileState, RootState> = {
   state: () => ({
@@ -52,9 +54,11 @@ export const profile: Module<ProfileState, RootState> = {
   actions: {
     async getMySelfMessage({ commit, rootState }) {
       const { authorization } = rootState.login
-      const request = ++latestRecord
+      const request = ++asked
       const record = await fetchMySelf()
-      if (request === latestRecord && rootState.login.authorization === authorization) commit('SET_MYSELF_MESSAGE', record)
+      if (request < arrived || rootState.login.authorization !== authorization) return
+      arrived = request
+      commit('SET_MYSELF_MESSAGE', record)
     },
     getSubordinateList: (_, query: Parameters<typeof fetchSubordinates>[0]) => fetchSubordinates(query),
     getApprovalMembers: (_, { ids }: { ids: string }) => fetchApprovalMembers(ids),
