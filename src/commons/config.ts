@@ -14,9 +14,9 @@ export const config = {
   platformDomain: env.VITE_PLATFORM_DOMAIN ?? '',
   /** Audio site whose banners open with the member's login. */
   partnerAudioHost: env.VITE_PARTNER_AUDIO_HOST ?? '',
-  /** The vendor's web player and its looks. */
-  webPlayerScript: env.VITE_WEB_PLAYER_SCRIPT ?? 'https://g.alicdn.com/apsara-media-box/imp-web-player/2.23.0/aliplayer-min.js',
-  webPlayerStyle: env.VITE_WEB_PLAYER_STYLE ?? 'https://g.alicdn.com/apsara-media-box/imp-web-player/2.23.0/skins/default/aliplayer-min.css',
+  /** Addresses of the vendor's web player and its looks; without them browsers play no videos. */
+  webPlayerScript: env.VITE_WEB_PLAYER_SCRIPT ?? '',
+  webPlayerStyle: env.VITE_WEB_PLAYER_STYLE ?? '',
   /** "android" or "ios": a browser without a shell answers for that shell's picker. */
   pickerDebugMode: env.VITE_PICKER_DEBUG_MODE as 'android' | 'ios' | undefined,
   /** Companies whose employees open the client inside Lanxin. */

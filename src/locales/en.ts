@@ -25,6 +25,7 @@ export const en: Messages = {
     send: 'Send',
     componentsTips3: 'Say something…',
     commentsOff: 'Comments are switched off',
+    videoFailed: 'This video can\'t be played right now. Tap to try again',
     reset: 'Reset',
     confirm: 'OK',
     cancel: 'Cancel',

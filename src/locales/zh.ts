@@ -25,6 +25,7 @@ export const zh: Messages = {
     send: '发送',
     componentsTips3: '说点什么…',
     commentsOff: '评论功能已关闭',
+    videoFailed: '视频暂时无法播放，点击重试',
     reset: '重置',
     confirm: '确定',
     cancel: '取消',

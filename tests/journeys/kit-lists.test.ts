@@ -55,6 +55,17 @@ test('a list is as it was after a look at one of its rows', async () => {
   expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes('news'))).toEqual([])
 })
 
+test('a kept list opens anew for another module', async () => {
+  const page = await client.open(list, { as: 'lina' })
+  await rows(page).nth(6).tap()
+  await page.waitForURL('**/newDetails/**')
+  await page.evaluate(() => { location.hash = '#/news/org-east/1/8?title=华东新闻' })
+  await page.getByRole('heading', { name: '华东新闻' }).waitFor()
+  await rows(page).first().waitFor()
+  const { query } = client.platform.requests.findLast(({ path }) => path.endsWith(newsAPI.organization))!
+  expect(query).toMatchObject({ organizationId: 'org-east', moduleConfigId: '8' })
+})
+
 test('a slow, failed, offline or empty list says so, and can be tried again', async () => {
   client.platform.disturb({ path: newsAPI.organization, delay: 800, status: 500 })
   const page = await client.open(list)

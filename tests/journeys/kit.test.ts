@@ -41,6 +41,22 @@ test('banners advance by themselves and by a swipe; codes can be read, with and 
   await client.picture(page, 'kit-display')
 })
 
+test('a video starts by a tap on it, not on its buttons; the next one follows in the same frame', async () => {
+  const page = await client.open(gallery('Display'))
+  const frame = page.locator('.lesson')
+  const isPlaying = () => frame.locator('video').evaluate((video: HTMLVideoElement) => !video.paused)
+  await frame.locator('video').waitFor()
+  await frame.scrollIntoViewIfNeeded()
+  await frame.getByRole('button', { name: '静音' }).tap()
+  await frame.getByRole('button', { name: '有声' }).waitFor()
+  expect(await isPlaying()).toBe(false)
+  await frame.tap({ position: { x: 60, y: 60 } })
+  await client.picture(page, 'kit-video')
+  await page.getByRole('button', { name: 'initPlayer · 1' }).tap()
+  await page.getByRole('button', { name: 'initPlayer · 2' }).waitFor()
+  await page.getByText('视频暂时无法播放').waitFor()
+})
+
 test('what is typed reaches the screen: once, trimmed, and as rich text with its pictures', async () => {
   const page = await client.open(gallery('Inputs'))
   const output = (name: string) => page.locator(`output.${name}`)
@@ -51,7 +67,7 @@ test('what is typed reaches the screen: once, trimmed, and as rich text with its
   expect(await page.getByPlaceholder('请输入公告标题').inputValue()).toBe(' 开 班 通知啦啦啦')
   expect(await output('title').textContent()).toBe('"开 班 通知啦啦啦"')
 
-  await page.locator('.ql-editor').click()
+  await page.locator('.ql-editor').first().click()
   await page.keyboard.press('ControlOrMeta+End')
   await page.keyboard.type('，加一句')
   await page.getByRole('button', { name: '插入图片' }).tap()
@@ -76,13 +92,14 @@ const choose = async (page: Page, name?: string, mimeType = '') => {
 
 test.each(['android', 'ios'])('the picker of %s: every answer ends the loader', async shell => {
   const page = await client.open(gallery('Upload'), { as: 'lina', shell })
-  const heard = () => page.locator('ol li').allTextContents()
+  const heard = () => page.locator('.heard span').allTextContents()
+  const uploaded = (name: string, kind: string) => page.locator('.van-cell', { hasText: name }).getByText(kind)
   const loader = page.locator('#eLoading')
 
   client.platform.disturb({ path: profileAPI.uploadVideo, delay: 600 })
   await choose(page, '开班仪式.MP4', 'video/mp4')
   await loader.waitFor()
-  await page.getByText('video 开班仪式.MP4').waitFor()
+  await uploaded('开班仪式.MP4', 'video').waitFor()
   await loader.waitFor({ state: 'detached' })
   expect(await heard()).toEqual(expect.arrayContaining(['start-upload', ...(shell === 'android' ? ['upload-video'] : []), 'upload-video-success']))
 
@@ -91,7 +108,7 @@ test.each(['android', 'ios'])('the picker of %s: every answer ends the loader', 
   await page.getByText('上传失败').waitFor()
   await loader.waitFor({ state: 'detached' })
   await choose(page, '制度.pdf', 'application/pdf')
-  await page.getByText('file 制度.pdf').waitFor()
+  await uploaded('制度.pdf', 'file').waitFor()
 
   const before = await heard()
   await choose(page)
@@ -102,7 +119,7 @@ test.each(['android', 'ios'])('the picker of %s: every answer ends the loader', 
 test('a report, a score and a filter are given by taps', async () => {
   const page = await client.open(gallery('Popups'), { viewport: { width: 320, height: 640 }, as: 'lina' })
   await page.getByText('Score').tap()
-  await page.getByRole('button', { name: '提交' }).isDisabled()
+  expect(await page.getByRole('button', { name: '提交' }).isDisabled()).toBe(true)
   await page.locator('.editable .star').nth(3).tap()
   await client.picture(page, 'kit-score')
   await page.getByRole('button', { name: '提交' }).tap()

@@ -6,7 +6,7 @@ const always = [4, 8, 9]
 /** The whole part of a number in Chinese words; nothing for a value that is no number, "" for more than ten digits. */
 export function arabia_to_chinese(value: string | number): string | undefined {
   const text = String(value).replace(/[, ]/g, '')
-  if (Number.isNaN(Number(text))) return
+  if (!/^\d*(\.\d*)?$/.test(text)) return
   const whole = text.split('.')[0]
   if (whole.length > 10) return ''
   let words = [...whole].map((digit, index) => {

@@ -16,6 +16,17 @@ test('rows from a cache neither move the page on nor end the list', async () => 
   expect(getList.mock.calls.map(([request]) => request.page)).toEqual([1, 1])
 })
 
+test('a page that fails keeps the rows and is asked for again by a tap', async () => {
+  const getList = vi.fn().mockResolvedValueOnce(rows).mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ items: [{ id: 3 }], recordCount: 3 })
+  const list = page(getList)
+  await vi.waitFor(() => expect(list.find('.van-list__error-text').exists()).toBe(true))
+  expect([list.vm.list.length, list.vm.finished]).toEqual([2, false])
+  await list.find('.van-list__error-text').trigger('click')
+  await flushPromises()
+  expect([list.vm.list.length, list.vm.finished]).toEqual([3, true])
+  expect(getList.mock.calls.map(([request]) => request.page)).toEqual([1, 2, 2])
+})
+
 test('a preview ends after its first page and says that there is more', async () => {
   const { vm } = page(async () => rows, { preview: true })
   await flushPromises()

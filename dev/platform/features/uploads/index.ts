@@ -1,4 +1,4 @@
-import { readFile } from 'node:fs/promises'
+import { fileURLToPath } from 'node:url'
 import { raw } from 'express'
 import { indexApi } from '../../../../src/api/home'
 import { profileAPI } from '../../../../src/api/profile'
@@ -42,8 +42,8 @@ export const uploads: Feature<'uploads'> = {
       response.type(file.contentType || 'application/octet-stream').send(state.uploads.contents.get(id))
     })
     // Stands in for scripts that vendors serve themselves.
-    api.get('/files/vendor/aliplayer.js', async (_request, response) => { response.type('js').send(await readFile(new URL('../../../vendor/aliplayer.js', import.meta.url))) })
-    api.get('/files/vendor/aliplayer.css', (_request, response) => { response.type('css').send('') })
+    for (const file of ['aliplayer.js', 'aliplayer.css']) api.get(`/files/vendor/${file}`, (_request, response) => { response.sendFile(fileURLToPath(new URL(`../../../vendor/${file}`, import.meta.url))) })
+    api.get('/files/videos/lesson.webm', (_request, response) => { response.sendFile(fileURLToPath(new URL('lesson.webm', import.meta.url))) })
     api.get('/files/pictures/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(drawPicture(name)) })
   },
 }

@@ -1,0 +1,10 @@
+import { shallowRef, watch } from 'vue'
+import { useRoute } from 'vue-router'
+
+/** The route of a kept list: still its own while one of its rows is on show, a new one when it opens for something else. */
+export function useShownRoute() {
+  const route = useRoute()
+  const shown = shallowRef({ ...route })
+  watch(() => route.path, path => { if (route.name === shown.value.name && path !== shown.value.path) shown.value = { ...route } })
+  return shown
+}
