@@ -62,8 +62,6 @@ export function getRequestClient(): RequestClient {
   return client
 }
 
-export const getRouter = () => host.paasRouter
-
 export function initPaasFunction(framework: App, paasInterface: PaasInterface) {
   host = { ...paasInterface, saasData: paasInterface.saasData ?? host.saasData }
   if (paasInterface.saasData) framework.directive('img', imageDirective)
