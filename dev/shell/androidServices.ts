@@ -30,6 +30,10 @@ document.addEventListener('deviceready', () => {
   document.head.append(Object.assign(document.createElement('script'), { src: './static/shell/plugins/android-pluin/www/PicturePluin.js' }))
 })
 
+for (const [event, callback] of [['pause', 'docPauseCallBack'], ['resume', 'docResumeCallBack']]) {
+  document.addEventListener(event, () => (window as unknown as Record<string, (() => void) | undefined>)[callback]?.())
+}
+
 shell.on('ToastUtils', 'show', ([message], success) => {
   const toast = Object.assign(document.createElement('div'), { textContent: message })
   toast.style.cssText = 'position:fixed;left:50%;bottom:80px;z-index:99999;padding:8px 16px;border-radius:18px;background:#333c;color:#fff;transform:translateX(-50%)'

@@ -46,7 +46,9 @@ const records = (page: Page) => page.evaluate(() => new Promise((resolve, reject
 }))
 
 test('each member finds exactly their own offline study after a change of login and a restart, also under a new name', async () => {
-  const page = await client.open('/login')
+  const page = await client.open('about:blank')
+  // Any small page of the client's origin.
+  await page.goto(`${client.platform.origin}/static/shell/bridge.js`)
   await page.addScriptTag({ content: script })
   await page.evaluate(() => window.offline.createTables())
   await signIn(page, 'u1', '李娜')
@@ -55,13 +57,18 @@ test('each member finds exactly their own offline study after a change of login 
   await study(page, 'section-2', 30)
   await signIn(page)
   await signIn(page, 'u2', '王强')
-  await study(page, 'section-1', 999)
+  const other = await page.context().newPage()
+  await other.goto(page.url())
+  await other.addScriptTag({ content: script })
+  await signIn(other, 'u2', '王强')
+  await Promise.all([study(page, 'section-1', 999), study(other, 'section-2', 5)])
+  await study(page, 'section-3', 7)
 
   await page.reload()
   await page.addScriptTag({ content: script })
   await signIn(page, 'u1', '李娜娜')
   expect(await records(page)).toEqual([{ id: 'section-1', studyTime: 60 }, { id: 'section-2', studyTime: 30 }])
   await signIn(page, 'u2', '王强')
-  expect(await records(page)).toEqual([{ id: 'section-1', studyTime: 999 }])
+  expect(await records(page), 'from both pages').toEqual([{ id: 'section-1', studyTime: 999 }, { id: 'section-2', studyTime: 5 }, { id: 'section-3', studyTime: 7 }])
   await expect(study(page, 'section-1', 1), 'an id counts once').rejects.toThrow(/unique/i)
 })

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { contentOf, digestOf } from '../../dev/platform/features/downloads'
 import { dl } from '../../src/commons/settings'
+import { storageKeys } from '../../src/commons/storage'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -22,7 +23,7 @@ const tasks = (page: Page) => page.evaluate(() => Object.values(window.clientSto
 
 async function openHome(shell: string) {
   const page = await client.open('/home', { as: 'lina', shell })
-  await page.waitForFunction(() => window.clientStore().state.sys.settingData.currentUser)
+  await page.waitForFunction(key => window.clientStore().state.sys.settingData.currentUser && localStorage.getItem(key), storageKeys.userData)
   return page
 }
 
@@ -39,13 +40,16 @@ test.each(['android', 'ios'])('a download on %s stops without Wi-Fi, goes on beh
   }
   await page.waitForFunction(() => {
     const { downLoadingStatus, downloadListInfo } = window.clientStore().state.download
-    return Object.keys(downloadListInfo).length === 2 && !downLoadingStatus
+    const [running, next] = Object.values(downloadListInfo)
+    return running?.progress > 0 && next && !downLoadingStatus
   })
   const [stopped, behind] = await tasks(page)
   expect([stopped.status, behind.status]).toEqual([dl.waiting, dl.waiting])
   expect(stopped.progress / stopped.total).toBeGreaterThanOrEqual(0.4)
   expect(stopped.progress).toBeLessThan(stopped.total)
 
+  // The next one follows for its member only, who is known without the server, too.
+  for (const path of ['system/setting', 'first-data']) client.platform.disturb({ path, status: 503, times: 99 })
   await page.reload()
   await page.waitForFunction(() => Object.keys(window.clientStore().state.download.downloadListInfo).length === 2)
   client.platform.requests.length = 0

@@ -91,6 +91,12 @@ const table: Row[] = [
     [['StatusBar.backgroundColorByName', 'black'], ['StatusBar.styleLightContent', null], ['StatusBar.overlaysWebView', false]]],
   ['statusBarShowsHide', [0], [['AndUtilPlugin.statusBarShowsHide', [0]]], [['StatusBar.styleDefault', null], ['StatusBar.overlaysWebView', true]]],
 
+  ['scanner', { prompt: '对准二维码', torchOn: true }, [['AndUtilPlugin.permission', []], ['AndUtilPlugin.scanner', [{ prompt: '对准二维码', torchOn: true }]]],
+    [['Scanner.scan', {
+      preferFrontCamera: false, showFlipCameraButton: false, showTorchButton: true, torchOn: true, prompt: '对准二维码', resultDisplayDuration: 500,
+      formats: 'QR_CODE', orientation: 'portrait', disableAnimations: true, disableSuccessBeep: false,
+    }]]],
+
   same('splashHide', {}, []),
   same('storageSaveNativeCache', {}, []),
   same('resizeActivity', undefined, []),
@@ -106,6 +112,9 @@ const table: Row[] = [
   same('androidEndUrl', ['ORIGIN'], ['ORIGIN'], 'android'),
   same('isOpenNotify', undefined, [], 'android'),
   same('openNotify', undefined, [], 'android'),
+  ['androidStartShareFunc', undefined, [['AppPlugin.startShareFunc', []]], [['AppPlugin.startShareFunc', []]]],
+  same('iosStartShareFunc', undefined, [], 'ios'),
+  same('iosCaptureListnener', undefined, [], 'ios'),
   same('iosStatusbarColor', '#000', ['#000'], 'ios'),
   same('iosFullScreen', false, [false], 'ios'),
 
@@ -160,6 +169,8 @@ test('some entries answer at once, and the Android package brings a toast of its
     window.startPlugin('file_applicationStorageDirectory'),
     window.startPlugin('download_getDownloader') === undefined,
   ])).toEqual([{ version: '11', model: 'Oravel A1' }, { WEBPAGE: 7 }, 'file:///storage/emulated/0/Android/data/learning/files/', true])
+  await page.evaluate(() => { window.startPlugin('saveImageDataToLibrary', { androidParams: document.createElement('canvas') }) })
+  await page.waitForFunction(() => window.shell.calls.some(({ action, args }) => action === 'saveImageDataToLibrary' && String(args).startsWith('data:image/png;')))
   await page.evaluate(() => window.nativeShell!.modules!['android-pluin.android-pluin'].coolMethod('已保存到相册', () => {}, () => {}))
   await page.getByText('已保存到相册').waitFor()
 })

@@ -20,13 +20,15 @@ const scans = async (page: Page, text?: string) => {
   await scanned
 }
 
-test('a shared course opens at its address, whether the app ran or was started by the link', async () => {
+test('a shared course opens at its address', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'android' })
   await page.evaluate(() => window.shell.share({ id: 'c-100', type: '1', homeConfigId: '' }))
   await arrives(page, '/study/course/detail/c-100')
+})
 
+test('a link that starts the app opens once the home is there', async () => {
   const started = await start('ios')
-  await started.evaluate(() => (window.shell as unknown as { openLink: (link: string) => void }).openLink('https://share.example.com/?from=singlemessage?id=s-12&type=2'))
+  await started.evaluate(() => window.shell.openLink('https://share.example.com/?from=singlemessage?id=s-12&type=2'))
   await arrives(started, '/study/subject/detail/s-12')
 })
 
@@ -43,8 +45,9 @@ test('a message opened before the home is there shows with it, and opens only ad
 
   await page.evaluate(() => window.shell.openNotification({ text: '', url: '/message' }))
   await dialog.getByText('您有一条新消息').waitFor()
-  await dialog.getByRole('button', { name: '取消' }).tap()
+  await page.touchscreen.tap(20, 20)
   await dialog.waitFor({ state: 'hidden' })
+  expect(await page.evaluate(() => window.clientStore().state.system.pushCacheMsg), 'the home would show it again').toBe('')
   await page.evaluate(() => window.shell.openNotification({ text: '公告', url: '#/message' }))
   await dialog.getByRole('button', { name: '确定' }).tap()
   await arrives(page, '/message')
@@ -64,17 +67,19 @@ test('a code scanned in Lanxin arrives', async () => {
   await arrives(page, '/study/subject/detail/s-8')
 })
 
-test('WeChat scans once the page is signed', async () => {
+test('WeChat scans once the page is signed, and widgets learn what the AI assistant is set up for', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'wechat' })
   page.once('dialog', scanner => scanner.accept('code'))
   await page.waitForFunction(() => Boolean(window.appPlugin))
   expect(await page.evaluate(() => window.appPlugin.scanCode())).toEqual({ text: 'code' })
+  const [marked] = client.platform.state.assistant[2]
+  expect(await page.evaluate(id => Promise.all([2, 4, undefined].map(type => window.appPlugin.getAiMarker(type, id))), marked)).toEqual([true, false, false])
 })
 
 test('the page is covered while an iPhone records its screen', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'ios' })
   await page.waitForFunction(() => window.shell.calls.some(({ action }) => action === 'iosCaptureListnener'))
-  const record = (on: boolean) => page.evaluate(on => (window.shell as unknown as { recordScreen: (on: boolean) => void }).recordScreen(on), on)
+  const record = (on: boolean) => page.evaluate(on => window.shell.recordScreen(on), on)
   await record(true)
   await page.locator('#shieldPage').waitFor({ state: 'visible' })
   await record(false)

@@ -1,3 +1,4 @@
+import { clearAiMarker, getAiMarker } from '../aiMarker'
 import { config } from '../config'
 import { init as loadScanBridge, messengerScan } from '../customerUtils/scanBridge'
 import { isAndroid, isDingTalk, isIOS, isWechat, isWXWork } from '../env'
@@ -40,8 +41,8 @@ export interface AppPlugin {
   /** The sign-in scan of training classes. */
   train: { qrSign?: (...args: any[]) => unknown }
   /** Whether an assistant is set up for a course, class or exam. */
-  getAiMarker: (type: number, id: string, flag?: boolean) => Promise<boolean>
-  clearAiMarker?: (...args: any[]) => unknown
+  getAiMarker: typeof getAiMarker
+  clearAiMarker: () => void
 }
 
 declare global { interface Window { appPlugin: AppPlugin } }
@@ -51,7 +52,8 @@ window.appPlugin = {
   isAndroid,
   h5: isWechat,
   train: {},
-  getAiMarker: async () => false,
+  getAiMarker,
+  clearAiMarker,
 }
 
 loadScanBridge()

@@ -5,33 +5,12 @@ export interface ResultSet { rows: Record<string, SqlValue>[], rowsAffected: num
 
 const storeName = 'databases'
 
-const settled = <T>(request: IDBRequest<T>) => new Promise<T>((resolve, reject) => {
-  request.onsuccess = () => resolve(request.result)
-  request.onerror = () => reject(request.error)
-})
-
-/** The databases lie as whole files in the web view's key-value store: they are small. */
-async function withFiles<T>(mode: IDBTransactionMode, task: (files: IDBObjectStore) => IDBRequest<T>): Promise<T> {
+const connect = () => new Promise<IDBDatabase>((resolve, reject) => {
   const opening = indexedDB.open('offline-study', 1)
   opening.onupgradeneeded = () => { opening.result.createObjectStore(storeName) }
-  const connection = await settled(opening)
-  try {
-    const transaction = connection.transaction(storeName, mode)
-    const written = new Promise<void>((resolve, reject) => {
-      transaction.oncomplete = () => resolve()
-      transaction.onabort = () => reject(transaction.error)
-    })
-    const [result] = await Promise.all([settled(task(transaction.objectStore(storeName))), written])
-    return result
-  } finally {
-    connection.close()
-  }
-}
-
-async function load(name: string) {
-  const [engine, file] = await Promise.all([loadEngine(), withFiles<Uint8Array | undefined>('readonly', files => files.get(name))])
-  return new engine.Database(file)
-}
+  opening.onsuccess = () => resolve(opening.result)
+  opening.onerror = () => reject(opening.error)
+})
 
 function run(database: Database, statement: string, values: SqlValue[]): ResultSet {
   const prepared = database.prepare(statement, values)
@@ -44,33 +23,44 @@ function run(database: Database, statement: string, values: SqlValue[]): ResultS
   return { rows, rowsAffected: database.getRowsModified() }
 }
 
-/** Statements run in the order in which they come; each is on the phone's disk before its result is told. */
-export function openDatabase(name: string, firstStatements: string[]) {
-  let opening: Promise<Database> | undefined
-  let last: Promise<unknown> = Promise.resolve()
-
-  const open = async () => {
-    const database = await load(name)
-    firstStatements.forEach(statement => database.run(statement))
-    return database
-  }
-
-  async function transact(statement: string, values: SqlValue[]) {
-    opening ??= open().catch(error => { opening = undefined; throw error })
-    const database = await opening
-    const result = run(database, statement, values)
-    if (!/^\s*select\b/i.test(statement)) await withFiles('readwrite', files => files.put(database.export(), name))
-    return result
-  }
-
-  return {
-    name,
-    execute(statement: string, values: SqlValue[] = []): Promise<ResultSet> {
-      const result = last.then(() => transact(statement, values))
-      last = result.catch(() => {})
-      return result
-    },
+/**
+ * A database lies as one small file in the web view's key-value store. Each statement reads and writes it within one
+ * transaction of that store: what another page has written meanwhile stays, and a failure changes nothing.
+ */
+async function transact(name: string, firstStatements: string[], statement: string, values: SqlValue[]): Promise<ResultSet> {
+  const engine = await loadEngine()
+  const connection = await connect()
+  try {
+    return await new Promise((resolve, reject) => {
+      const transaction = connection.transaction(storeName, 'readwrite')
+      const files = transaction.objectStore(storeName)
+      let result: ResultSet
+      let failure: unknown
+      transaction.oncomplete = () => resolve(result)
+      transaction.onabort = () => reject(failure ?? transaction.error)
+      const reading = files.get(name)
+      reading.onsuccess = () => {
+        const database = new engine.Database(reading.result as Uint8Array | undefined)
+        try {
+          firstStatements.forEach(first => database.run(first))
+          result = run(database, statement, values)
+          if (!/^\s*select\b/i.test(statement)) files.put(database.export(), name)
+        } catch (error) {
+          failure = error
+          transaction.abort()
+        } finally {
+          database.close()
+        }
+      }
+    })
+  } finally {
+    connection.close()
   }
 }
+
+export const openDatabase = (name: string, firstStatements: string[]) => ({
+  name,
+  execute: (statement: string, values: SqlValue[] = []) => transact(name, firstStatements, statement, values),
+})
 
 export type OfflineDatabase = ReturnType<typeof openDatabase>

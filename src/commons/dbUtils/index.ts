@@ -29,7 +29,7 @@ function databaseName(id: string, name: string) {
 /** The offline study records of the signed-in member; nothing while there is none. */
 export function getDBSource(): OfflineDatabase | undefined {
   const { id, name, fullName } = rootVm.global.currentUser ?? {}
-  const userName = name ?? fullName
+  const userName = name || fullName
   if (!id || !userName) return
   const databaseId = databaseName(id, userName)
   if (!open.has(databaseId)) open.set(databaseId, openDatabase(databaseId, tableStatements))

@@ -24,7 +24,7 @@ Object.assign(window, {
       resolve: (path: string, found: (entry: object) => void, failed: () => void) => present.has(path) ? found(entryOf(path)) : failed(),
     },
     createTransfer: () => ({
-      abort: () => {},
+      abort: () => end.failed(),
       download(source: string, target: string, done: (entry: object) => void, failed: (error: object) => void) {
         if (broken) throw new Error('no disk')
         started.push({ source: JSON.parse(source), target })
@@ -47,6 +47,7 @@ const path = `${documents}learning-downloads_u1/b.mp4`
 const tasks = () => Object.values(store.state.download.downloadListInfo)
 
 beforeEach(async () => {
+  localStorage.clear()
   present.clear()
   started.length = 0
   broken = false
@@ -88,6 +89,40 @@ test('one transfer at a time: the next waits, and starts when the first has ende
   end.done()
   await vi.waitFor(() => expect(store.state.download.downLoadingStatus).toBe(false))
   expect(started, 'another member’s task stays where it is').toHaveLength(2)
+})
+
+test('sections of one file name, asked for together, lie apart, and each is found by its address', async () => {
+  const tasks = ['c1', 'c2'].map(parentId => task({ parentId, url: `${root}/${parentId}/index.mp4` }))
+  await Promise.all(tasks.map(section => startDownload(section)))
+  present.set(started[0].target, 1000)
+  end.done()
+  await vi.waitFor(() => expect(started).toHaveLength(2))
+  expect(started[0].target).toBe(`${documents}learning-downloads_u1/index.mp4`)
+  expect(started[1].target).not.toBe(started[0].target)
+  expect(started[1].source.startPos, 'not behind the other file').toBe(0)
+  expect(tasks.map(getDownloadPath)).toEqual(started.map(({ target }) => target))
+})
+
+test('asking again changes nothing while a transfer runs, and one that was just paused goes on once it has ended', async () => {
+  await startDownload(task())
+  await startDownload(task())
+  expect(tasks()[0].status).toBe(dl.doing)
+  await store.dispatch('pauseDownload', { key: 'coursec1s1' })
+  await startDownload(task())
+  await vi.waitFor(() => expect(tasks()[0].status).toBe(dl.doing))
+  expect(started).toHaveLength(2)
+})
+
+test('a transfer that ends after the sign-out leaves the saved list as it is', async () => {
+  await startDownload(task())
+  const saved = localStorage.getItem(dl.dbTag)
+  expect(saved).toContain('coursec1s1')
+  store.state.download.downloadListInfo = {}
+  end.done()
+  await vi.waitFor(() => expect(store.state.download.downLoadingStatus).toBe(false))
+  expect(localStorage.getItem(dl.dbTag)).toBe(saved)
+  await startDownload(task({ childId: 's2', url: `${root}/x/c.mp4` }))
+  expect(Object.keys(JSON.parse(localStorage.getItem(dl.dbTag)!))).toEqual(['coursec1s1', 'coursec1s2'])
 })
 
 test.each([{ how: 'fails on the way' }, { how: 'can not begin' }])('a transfer that $how is paused and told, and leaves the way free', async ({ how }) => {

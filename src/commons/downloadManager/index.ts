@@ -1,13 +1,14 @@
 import { watch } from 'vue'
 import '@/locales/downloads'
+import { loadEngine } from '../dbUtils/engine'
 import { $t } from '../i18n'
 import { initTransfer, startTransfer } from '../plugin/files'
 import { rootVm } from '../root'
-import { dl, getLocalBackendUrl } from '../settings'
+import { dl } from '../settings'
 import { storage } from '../storage'
 import { toast } from '../toast'
 import { saveNativeCache } from '../token'
-import { findFile, getDownloadPath, pathForShell } from './localFiles'
+import { findFile, fromCdn, getDownloadPath, ownFileName, pathForShell } from './localFiles'
 import { taskKey, type DownloadTask } from './task'
 
 export { deleteDownloadFile, getDownloadPath, getLocalDirectorySize, openLocalFile } from './localFiles'
@@ -25,9 +26,7 @@ export function persisnceDownloadInfo(list: TaskList) {
 const persist = () => persisnceDownloadInfo(rootVm.$store.state.download.downloadListInfo)
 
 /** Offline study is recorded without a network, when the database's engine could not be fetched any more. */
-const prepareOfflineStudy = () => {
-  import('../dbUtils/engine').then(({ loadEngine }) => loadEngine()).catch(error => console.warn('offline study:', error))
-}
+const prepareOfflineStudy = () => { loadEngine().catch(error => console.warn('offline study:', error)) }
 
 /** Loads the saved list. What this page knows already is newer; a transfer that ran when the app closed waits now. */
 export function getDBDownloadInfo(_vm?: unknown) {
@@ -38,14 +37,6 @@ export function getDBDownloadInfo(_vm?: unknown) {
     if (!task || state.download.downloadListInfo[key]) continue
     commit('ADD_DOWNLOAD_INFO', { section: { ...task, status: task.status === dl.finish ? dl.finish : dl.waiting } })
   }
-}
-
-const isMedia = (url: string) => /\.mp[34]/.test(url)
-
-function fromCdn(url: string) {
-  const cdn = rootVm.global.cdnPreviewAddress.replace(/\/+$/, '')
-  // The CDN may lie below the backend root: a task that is resumed has its address already.
-  return cdn && isMedia(url) && !url.startsWith(cdn) ? url.replace(getLocalBackendUrl(), cdn) : url
 }
 
 /** Encodes what is no address character, but leaves codes that are there already. */
@@ -63,8 +54,12 @@ function watchNetwork(vm: unknown) {
   commit('SET_NETWORK_WATCH', watch(() => rootVm.isWifiNetwork, wifi => { if (!wifi) void dispatch('pauseAllDownload', { vm }) }))
 }
 
+/** After a sign-out the list is empty until the next login: saving it would lose the one that is kept. */
+const isForgotten = (key: string) => !rootVm.$store.state.download.downloadListInfo[key]
+
 function finish(key: string, vm: unknown) {
   const { commit, dispatch } = rootVm.$store
+  if (isForgotten(key)) return
   commit('UPDATE_DOWNLOAD_STATUS', { key, status: dl.finish })
   persist()
   void dispatch('autoStartNextTask', { vm })
@@ -81,13 +76,23 @@ function fail(key: string, vm: unknown, error: ShellTransferError) {
   commit('DOWN_LOAD_FAILED', { key })
 }
 
+/** A paused transfer takes a moment to end, and a single file isn't in the list: nothing else would start what waits for them. */
+function followWhenFree(key: string, vm: unknown) {
+  const { state, dispatch } = rootVm.$store
+  const wifi = rootVm.isWifiNetwork
+  watch(() => state.download.downLoadingStatus, () => { if (rootVm.isWifiNetwork === wifi) void dispatch('resumeDownload', { key, vm }) }, { once: true })
+}
+
 /** Transfers one task, or lets it wait while another transfer runs. */
 export function multiDownloader(task: DownloadTask, vm?: unknown) {
   const { state, commit } = rootVm.$store
+  const { downloadListInfo, downLoadingStatus } = state.download
   const key = taskKey(task)
+  if (downloadListInfo[key]?.status === dl.doing) return
   const section = { ...task, url: fromCdn(task.url) }
-  if (state.download.downLoadingStatus) {
+  if (downLoadingStatus) {
     commit('ADD_DOWNLOAD_INFO', { section: { ...section, status: dl.waiting } })
+    if (!Object.values(downloadListInfo).some(other => other?.status === dl.doing)) followWhenFree(key, vm)
     return persist()
   }
   const transfer = initTransfer()
@@ -107,13 +112,20 @@ export function multiDownloader(task: DownloadTask, vm?: unknown) {
 
 /** Starts or resumes a task behind the bytes that the phone has already. */
 export async function startDownload(task: DownloadTask, vm?: unknown) {
+  const { state, commit } = rootVm.$store
   if (task.type !== dl.dlcourse) toast($t('commonsStrings.settingsdownloaded'), 'bottom', 500)
-  const present = (await findFile(getDownloadPath(task)))?.size ?? 0
+  getDBDownloadInfo()
+  if (state.download.downloadListInfo[taskKey(task)]?.status === dl.doing) return
+  const section = { ...task, fileName: task.fileName ?? ownFileName(task), status: dl.waiting }
+  // At once: another file of the same name may be asked for in the same moment.
+  commit('ADD_DOWNLOAD_INFO', { section })
+  const present = (await findFile(getDownloadPath(section)))?.size ?? 0
+  if (isForgotten(taskKey(task))) return
   if (task.total && present === task.total) {
-    rootVm.$store.commit('ADD_DOWNLOAD_INFO', { section: { ...task, progress: present, start: present } })
+    commit('UPDATE_DOWNLOAD_PROGRESS', { key: taskKey(task), progress: present })
     return finish(taskKey(task), vm)
   }
   // Larger than the source: not a part of it.
   const start = task.total && present > task.total ? 0 : present
-  multiDownloader({ ...task, progress: start, start }, vm)
+  multiDownloader({ ...section, progress: start, start }, vm)
 }

@@ -1,18 +1,44 @@
 import { isAndroid, isIOS } from '../env'
 import { baseDirectory, resolveFile } from '../plugin/files'
-import { settings } from '../settings'
+import { rootVm } from '../root'
+import { getLocalBackendUrl, settings } from '../settings'
+import { taskKey, type DownloadTask } from './task'
 
-interface Place { url: string, userId: string, flag?: string }
+interface Place { url: string, userId: string, flag?: string, fileName?: string }
 
 const folderOf = (userId: string, flag?: string) => {
   const { DOWNLOADDIR, START_IMGS } = settings().global
   return `${baseDirectory() ?? ''}${flag === 'img' ? START_IMGS : DOWNLOADDIR}${isIOS ? '_' : '/'}${userId}`
 }
 
-/** Where a download lies on the phone. A query may hold slashes of its own, so it goes first. */
-export function getDownloadPath({ url, userId, flag }: Place): string {
+const isMedia = (url: string) => /\.mp[34]/.test(url)
+
+/** Media come from the CDN when there is one. */
+export function fromCdn(url: string) {
+  const cdn = rootVm.global.cdnPreviewAddress.replace(/\/+$/, '')
+  // The CDN may lie below the backend root: a task that is resumed has its address already.
+  return cdn && isMedia(url) && !url.startsWith(cdn) ? url.replace(getLocalBackendUrl(), cdn) : url
+}
+
+/** A query may hold slashes of its own, so it goes first. */
+function nameIn(url: string) {
   const address = url.split('?')[0]
-  return `${folderOf(userId, flag)}/${address.slice(address.lastIndexOf('/') + 1)}`
+  return address.slice(address.lastIndexOf('/') + 1)
+}
+
+const tasks = (): DownloadTask[] => Object.values(rootVm.$store.state.download.downloadListInfo).filter(Boolean)
+
+/** A name of its own for a task whose file would lie on that of another address. */
+export const ownFileName = (task: DownloadTask) => {
+  const taken = tasks().some(other =>
+    taskKey(other) !== taskKey(task) && other.userId === task.userId && !other.fileName && nameIn(other.url) === nameIn(task.url) && fromCdn(other.url) !== fromCdn(task.url))
+  return taken ? `${taskKey(task)}-${nameIn(task.url)}` : undefined
+}
+
+/** Where a download lies on the phone. */
+export function getDownloadPath({ url, userId, flag, fileName }: Place): string {
+  const own = fileName ?? tasks().find(task => task.userId === userId && fromCdn(task.url) === fromCdn(url))?.fileName
+  return `${folderOf(userId, flag)}/${own ?? nameIn(url)}`
 }
 
 /** Android's shell reads paths as addresses: a "%" of the file name must not be taken for a code. */
@@ -30,14 +56,16 @@ export async function openLocalFile(url: string, folder: string, found: (address
   else missing?.()
 }
 
-export async function deleteDownloadFile(url: string, userId: string) {
+export async function deleteFile(path: string) {
   try {
-    const entry = await resolveFile(pathForShell(getDownloadPath({ url, userId })))
+    const entry = await resolveFile(pathForShell(path))
     await new Promise((resolve, reject) => entry.remove(resolve, reject))
   } catch (error) {
     console.info('delete:', error)
   }
 }
+
+export const deleteDownloadFile = (url: string, userId: string) => deleteFile(getDownloadPath({ url, userId }))
 
 /** Bytes of the files in a user's download folder. Only the iOS shell tells them. */
 export async function getLocalDirectorySize(userId: string, done: (bytes: number) => void, failed?: (error: unknown) => void) {

@@ -4,7 +4,7 @@ import { $t } from '../i18n'
 import { initTransfer, startTransfer } from '../plugin/files'
 import { rootVm } from '../root'
 import { toast } from '../toast'
-import { findFile, getDownloadPath, pathForShell } from './localFiles'
+import { deleteFile, findFile, getDownloadPath, pathForShell } from './localFiles'
 
 type Done = (file: ShellFile | string) => void
 type Progress = (event: { lengthComputable: boolean, loaded: number }) => void
@@ -20,7 +20,7 @@ async function fetchFile(url: string, path: string, progress?: Progress) {
 export async function simpleDownload(url: string, folder: string, done?: Done, progress?: Progress, showToast = false, flag?: string, size?: number) {
   const path = getDownloadPath({ url, userId: folder, flag })
   const say = (key: string) => { if (showToast) toast($t(`downloadStrings.${key}`)) }
-  const { state, dispatch } = rootVm.$store
+  const { state } = rootVm.$store
   rootVm.loaded = true
   let file = await findFile(path)
   try {
@@ -28,11 +28,11 @@ export async function simpleDownload(url: string, folder: string, done?: Done, p
       if (state.download.downLoadingStatus) return say('busy')
       say('running')
       file = await fetchFile(url, path, progress)
-      // Tasks that were asked for meanwhile have waited for this one.
-      if (rootVm.isWifiNetwork) void dispatch('autoStartNextTask', { vm: rootVm })
     }
   } catch (error) {
     console.info('download:', (error as ShellTransferError)?.target, (error as ShellTransferError)?.code)
+    // A part of a picture would pass for the picture next time.
+    void deleteFile(path)
     return say('failed')
   } finally {
     rootVm.loaded = false

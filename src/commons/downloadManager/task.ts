@@ -18,6 +18,8 @@ export interface DownloadTask {
   resourceId?: string
   index?: number
   totalTime?: number
+  /** Set when another download holds the name that the address gives. */
+  fileName?: string
 }
 
 export const taskKey = ({ type, parentId, childId }: Pick<DownloadTask, 'type' | 'parentId' | 'childId'>) => `${type}${parentId}${childId}`

@@ -22,6 +22,8 @@ export async function showPushMessage(vm: unknown, message: PushRecord) {
   const { text, url, title } = read(message)
   await homeReady()
   const { showConfirmDialog } = await loadDialog()
+  // Before the answer: a tap beside the box closes it without one.
+  rootVm.$store.commit('system/PUSH_CACAHE_MSG', '')
   const confirmed = await showConfirmDialog({
     title: $t('jux.1074054'),
     message: xssFilter(text) || $t('jux.1074055'),
@@ -30,6 +32,5 @@ export async function showPushMessage(vm: unknown, message: PushRecord) {
     cancelButtonText: $t('componentsStrings.cancel'),
     closeOnClickOverlay: true,
   }).then(() => true, () => false)
-  rootVm.$store.commit('system/PUSH_CACAHE_MSG', '')
   if (confirmed && url) await jumpToUrl(url, vm, title)
 }

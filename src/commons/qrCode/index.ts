@@ -16,11 +16,6 @@ export interface ScanPayload {
 }
 type ScanCallback = (scanned: string | ScanPayload) => void
 
-async function askMessenger() {
-  const text = await window.juxAppScanQRCode!()
-  await qrCode.scanSuc({ text })
-}
-
 const expand = (link: string) => getLongUrl(link).then(({ longUrl }) => longUrl || link, () => link)
 
 /** Scans for every screen. The latest caller gets the answer. */
@@ -32,7 +27,7 @@ export const qrCode = {
     try {
       if (messengerScan()) {
         if (!window.juxAppScanQRCode) throw new Error('juxAppScanQRCode is not defined')
-        askMessenger().catch(error => toast(error?.message || $t('jux.213499094176501760')))
+        window.juxAppScanQRCode().then(text => qrCode.scanSuc({ text }), error => toast(error?.message || $t('jux.213499094176501760')))
         return
       }
       void callHandler('showPermissionText', `<h3>${$t('jux.392598300467007488')}：</h3><p>${$t('jux.392598515177623552')}</p>`)

@@ -98,7 +98,7 @@ export const download: Module<DownloadState, unknown> = {
     },
     async autoStartNextTask({ state, dispatch }, { vm }: { vm?: unknown } = {}) {
       const owner = rootVm.global.currentUser?.id
-      const next = Object.entries(state.downloadListInfo).find(([, { status, userId }]) => status === dl.waiting && userId === owner)
+      const next = Object.entries(state.downloadListInfo).find(([, task]) => task?.status === dl.waiting && task.userId === owner)
       if (next) await dispatch('resumeDownload', { key: next[0], vm })
     },
   },
