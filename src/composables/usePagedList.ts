@@ -1,4 +1,6 @@
 import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef } from 'vue'
+import { $t } from '@/commons/i18n'
+import { toast } from '@/commons/toast'
 import { store } from '@/store'
 
 export interface Page<T> { items?: T[] | null, recordCount?: number | null }
@@ -8,6 +10,9 @@ export interface PageRequest { page: number, pageSize: number }
 const rowId = (item: object) => (item as { id?: string | number }).id
 export const rowKey = (item: object, index: number) => (rowId(item) === undefined ? index : `${rowId(item)}${index}`)
 export const rowText = (item: object) => (item as { name?: string }).name ?? rowId(item)
+
+/** Who pulls at the top doesn't see the line at the end that offers another try. */
+export const tellRefreshFailed = () => toast($t('componentsStrings.loadError'))
 
 /**
  * Rows of a paged list, with the flags that `ListScroll` and `StatusComponents` take. An answer that a newer load has
@@ -49,7 +54,9 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
       page.value = next + 1
       arrived.value = true
     } catch {
-      if (request === latest) failed.value = true
+      if (request !== latest) return
+      failed.value = true
+      if (next === 1 && list.value.length) tellRefreshFailed()
     } finally {
       if (request === latest) {
         loading.value = false
