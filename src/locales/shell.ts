@@ -27,6 +27,7 @@ i18n.mergeMessages('zh', {
     close: '关闭',
     fold: '收起或展开',
   },
+  homeStrings: { noNet: '网络不可用，请检查网络设置' },
   errorCodeStrings: { 30301: '您不在本班学员名单中', 30302: '培训班不存在', 30310: '抽奖活动不存在或已结束', 30320: '兑换码无效', 30321: '该兑换码已被使用' },
   componentsStrings: { componentsKnow: '知道了', componentsGoNow: '立即前往' },
   activityStrings: {
@@ -46,8 +47,8 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   shellStrings: {
-    notThereYet: '{kind} is not available yet',
-    comesLater: 'We are still working on this page',
+    notThereYet: 'This page is not available yet',
+    comesLater: 'We are still working on it',
     entryNumber: 'No. {id}',
     search: 'Search courses',
     searchIn: 'Search {name}',
@@ -71,6 +72,7 @@ i18n.mergeMessages('en', {
     close: 'Close',
     fold: 'Fold or unfold',
   },
+  homeStrings: { noNet: 'No network. Please check your connection.' },
   errorCodeStrings: { 30301: 'You are not on this class’s list', 30302: 'No such class', 30310: 'This draw doesn’t exist or has ended', 30320: 'This code is not valid', 30321: 'This code has been used' },
   componentsStrings: { componentsKnow: 'Got it', componentsGoNow: 'Open' },
   activityStrings: {

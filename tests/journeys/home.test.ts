@@ -53,7 +53,9 @@ test('quick taps on organisations are one switch; address, rules, rows and highl
   await page.getByText('本周精选').waitFor()
   const before = ruleBatches().length
   const strip = page.locator('.org-nav')
-  for (const name of ['奥瑞学堂', '华东大区', '门店店长成长营']) await strip.getByRole('button', { name }).tap()
+  await strip.getByRole('button').evaluateAll(tabs => {
+    for (const name of ['奥瑞学堂', '华东大区', '门店店长成长营']) (tabs.find(({ textContent }) => textContent === name) as HTMLElement).click()
+  })
   await page.waitForURL('**/#/business-home?id=6518203961')
   await strip.locator('[aria-current]').getByText('门店店长成长营').waitFor()
   expect(ruleBatches().length - before).toBe(1)
@@ -65,6 +67,44 @@ test('quick taps on organisations are one switch; address, rules, rows and highl
   await page.getByRole('button', { name: '确定' }).tap()
   await page.waitForURL('**/#/home?id=6518203947')
   await strip.locator('[aria-current]').getByText('奥瑞学堂').waitFor()
+
+  const guest = await client.open('/')
+  await guest.getByText('猜你喜欢').waitFor()
+  const loaded = ruleBatches().length
+  await guest.getByRole('button', { name: '华东大区' }).tap()
+  await guest.getByText('大区必修').waitFor()
+  expect(guest.url()).toMatch(/#\/business-home\?id=6518203951$/)
+  expect(ruleBatches().length - loaded).toBe(1)
+})
+
+test('a start on a tab that the client does not know has header, footer and counts from one batch', async () => {
+  const page = await client.open('/home/discovery', { as: 'lina' })
+  await page.getByText('页面暂未开放').waitFor()
+  await page.getByRole('button', { name: '消息' }).getByText('7', { exact: true }).waitFor()
+  await page.getByRole('button', { name: '我的' }).waitFor()
+  expect(ruleBatches()).toHaveLength(1)
+})
+
+test('without a network a tab says so; whoever comes back with a copied challenge may accept it', async () => {
+  const page = await client.open('/home/center', { as: 'lina', shell: 'android' })
+  const settings = page.getByText('设置', { exact: true })
+  await settings.waitFor()
+  await page.evaluate(() => { window.shell.network('none') })
+  await settings.tap()
+  await page.getByText('网络不可用').waitFor()
+  expect(page.url()).toContain('/home/center')
+
+  await page.evaluate(() => {
+    window.shell.network('wifi')
+    const shell = window.nativeShell!
+    const { request } = shell
+    shell.request = (success, failure, service, action, params) =>
+      action === 'getClipboardContent' ? success('来挑战我 https://learn.example/#/game/waitingGame/1/7/9/challenger/qrcode') : request(success, failure, service, action, params)
+    window.shell.emit('resume')
+  })
+  await page.getByText('向您发起了答题挑战').waitFor()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.waitForURL(/#\/game\/waitingGame\/1\/7\/9\/challenger\/qrcode$/)
 })
 
 test('back from a detail page the home stands where it was left, without asking again', async () => {

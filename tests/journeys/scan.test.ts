@@ -39,6 +39,11 @@ test('scanned codes sign in to a class, redeem a card, open what they name, and 
   expect(page.url()).toMatch(/#\/knowledge\/detail\/K-100$/)
 })
 
+test('a code scanned outside the client opens what it names, also where the home hands over to a branch', async () => {
+  const page = await client.open('/qrScan?businessId=K-100&businessType=11', { as: 'lina' })
+  await page.waitForURL('**/#/knowledge/detail/K-100')
+})
+
 test('an exam asks for its password and for the personal code before it opens', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'android' })
   page.on('dialog', dialog => { void dialog.accept('{"businessType":2,"businessId":"exam-makeup"}') })

@@ -25,6 +25,7 @@ export async function checkAiEntry({ name, query }: Pick<RouteLocationNormalized
   if (name && !isHome(name)) showAiEnter(false)
   try {
     await getMemberPermissionFn()
+    if (check !== latest) return
     const shown = (!name || isHome(name)) && store.state.home.userPermission && await hasExperts(query.id)
     if (check === latest) showAiEnter(shown)
   } catch (error) {

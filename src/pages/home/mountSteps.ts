@@ -2,6 +2,7 @@ import { callHandler, checkHandler } from '@/commons/bridge'
 import { config } from '@/commons/config'
 import { encrypt } from '@/commons/crypto'
 import { isAndroid, isBrowser, isWechat, isWXWork } from '@/commons/env'
+import { localforageKeys } from '@/commons/localforageKeys'
 import { startPlugin } from '@/commons/plugin/plugins'
 import { rootVm } from '@/commons/root'
 import { getLocalBackendUrl } from '@/commons/settings'
@@ -15,7 +16,7 @@ function setVoiceWakeUp() {
   sessionStorage.setItem(wakeUpSet, 'true')
   const id = rootVm.global.currentUser?.id
   if (!id) return
-  const isOn = storage.json(`${id}_S_AllOW_VOICE_AWAKEN`) === true
+  const isOn = storage.json(`${id}_${localforageKeys.settings.S_AllOW_VOICE_AWAKEN}`) === true
   return store.dispatch('voiceAsBusiness', { params: isOn ? 'startWakeup' : 'stopWakeup', resolve() {} })
 }
 

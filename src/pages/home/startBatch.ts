@@ -1,6 +1,5 @@
-import type { HomeConfigRecord } from '@/apis/home'
+import { branchPoint, getNavigation, type HomeConfigRecord } from '@/apis/home'
 import { getRulesConfig } from '@/apis/system'
-import { branchPoint } from '@/apis/home'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
 import { saveNativeCache } from '@/commons/token'
@@ -24,9 +23,9 @@ async function loadRules() {
   }
 }
 
-async function loadUnread() {
+async function loadUnread(isSameLogin: () => boolean) {
   const { todoCount = 0, innerCount = 0, atCount = 0 } = await store.dispatch('messageAllMessageNumber') ?? {}
-  store.commit('HOME_SET_RED_NUMBER', todoCount + innerCount + atCount)
+  if (isSameLogin()) store.commit('HOME_SET_RED_NUMBER', todoCount + innerCount + atCount)
 }
 
 function showFailed() {
@@ -44,7 +43,8 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
   const run = ++latest
   const { login } = store.state
   const { authorization } = login
-  const isCurrent = () => run === latest && authorization === login.authorization
+  const isSameLogin = () => authorization === login.authorization
+  const isCurrent = () => run === latest && isSameLogin()
 
   async function loadHome() {
     const home = await store.dispatch('getHomeId', { id: homeConfigId, vm: rootVm })
@@ -55,14 +55,14 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
     callback(home)
   }
 
-  store.dispatch('getHomeNavigation', homeConfigId).catch(report)
+  getNavigation({ homeConfigId }).then(navigation => { if (isCurrent()) store.commit('HOME_SET_NAVIGATION', navigation) }).catch(report)
   await loadRules().catch(report)
 
   const first = store.dispatch('getHomeFirst')
-  if (login.isLogin) loadUnread().catch(report)
+  if (login.isLogin) loadUnread(isSameLogin).catch(report)
   try {
     const data = await first
-    if (authorization !== login.authorization) return
+    if (!isSameLogin()) return
     storage.set(storageKeys.userData, JSON.stringify(data))
     saveNativeCache()
     if (homeConfigId) {

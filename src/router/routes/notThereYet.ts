@@ -117,9 +117,12 @@ const targets: RouteRecordRaw[] = [
   later('/message/details/:id', undefined, '消息详情'),
 ]
 
+/** Layouts, footers and links of the server may name pages that this client doesn't have. */
+const unknown = later('/:page(.*)*', undefined, '页面')
+
 export const notThereYetRoutes: RouteRecordRaw[] = [
   ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
-  ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...readingActivityRouter(), ...targets,
+  ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...readingActivityRouter(), ...targets, unknown,
 ]
 
 /** Tabs of the home's footer. */
@@ -135,4 +138,5 @@ export const notThereYetTabs: RouteRecordRaw[] = [
   later('knowledge-operation', 'home-knowledge-operation', '共享社区'),
   later('ask', 'home-ask', '问答'),
   later('recommend', 'home-recommend', '推荐'),
+  later(':page(.+)+', 'home-other', '页面'),
 ]

@@ -84,7 +84,6 @@ declare module '@/store/types' {
   interface Actions {
     getHomeFirst: (fromLogin?: boolean) => Promise<HomeFirstData>
     getHomeId: (payload: { id: string, vm?: unknown }) => Promise<HomeConfigRecord>
-    getHomeNavigation: (homeConfigId?: string) => Promise<void>
     getHomeUser: () => Promise<HomeMember>
     getTopicListSync: (payload: { group: number, page: number, pageSize: number }) => ReturnType<typeof service.getTopics>
     setPersonMessage: (payload: { headPortrait?: string, summary: string }) => Promise<Answer>
@@ -173,7 +172,6 @@ export const home: Module<HomeState, unknown> = {
     getHomeTemplate,
     getHomeFirst: () => service.getFirstData(),
     getHomeId: (_, { id }: { id: string }) => service.getBranch({ id }),
-    async getHomeNavigation({ commit }, homeConfigId?: string) { commit('HOME_SET_NAVIGATION', await service.getNavigation({ homeConfigId })) },
     getHomeUser: () => service.getMember(),
     getTopicListSync: (_, payload: Parameters<typeof service.getTopics>[0]) => service.getTopics(payload),
     setPersonMessage: (_, payload: Parameters<typeof service.saveMember>[0]) => service.saveMember(payload),

@@ -1,5 +1,6 @@
 import { indexApi } from '../../../../src/api/home'
 import type { AppSettings, HomeConfigRecord, HomeNavigation, PublicNotice, RecentCourse } from '../../../../src/apis/home'
+import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Feature, type Platform } from '../../platform'
 import { findMember, organizationOf } from '../members'
 import { company, type Organization } from '../members/organizations'
@@ -45,7 +46,7 @@ export const home: Feature<'home'> = {
     startImage: '',
     notice: null,
     noticeRead: new Set(),
-    recentCourses: { [members[0].id]: { courseId: '40188', courseName: '门店陈列的七个细节：让顾客多停留三分钟' } },
+    recentCourses: { [members[0].id]: { courseId: '40188', courseName: '门店陈列的七个细节：让顾客多停留三分钟', coverPath: pictureAddress('门店陈列的七个细节') } },
     aiMembers: [members[0].id],
     oldPasswords: [],
     topics: topics.map((name, index) => ({ id: String(8100 + index), name })),
