@@ -136,6 +136,12 @@ test('each kind opens its own address, and back leads to the same place', async 
   const { resources } = client.platform.state
   const idOf = (name: string) => Object.values(resources).flat().find(found => [found.name, found.subject, found.className].includes(name))!.id
 
+  const competition = page.locator('.swiper-card').filter({ hasText: '金牌导购' })
+  while ((await competition.boundingBox())!.x > 200) await drag(page, { x: 330, y: 250 }, { x: 60, y: 262 })
+  await competition.tap()
+  await page.waitForURL(`**/#/match/detail/${idOf('“金牌导购”短视频大赛')}**`)
+  await page.goBack()
+
   const targets = {
     '店长成长营：九十天带店计划': '/study/subject/detail/',
     春季新品卖点速记: '/study/course/detail/',
