@@ -1,5 +1,5 @@
 import { signOnAPI } from '../src/api/sign-on'
-import { readJson } from '../src/commons/json'
+import { readJson, tryJson } from '../src/commons/json'
 
 declare global {
   var signOnSettings: {
@@ -47,7 +47,7 @@ export const error_code: Record<string, string> = {
 
 export const messageOf = ({ code }: Refusal) => {
   const failed = '登录失败，请刷新重试'
-  return code === undefined ? failed : error_code[code] ?? `${failed}或联系管理员错误信息描述，错误码：${code}`
+  return Number(code) ? error_code[code!] ?? `${failed}或联系管理员错误信息描述，错误码：${code}` : failed
 }
 
 export const hideSpinner = () => { document.getElementById('eLoading')!.hidden = true }
@@ -123,9 +123,9 @@ export function cacheLoginState({ token_type, access_token, expires_in, userid, 
 /** The cached login, while it is the browser's present one and was made for the same owner. */
 export function isLoggedIn(owner: Owner): LoginAnswer | undefined {
   const [token_type, access_token, expires_in] = (cookie('cacheLoginToken') ?? '').split('__')
-  const stored = localStorage.getItem('cacheLoginData')
+  const stored = tryJson<LoginAnswer & Owner | undefined>(localStorage.getItem('cacheLoginData'), undefined)
   if (!access_token || !stored || cookie('authorization') !== `${token_type}__${access_token}`) return
-  const { userid, company_domain, companyId, loginCode } = JSON.parse(stored) as LoginAnswer & Owner
+  const { userid, company_domain, companyId, loginCode } = stored
   if (companyId === owner.companyId && loginCode === owner.loginCode) return { token_type, access_token, expires_in, userid, company_domain }
 }
 

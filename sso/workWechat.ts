@@ -2,7 +2,7 @@ import { signOnAPI } from '../src/api/sign-on'
 import type { WechatSignature } from '../src/apis/security-center'
 import { messengerObject } from '../src/commons/bridge/messenger'
 import { config } from '../src/commons/config'
-import { hideSpinner, request, showNotice, type Refusal } from './bridge'
+import { hideSpinner, messageOf, request, showNotice, type Refusal } from './bridge'
 import { openedOutside } from './messenger'
 
 interface WeChatSdk {
@@ -36,6 +36,6 @@ export async function openDefaultBrowser(site: string, fields: Record<string, st
 }
 
 export function pcLoginFailed(refusal: Refusal) {
-  alert(JSON.stringify(refusal.body))
+  alert(refusal.code ? JSON.stringify(refusal.body) : messageOf(refusal))
   location.replace(location.origin)
 }

@@ -2,6 +2,8 @@ import { i18n } from '@/commons/i18n'
 
 i18n.mergeMessages('zh', {
   recognitionString: {
+    platformTitle: '平台验证',
+    settingTitle: '人脸识别设置',
     headTitle: '在进行人脸ID登录前，请先输入学习平台名称进行校验',
     CompanyDialog: {
       title: '温馨提示',
@@ -39,6 +41,8 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   recognitionString: {
+    platformTitle: 'Your platform',
+    settingTitle: 'Face sign-in',
     headTitle: 'Before you sign in with your face, enter the name of your learning platform',
     CompanyDialog: {
       title: 'Please note',

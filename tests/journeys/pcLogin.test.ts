@@ -4,7 +4,7 @@ import { useClient } from '../client'
 const client = useClient()
 
 test('a phone signs a computer in; a code of another company is refused from home and from the page itself', async () => {
-  const computer = await client.open('/', { viewport: { width: 1280, height: 800 }, isMobile: false })
+  const computer = await client.open('about:blank', { launch: true, viewport: { width: 1280, height: 800 }, isMobile: false })
   const showCode = async (query = '') => {
     await computer.goto(`${client.platform.origin}/pc-login${query}`)
     return (await computer.getByRole('img').getAttribute('alt'))!

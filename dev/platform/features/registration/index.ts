@@ -1,5 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { registerAPI } from '../../../../src/api/register'
+import { maskMail, maskPhone } from '../../../../src/commons/mask'
 import { needSealed, refuse, type Feature, type Platform } from '../../platform'
 import { checkCaptcha, isStrong, knowsCompany } from '../login'
 import { sendCode, takeCode } from '../login/codes'
@@ -71,7 +72,7 @@ export const registration: Feature<'registration'> = {
       checkCaptcha(platform, captchaKey, captcha)
       needCompany(companyName)
       const { id, phoneNumber, email, organizationId } = state.members.members.find(({ account }) => account === name) ?? refuse(400, 90130, 'no such account')
-      response.json({ id: BigInt(id), phoneNumber, email, organizationId, tempField: phoneNumber ? 'phoneNumber' : 'email' })
+      response.json({ id: BigInt(id), phoneNumber: phoneNumber && maskPhone(phoneNumber), email: maskMail(email), organizationId, tempField: phoneNumber ? 'phoneNumber' : 'email' })
     })
     api.post(registerAPI.recoveryCode, (request, response) => { response.json(sendCode(platform, memberOrRefuse(request.body.userid).phoneNumber)) })
     api.post(registerAPI.checkRecoveryCode, (request, response) => {
