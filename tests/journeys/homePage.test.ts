@@ -11,19 +11,21 @@ const requests = (path: string) => client.platform.requests.filter(request => re
 const moduleRequests = (id: string) => requests('/home-content').filter(({ query }) => query.moduleHomeConfigId === id)
 const cards = '.grid-card, .swiper-card, .layer-list li, .home-index li'
 
+const standStill = (page: Page, selector: string) => page.evaluate(async selector => {
+  const place = () => [...document.querySelectorAll(selector)].map(moving => JSON.stringify(moving.getBoundingClientRect())).join()
+  for (let former = '', still = 0; still < 8; former = place()) {
+    await new Promise(resolve => requestAnimationFrame(resolve))
+    still = place() === former ? still + 1 : 0
+  }
+}, selector)
+
 /** Moves the page under a finger; a negative distance leads down the page. */
 async function pull(page: Page, distance: number) {
   await page.waitForFunction(() => [...document.querySelectorAll('.cube-scroll-wrapper')].some(wrapper => 'isBScrollContainer' in wrapper))
   const from = { x: 180, y: distance < 0 ? 640 : 240 }
   await drag(page, from, { x: 180, y: from.y + distance })
   await page.waitForFunction(() => !document.querySelector('.ghosts'))
-  await page.evaluate(async () => {
-    const place = () => [...document.querySelectorAll('.cube-scroll-content')].map(list => list.getBoundingClientRect().top).join()
-    for (let former = '', still = 0; still < 8; former = place()) {
-      await new Promise(resolve => requestAnimationFrame(resolve))
-      still = place() === former ? still + 1 : 0
-    }
-  })
+  await standStill(page, '.cube-scroll-content')
 }
 
 const position = async (target: Locator) => (await target.count() ? (await target.first().boundingBox())?.y : undefined)
@@ -137,19 +139,22 @@ test('each kind opens its own address, and back leads to the same place', async 
   const idOf = (name: string) => Object.values(resources).flat().find(found => [found.name, found.subject, found.className].includes(name))!.id
 
   const competition = page.locator('.swiper-card').filter({ hasText: '金牌导购' })
-  while ((await competition.boundingBox())!.x > 200) await drag(page, { x: 330, y: 250 }, { x: 60, y: 262 })
+  while ((await competition.boundingBox())!.x > 200) {
+    await drag(page, { x: 300, y: 250 }, { x: 110, y: 256 })
+    await standStill(page, '.van-swipe__track')
+  }
   await competition.tap()
   await page.waitForURL(`**/#/match/detail/${idOf('“金牌导购”短视频大赛')}**`)
   await page.goBack()
 
   const targets = {
-    '店长成长营：九十天带店计划': '/study/subject/detail/',
-    春季新品卖点速记: '/study/course/detail/',
     '2026 年度培训满意度调研': '/activity/research/',
     新品发布会同步直播: '/activity/gensee/',
     门店店长上岗资格考试: '/activity/basic/exam/',
     华东区储备店长训练营: '/classdetails/',
     '总部开放日：供应链如何备战春节': '/activity/gensee/',
+    春季新品卖点速记: '/study/course/detail/',
+    零售数字化转型系列: '/study/subject/detail/',
     数据分析专题班: '/classdetails/',
   }
   for (const [name, path] of Object.entries(targets)) {
