@@ -13,7 +13,7 @@ import { knowledge, type KnowledgeState } from './modules/knowledge'
 import { knowledgeOperation } from './modules/knowledgeOperation'
 import { login, type LoginState } from './modules/login'
 import { medal, type MedalState } from './modules/medal'
-import { message, type MessageState } from './modules/message'
+import { message } from './modules/message'
 import { profile, type ProfileState } from './modules/profile'
 import { register, type RegisterState } from './modules/register'
 import { search, type SearchState } from './modules/search'
@@ -30,7 +30,6 @@ export interface RootState {
   download: DownloadState
   home: HomeState
   activityHome: ActivityHomeState
-  message: MessageState
   medal: MedalState
   search: SearchState
   profile: ProfileState

@@ -110,7 +110,7 @@ test('without a network a tab says so; whoever comes back with a copied challeng
 test('back from a detail page the home stands where it was left, without asking again', async () => {
   const page = await client.open('/', { as: 'lina' })
   await page.getByText('本周精选').waitFor()
-  await drag(page, { x: 180, y: 600 }, { x: 180, y: 200 })
+  await drag(page, { x: 180, y: 600 }, { x: 180, y: 480 })
   const card = page.getByText('新员工入职第一课')
   await card.waitFor()
   const restingPlace = async () => {
