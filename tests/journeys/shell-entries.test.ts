@@ -126,7 +126,10 @@ const table: Row[] = [
 
 /** Runs every entry as a screen does and tells what reached the shell. */
 async function callsOf(shell?: 'android' | 'ios') {
-  const page = await client.open('/login', { shell })
+  // A page that asks the shell for nothing; the start does, and ends with these.
+  const page = await client.open('/maintenance', { shell })
+  const lastOfStart = { android: 'init', ios: 'iosStartShareFunc' }
+  if (shell) await page.waitForFunction(last => window.shell.calls.some(({ action }) => action === last), lastOfStart[shell])
   page.on('dialog', dialog => dialog.dismiss())
   await page.waitForFunction(() => Boolean(window.startPlugin))
   const { origin } = client.platform
