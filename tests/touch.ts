@@ -10,6 +10,9 @@ export async function drag(page: Page, from: { x: number, y: number }, to: { x: 
     await touch('touchMove', [{ x: from.x + (to.x - from.x) * step / steps, y: from.y + (to.y - from.y) * step / steps }])
     await page.evaluate(() => new Promise(resolve => requestAnimationFrame(resolve)))
   }
+  // A finger that rests before it lifts doesn't fling the list.
+  await page.waitForTimeout(350)
+  await touch('touchMove', [to])
   await touch('touchEnd', [])
   await session.detach()
 }
