@@ -5,36 +5,51 @@ type Draw = (hue: number, pick: (limit: number) => number) => string
 
 const tone = (hue: number, saturation: number, lightness: number) => `hsl(${hue} ${saturation}% ${lightness}%)`
 
-const hills: Draw = (hue, pick) => `
-  <circle cx="${90 + pick(300)}" cy="${60 + pick(50)}" r="${22 + pick(14)}" fill="#fff7e0"/>
-  <path d="M0 ${170 + pick(20)}Q${90 + pick(60)} ${80 + pick(50)} 240 170T480 ${150 + pick(30)}V270H0z" fill="${tone(hue, 38, 58)}"/>
-  <path d="M0 ${205 + pick(20)}Q${140 + pick(80)} ${140 + pick(40)} 300 205T480 ${190 + pick(20)}V270H0z" fill="${tone(hue, 42, 42)}"/>`
-
-const city: Draw = (hue, pick) => Array.from({ length: 9 }, (_, index) => {
-  const height = 60 + pick(120)
-  const x = index * 55 - 8
-  const windows = Array.from({ length: Math.floor(height / 26) }, (_row, row) => `<path d="M${x + 10} ${282 - height + row * 26}h8m8 0h8" stroke="${tone(hue, 60, 88)}" stroke-width="9"/>`).join('')
-  return `<rect x="${x}" y="${270 - height}" width="50" height="${height}" fill="${tone(hue + (index % 3) * 8, 36, 38 + (index % 4) * 6)}"/>${windows}`
-}).join('')
-
-const shelf: Draw = (hue, pick) => [95, 185, 275].map(bottom => {
-  let x = 24
-  let row = ''
-  while (x < 430) {
-    const width = 14 + pick(26)
-    const height = 34 + pick(38)
-    row += `<rect x="${x}" y="${bottom - height}" width="${width}" height="${height}" rx="3" fill="${tone(hue + pick(70) - 35, 50, 45 + pick(28))}"/>`
-    x += width + 4 + pick(10)
+const hills: Draw = (hue, pick) => {
+  const sun = 80 + pick(320)
+  const ridge = (top: number, colour: string) => {
+    const [first, second, third] = [0, 1, 2].map(() => top + pick(44) - 22)
+    return `<path d="M0 ${first}C80 ${first - 60} 150 ${second - 50} 240 ${second}S400 ${third + 34} 480 ${third - 20}V270H0z" fill="${colour}"/>`
   }
-  return `${row}<rect x="0" y="${bottom}" width="480" height="8" fill="${tone(hue, 24, 34)}"/>`
-}).join('')
+  return `<circle cx="${sun}" cy="92" r="64" fill="#fff" opacity=".25"/><circle cx="${sun}" cy="92" r="36" fill="#fff8e6"/>
+  ${ridge(150, tone(hue, 48, 68))}${ridge(190, tone(hue + 8, 46, 54))}${ridge(230, tone(hue + 16, 48, 40))}`
+}
 
-const talk: Draw = (hue, pick) => [110, 240, 370].map((x, index) => `
-  <circle cx="${x}" cy="${138 + pick(16)}" r="30" fill="${tone(28, 52, 72 - index * 9)}"/>
-  <path d="M${x - 62} 270c0-56 28-84 62-84s62 28 62 84z" fill="${tone(hue + index * 26, 46, 46)}"/>`).join('') + `
-  <rect x="${150 + pick(60)}" y="26" width="150" height="56" rx="14" fill="#fff" opacity=".85"/><path d="M185 48h80m-80 14h50" stroke="${tone(hue, 30, 62)}" stroke-width="6" stroke-linecap="round"/>`
+const city: Draw = (hue, pick) => {
+  const row = (count: number, top: number, spread: number, colour: string, windows?: string) => Array.from({ length: count }, (_, index) => {
+    const width = 480 / count
+    const y = top + pick(spread)
+    const x = index * width
+    const lit = windows ? [24, 50, 76].map(down => `<path d="M${x + 16} ${y + down}h10m12 0h10" stroke="${windows}" stroke-width="9"/>`).join('') : ''
+    return `<path d="M${x + 3} 270V${y + 8}q0-8 8-8h${width - 22}q8 0 8 8V270z" fill="${colour}"/>${lit}`
+  }).join('')
+  return row(9, 70, 70, tone(hue, 50, 76)) + row(7, 130, 60, tone(hue + 8, 44, 46), tone(hue, 70, 84))
+}
 
-const scenes = [hills, city, shelf, talk]
+const books: Draw = (hue, pick) => {
+  let x = 70 + pick(30)
+  let row = ''
+  for (let index = 0; x < 330; index++) {
+    const width = 26 + pick(20)
+    const height = 108 + pick(52)
+    const colour = tone([hue, hue + 30, hue + 180][index % 3], 46, 44 + pick(22))
+    row += `<rect x="${x}" y="${226 - height}" width="${width}" height="${height}" rx="4" fill="${colour}"/><path d="M${x} ${246 - height}h${width}m0 10h-${width}" stroke="#fff" stroke-width="4" opacity=".55"/>`
+    x += width + 3
+  }
+  return `<circle cx="240" cy="150" r="118" fill="#fff" opacity=".28"/>${row}
+  <path d="M${x + 26} 226v-52" stroke="${tone(140, 34, 36)}" stroke-width="5"/><path d="M${x + 26} 190c-34 0-36-30-36-40 26 0 36 16 36 40zm0-14c0-30 14-46 40-46 0 30-14 46-40 46z" fill="${tone(140, 36, 46)}"/>
+  <path d="M${x + 4} 196h44l-6 30h-32z" fill="#fff"/><rect y="226" width="480" height="44" fill="${tone(hue, 30, 36)}"/>`
+}
+
+const talk: Draw = (hue, pick) => [110, 370, 240].map((x, index) => `
+  <path d="M${x - 70} 270c0-58 30-88 70-88s70 30 70 88z" fill="${tone(hue + index * 24, 48, 58 - index * 8)}"/>
+  <circle cx="${x}" cy="152" r="34" fill="${tone(26, 56, 78 - pick(30))}"/>
+  <path d="M${x - 36} 150c0-52 72-52 72 0-14-4-22-12-28-20-10 12-26 18-44 20z" fill="${tone(24, 30, 18 + pick(16))}"/>`).join('') + `
+  <path d="M${120 + pick(120)} 24h128a14 14 0 0 1 14 14v32a14 14 0 0 1-14 14h-92l-18 16v-16h-18a14 14 0 0 1-14-14V38a14 14 0 0 1 14-14z" fill="#fff" opacity=".9"/>`
+
+const scenes = [hills, city, books, talk]
+/** Hues that stand well beside each other on a page. */
+const hues = [212, 230, 256, 190, 166, 24, 42, 344]
 
 export function drawPicture(name: string): string {
   let state = hash(name)
@@ -42,8 +57,8 @@ export function drawPicture(name: string): string {
     state = (Math.imul(state, 1664525) + 1013904223) >>> 0
     return (state >>> 8) % limit
   }
-  const hue = pick(360)
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="270" viewBox="0 0 480 270"><rect width="480" height="270" fill="${tone(hue, 52, 82)}"/>${scenes[pick(scenes.length)](hue, pick)}</svg>`
+  const hue = hues[pick(hues.length)]
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="270" viewBox="0 0 480 270"><linearGradient id="sky" x2="0" y2="1"><stop stop-color="${tone(hue, 62, 80)}"/><stop offset="1" stop-color="${tone(hue + 14, 66, 91)}"/></linearGradient><rect width="480" height="270" fill="url(#sky)"/>${scenes[pick(scenes.length)](hue, pick)}</svg>`
 }
 
 /** Where the stand-in serves the picture of a name. */

@@ -10,7 +10,9 @@ const homeWidgets = import.meta.glob<Component>('./home/*/index.vue', { eager: t
 const listWidgets = import.meta.glob<Component>(['./home-list/*/index.vue', './home/{small-banner,home-banner}/index.vue'], { eager: true, import: 'default' }) as Registry
 
 function register(framework: App, registry: Registry) {
-  for (const widget of Object.values(registry)) framework.component(widget.name!, widget)
+  for (const widget of Object.values(registry)) {
+    if (framework.component(widget.name!) !== widget) framework.component(widget.name!, widget)
+  }
 }
 
 export function install(framework: App, paasInterface: PaasInterface) {

@@ -64,5 +64,5 @@ export function getRequestClient(): RequestClient {
 
 export function initPaasFunction(framework: App, paasInterface: PaasInterface) {
   host = { ...paasInterface, saasData: paasInterface.saasData ?? host.saasData }
-  if (paasInterface.saasData) framework.directive('img', imageDirective)
+  if (paasInterface.saasData && framework.directive('img') !== imageDirective) framework.directive('img', imageDirective)
 }

@@ -46,12 +46,19 @@ declare module 'vue' {
   }
 }
 
+/** Styles read these marks: some scripts are longer than Chinese, and one runs from right to left. */
+function markLanguage(language: string) {
+  if (['ar', 'en', 'es', 'fr', 'ru'].includes(language)) document.body.classList.add(`${language}-lang`)
+  if (language === 'ar') document.body.dir = 'rtl'
+}
+
 export async function setup() {
   startScaling()
   setUpHttp()
   setVm({ $store: store, $router: router, xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
   rootVm.global.backendUrl = getLocalBackendUrl()
   i18n.locale = storedLanguage()
+  markLanguage(i18n.locale)
   dynamicCss(currentSkin())
   followOrganization()
 

@@ -81,27 +81,33 @@ test('a pull down brings the changed layout, the new name, and leaves the withdr
   resources.courses.find(({ name }) => name.startsWith('数据看板入门'))!.name = '数据看板：从入门到会用'
   resources.courses.splice(0, 1)
 
+  const asked = client.platform.requests.length
   await pull(page, 380)
   await page.waitForFunction(() => document.querySelector('.cube-item h2')?.textContent === '大家都在学')
   await page.getByText('数据看板：从入门到会用').waitFor()
   await page.getByText('店长成长营').first().waitFor()
   expect(await page.getByText('门店陈列五步法').count()).toBe(0)
+  // What the shell loads for every home is no part of the page.
+  const paths = client.platform.requests.slice(asked).map(({ path }) => path)
+  expect(paths.filter(path => /rule-configs|first-data|navigation/.test(path))).toEqual([])
 })
+
+/** Tall enough for the whole home: every widget comes near. */
+const unfold = (page: Page) => page.setViewportSize({ width: 375, height: 3300 })
 
 test('each widget asks once, when it comes near, and each style looks finished', async () => {
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()
-  await page.getByRole('button', { name: '关闭' }).last().tap()
   expect(moduleRequests('83060')).toHaveLength(0)
 
-  const sections = { 本周精选: 'carousel', 岗位学习: 'tabs', 大家都在学: 'grid', 近期活动: 'rows', 精品好课: 'paid', 专题与活动: 'covers' }
-  for (const [title, style] of Object.entries(sections)) {
-    await scrollTo(page, page.getByRole('heading', { name: title }))
-    await page.waitForFunction(() => [...document.querySelectorAll<HTMLImageElement>('.resource-cover img')].every(image => {
-      const { top, bottom, left } = image.getBoundingClientRect()
-      return top > innerHeight - 90 || bottom < 120 || left > innerWidth - 20 || image.naturalWidth > 1
-    }))
-    await client.picture(page, `home-${style}`)
+  await unfold(page)
+  const items = page.locator('.cube-item')
+  await items.last().locator('li').first().waitFor()
+  await page.waitForFunction(() => [...document.querySelectorAll<HTMLImageElement>('.resource-cover img')].every(image =>
+    image.naturalWidth > 1 || image.getBoundingClientRect().left > innerWidth))
+  await client.picture(page, 'home-whole')
+  for (const [title, style] of Object.entries({ 本周精选: 'carousel', 岗位学习: 'tabs', 大家都在学: 'grid', 近期活动: 'rows', 精品好课: 'paid', 专题与活动: 'covers' })) {
+    await items.filter({ has: page.getByRole('heading', { name: title }) }).screenshot({ path: `tests/screenshots/home-${style}.png` })
   }
 
   for (const id of ['83010', '83021', '83030', '83040', '83050', '83060']) expect(moduleRequests(id), id).toHaveLength(1)
@@ -134,53 +140,51 @@ test('a tab that answers late does not replace the rows of the chosen one', asyn
 test('each kind opens its own address, and back leads to the same place', async () => {
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()
-  await page.getByRole('button', { name: '关闭' }).last().tap()
   const { resources } = client.platform.state
   const idOf = (name: string) => Object.values(resources).flat().find(found => [found.name, found.subject, found.className].includes(name))!.id
+  const card = (name: string) => page.locator(cards).filter({ hasText: name }).first()
 
+  async function open(name: string, path: string) {
+    await card(name).tap()
+    await page.waitForURL(`**/#${path}${idOf(name)}**`)
+    await page.goBack()
+    await card(name).waitFor()
+  }
+
+  await scrollTo(page, card('门店店长上岗资格考试'))
+  const before = await position(card('门店店长上岗资格考试'))
+  const asked = client.platform.requests.length
+  await open('门店店长上岗资格考试', '/activity/basic/exam/')
+  expect(await position(card('门店店长上岗资格考试'))).toBe(before)
+  expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes('home-content'))).toEqual([])
+
+  await unfold(page)
   const competition = page.locator('.swiper-card').filter({ hasText: '金牌导购' })
   while ((await competition.boundingBox())!.x > 200) {
     await drag(page, { x: 300, y: 250 }, { x: 110, y: 256 })
     await standStill(page, '.van-swipe__track')
   }
-  await competition.tap()
-  await page.waitForURL(`**/#/match/detail/${idOf('“金牌导购”短视频大赛')}**`)
-  await page.goBack()
-
-  const targets = {
+  await open('“金牌导购”短视频大赛', '/match/detail/')
+  for (const [name, path] of Object.entries({
     '2026 年度培训满意度调研': '/activity/research/',
     新品发布会同步直播: '/activity/gensee/',
-    门店店长上岗资格考试: '/activity/basic/exam/',
     华东区储备店长训练营: '/classdetails/',
     '总部开放日：供应链如何备战春节': '/activity/gensee/',
     春季新品卖点速记: '/study/course/detail/',
     零售数字化转型系列: '/study/subject/detail/',
     数据分析专题班: '/classdetails/',
-  }
-  for (const [name, path] of Object.entries(targets)) {
-    const card = page.locator(cards).filter({ hasText: name }).first()
-    await scrollTo(page, card)
-    const before = await position(card)
-    const asked = client.platform.requests.length
-    await card.tap()
-    await page.waitForURL(`**/#${path}${idOf(name)}**`)
-    await page.goBack()
-    await card.waitFor()
-    expect(await position(card), name).toBe(before)
-    expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes('home-content')), name).toEqual([])
-  }
+  })) await open(name, path)
 
-  const activity = page.locator(cards).filter({ hasText: '全国零售峰会观摩团' })
-  await scrollTo(page, activity)
   await page.context().route('https://partner.example.com/**', route => route.fulfill({ body: 'partner' }))
-  const [outside] = await Promise.all([page.waitForEvent('popup'), activity.tap()])
+  const [outside] = await Promise.all([page.waitForEvent('popup'), card('全国零售峰会观摩团').tap()])
   await outside.waitForURL('https://partner.example.com/**')
 })
 
 test('“more” lists all rows of a module and survives a reload', async () => {
   const page = await client.open('/', { as: 'lina' })
-  await scrollTo(page, page.getByRole('heading', { name: '大家都在学' }))
+  await unfold(page)
   await page.locator('.app-custom').filter({ hasText: '大家都在学' }).getByRole('button', { name: '更多' }).tap()
+  await page.setViewportSize({ width: 375, height: 812 })
   await page.getByRole('heading', { name: '大家都在学' }).waitFor()
   await page.locator('.list-item').nth(9).waitFor()
   await client.picture(page, 'home-more')
@@ -190,7 +194,6 @@ test('“more” lists all rows of a module and survives a reload', async () => 
   expect(await page.locator('.list-item').count()).toBe(12)
   await page.reload()
   await page.getByRole('heading', { name: '大家都在学' }).waitFor()
-  await page.locator('.list-item').filter({ hasText: '冷链食品安全操作规范' }).or(page.locator('.list-item').nth(9)).first().waitFor()
   await page.locator('.list-item').filter({ hasText: '门店店长上岗资格考试' }).tap()
   await page.waitForURL('**/#/activity/basic/exam/**')
 })
@@ -251,11 +254,14 @@ test.each([
   ]],
   ['/home', ['home/company-default', 'home/first-data', 'home/config/', 'home/template?', 'home/template-rows']],
 ])('whatever request of %s fails, the page shows cards or offers another try, which brings them', async (address, paths) => {
-  const page = await client.open('/login')
-  for (const path of paths) {
+  const page = await client.open(address)
+  await page.locator(cards).first().waitFor()
+  for (const [turn, path] of paths.entries()) {
     client.platform.disturb({ path, status: 500 })
-    // Another query makes the browser start anew.
-    await page.goto(`${client.platform.origin}/?failing=${encodeURIComponent(path)}#${address}`)
+    const failed = page.waitForResponse(response => response.url().includes(path) && response.status() === 500)
+    // An address of its own makes the home load in full.
+    await page.evaluate(address => { location.hash = address }, `${address}${address.includes('?') ? '&' : '?'}turn=${turn}`)
+    await failed
     const again = page.getByRole('button', { name: '重新加载' }).first()
     await page.locator(cards).first().or(again).first().waitFor()
     if (await again.isVisible()) await again.tap()

@@ -1,6 +1,7 @@
-import { onUnmounted, watch } from 'vue'
+import { onUnmounted, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import type { HomeConfigRecord } from '@/apis/home'
+import { rootVm } from '@/commons/root'
 import { store } from '@/store'
 import { arrival } from './arrival'
 
@@ -14,6 +15,12 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
   const route = useRoute()
   const { home, login } = store.state
 
+  const scrollY = ref(0)
+  function onScroll({ y }: { y: number }) {
+    scrollY.value = y
+    if (y < -130 !== store.state.system.homeSticky) store.commit('system/SET_HOME_STICKY', y < -130)
+  }
+
   let loadedFor = ''
   const current = () => {
     const { toHome: _toHome, ...query } = route.query
@@ -22,6 +29,9 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
   watch(current, now => {
     if (!now || now === loadedFor) return
     loadedFor = now
+    // Another home begins at its top, and so do the lists behind it.
+    rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
+    onScroll({ y: 0 })
     load()
   }, { immediate: true })
 
@@ -44,8 +54,7 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
       if (arrival.from?.name === 'qrScan') emit('qrScanHandler', decodeURIComponent(arrival.from.fullPath))
       arrival.from = undefined
     },
-    onScroll({ y }: { y: number }) {
-      if (y < -130 !== store.state.system.homeSticky) store.commit('system/SET_HOME_STICKY', y < -130)
-    },
+    scrollY,
+    onScroll,
   }
 }

@@ -56,7 +56,7 @@ export function cardOf(record: DisplayRecord, settings: CardSettings, style: num
   const kind = kinds[record.dataType]!
   const isPriced = badges[record.label as number] !== undefined
   const isPayList = style === 3
-  const showsPay = payIsOpen && (isPayList || Boolean(showPaymentInfo))
+  const showsPay = payIsOpen && style !== 4 && (isPayList || Boolean(showPaymentInfo))
   const mayHaveStars = Boolean(showMarking) && (isPayList || !showPaymentInfo || !isPriced)
   const stars = mayHaveStars && record.dataType !== 13
   return {

@@ -30,19 +30,17 @@ const labelled = [9, 10]
  */
 export async function resolveRows(rows: ConfiguredRow[], branchId?: string): Promise<DisplayRecord[]> {
   let failure: unknown
-  const settledOr = <T>(request: Promise<T>, fallback: T) => request.catch(error => {
-    failure = error
-    return fallback
-  })
-
   const idsByKind = new Map<number, string[]>()
   for (const { dataType, dataId } of rows) {
     if (kinds[dataType]) idsByKind.set(dataType, [...idsByKind.get(dataType) ?? [], dataId])
   }
   const labelledIds = labelled.flatMap(kind => idsByKind.get(kind) ?? [])
   const [labels, ...found] = await Promise.all([
-    labelledIds.length ? settledOr(getCourseList({ homeConfigId: branchId, ids: labelledIds.join(',') }), []) : [],
-    ...[...idsByKind].map(async ([kind, ids]) => [kind, await settledOr(kinds[kind]!.lookup({ ids: ids.join(',') }), [])] as const),
+    labelledIds.length ? getCourseList({ homeConfigId: branchId, ids: labelledIds.join(',') }).catch(() => []) : [],
+    ...[...idsByKind].map(async ([kind, ids]) => [kind, await kinds[kind]!.lookup({ ids: ids.join(',') }).catch(error => {
+      failure = error
+      return []
+    })] as const),
   ])
   const records = mapResourceList(rows, new Map(found), labels)
   if (!records.length && failure) throw failure

@@ -20,7 +20,13 @@ test.each([
 ])('an older %s with %o gets the settings of today', (code, extraParam, name, settings) => {
   const item = renewed(code, { secondCode: 'other', extraParam })
   expect(item).toMatchObject({ name, client: 2, compAttr: settings, extraParam: settings })
-  expect(item.key).toMatch(/^[\da-z]+$/)
+})
+
+test('older items have keys of their own, which a refresh keeps', () => {
+  const layout = { renderList: [{ AppCustom: { name: 'AppCustom' } }, { AppCustom: { name: 'AppCustom' } }] }
+  const keys = () => resetHomeData(layout).renderList.map(({ AppCustom }) => AppCustom.key)
+  expect(new Set(keys()).size).toBe(2)
+  expect(keys()).toEqual(keys())
 })
 
 test('the module code names the widget, and an item without one keeps its settings', () => {

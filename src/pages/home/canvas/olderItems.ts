@@ -48,9 +48,7 @@ const additions: Record<string, ((settings: Settings) => Settings) | undefined> 
   AppHottest: courses,
 }
 
-const makeKey = () => Number(Math.random().toFixed(10).slice(3, 8) + Date.now()).toString(36)
-
-function renewed(item: LayoutItem): LayoutItem {
+function renewed(item: LayoutItem, key: string): LayoutItem {
   let { name, oldName } = item
   let settings: Settings = { ...item.extraParam }
   if (item.secondCode) {
@@ -59,13 +57,13 @@ function renewed(item: LayoutItem): LayoutItem {
     if (current) [oldName, name] = [name, current]
     settings = { ...settings, ...additions[name]?.(settings) }
   }
-  return { ...item, name, oldName, key: makeKey(), client: 2, extraParam: settings, compAttr: settings }
+  return { ...item, name, oldName, key, client: 2, extraParam: settings, compAttr: settings }
 }
 
 /** Brings the items of older layouts into the current format. */
 export const resetHomeData = ({ renderList = [] }: CubeLayout): { renderList: NonNullable<CubeLayout['renderList']> } => ({
-  renderList: renderList.map(entry => {
+  renderList: renderList.map((entry, place) => {
     const [[code, item]] = Object.entries(entry)
-    return item.compAttr ? entry : { [code]: renewed(item) }
+    return item.compAttr ? entry : { [code]: renewed(item, item.key ?? `${code}-${place}`) }
   }),
 })
