@@ -7,7 +7,7 @@ import { resetHomeData } from './olderItems'
 interface PageEntry { id?: string, type?: number, canvasPageConfigId?: string, extraParam?: string }
 interface Template { listApp?: { cubeLayout?: CubeLayout }[] }
 
-const parsed = <T>(value: unknown) => (typeof value === 'string' ? readJson(value) : value) as T | undefined
+const parsed = <T>(value: unknown) => (value && typeof value === 'string' ? readJson(value) : value || undefined) as T | undefined
 
 export async function getCanvasData({ canvasId, defaultPage }: { canvasId: string, defaultPage: boolean }): Promise<CubeLayout> {
   const { layout } = await (defaultPage ? service.getDefaultHome(canvasId) : service.getCanvasPage(canvasId))

@@ -40,5 +40,5 @@ test('the first active page for the app is shown, else the default one', () => {
   const pages = [entry('1', 1, true), entry('2', 2, false), entry('3', 2, true), entry('4', 2, true)]
   expect(pageInUse({ ...home, homePageJson: pages })).toEqual({ canvasId: 'p3', defaultPage: false })
   expect(pageInUse({ ...home, homePageJson: JSON.stringify(pages.slice(0, 2)) })).toEqual({ canvasId: 'canvas', defaultPage: true })
-  expect(pageInUse(home)).toEqual({ canvasId: 'canvas', defaultPage: true })
+  for (const homePageJson of [undefined, '']) expect(pageInUse({ ...home, homePageJson })).toEqual({ canvasId: 'canvas', defaultPage: true })
 })
