@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core'
 
-/** Draws one finger over the page, as slowly as a person who reads: no momentum at the end. */
-export async function drag(page: Page, from: { x: number, y: number }, to: { x: number, y: number }) {
+/** Draws one finger over the page. It rests before it lifts, so that nothing goes on by itself; with `flick` it doesn't. */
+export async function drag(page: Page, from: { x: number, y: number }, to: { x: number, y: number }, { flick = false } = {}) {
+  await page.locator('.cube-scroll-wrapper:not(.scrolls)').first().waitFor({ state: 'detached' })
   const session = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: { x: number, y: number }[]) => session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
   const steps = 12
@@ -10,9 +11,10 @@ export async function drag(page: Page, from: { x: number, y: number }, to: { x: 
     await touch('touchMove', [{ x: from.x + (to.x - from.x) * step / steps, y: from.y + (to.y - from.y) * step / steps }])
     await page.evaluate(() => new Promise(resolve => requestAnimationFrame(resolve)))
   }
-  // A finger that rests before it lifts doesn't fling the list.
-  await page.waitForTimeout(350)
-  await touch('touchMove', [to])
+  if (!flick) {
+    await page.waitForTimeout(350)
+    await touch('touchMove', [to])
+  }
   await touch('touchEnd', [])
   await session.detach()
 }

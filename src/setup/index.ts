@@ -1,4 +1,4 @@
-import { createApp, defineAsyncComponent, h } from 'vue'
+import { createApp, defineAsyncComponent, h, markRaw } from 'vue'
 import type { Plugin } from 'vue'
 import type { Store } from 'vuex'
 import App from '@/App.vue'
@@ -55,7 +55,7 @@ function markLanguage(language: string) {
 export async function setup() {
   startScaling()
   setUpHttp()
-  setVm({ $store: store, $router: router, xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
+  setVm({ $store: markRaw(store), $router: markRaw(router), xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
   rootVm.global.backendUrl = getLocalBackendUrl()
   i18n.locale = storedLanguage()
   markLanguage(i18n.locale)

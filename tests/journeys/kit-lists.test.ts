@@ -40,7 +40,7 @@ test('25 rows load page by page, end with a note, and are reloaded by a pull at 
 test('a list is as it was after a look at one of its rows', async () => {
   const page = await client.open(list, { as: 'lina' })
   await rows(page).nth(9).waitFor()
-  await drag(page, { x: 180, y: 600 }, { x: 180, y: 300 })
+  await drag(page, { x: 180, y: 700 }, { x: 180, y: 200 })
   const row = rows(page).nth(6)
   await expect.poll(async () => (await row.boundingBox())!.y).toBeLessThan(450)
   const place = () => row.boundingBox()

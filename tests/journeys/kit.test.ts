@@ -28,7 +28,7 @@ test('banners advance by themselves and by a swipe; codes can be read, with and 
   await expect.poll(position, { timeout: 8000 }).toBe(1)
   const banner = (await page.locator('.big .swiper').boundingBox())!
   const y = banner.y + banner.height / 2
-  await drag(page, { x: 60, y }, { x: 320, y })
+  await drag(page, { x: 60, y }, { x: 320, y }, { flick: true })
   await expect.poll(position).toBe(0)
   await page.locator('.big .swiper').tap()
   await page.getByText('春季新品培训').waitFor()
