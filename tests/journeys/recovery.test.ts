@@ -13,6 +13,7 @@ async function identify(page: Page, account: string) {
 test('a forgotten password is set anew after an SMS code, and signs in', async () => {
   const page = await client.open('/login')
   await page.getByText('忘记密码').click()
+  await page.waitForURL(/#\/getpass/)
   await identify(page, 'nobody')
   await page.getByText('账号不存在').waitFor()
   await client.picture(page, 'recovery-account')
