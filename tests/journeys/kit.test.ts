@@ -113,7 +113,7 @@ test.each(['android', 'ios'])('the picker of %s: every answer ends the loader', 
   const before = await heard()
   await choose(page)
   expect(await heard()).toEqual(before)
-  expect(await loader.count()).toBe(0)
+  await loader.waitFor({ state: 'detached' })
 })
 
 test('a report, a score and a filter are given by taps', async () => {
