@@ -73,6 +73,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     /** Shows a changed filter at once as loading, without the former rows. */
     restart() {
       list.value = []
+      page.value = 1
       return load(1)
     },
   }
