@@ -1,5 +1,5 @@
 import { signOnAPI } from '../src/api/sign-on'
-import { readJson, tryJson } from '../src/commons/json'
+import { readJson, tryJson } from '../src/commons/network/json'
 
 declare global {
   var signOnSettings: {

@@ -1,6 +1,6 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
-import { drawnKinds } from '../../src/commons/coverKinds'
+import { drawnKinds } from '../../src/commons/files/coverKinds'
 import { signs } from './signs'
 
 /** Draws the default covers and the emoji: npx tsx dev/covers/draw.ts */

@@ -6,7 +6,7 @@ import express, { Router, type ErrorRequestHandler, type RequestHandler } from '
 import { stringify } from 'lossless-json'
 import { loadEnv } from 'vite'
 import { signOnPage } from '../../sso/pages'
-import { decryptText } from '../../src/commons/cipher'
+import { decryptText } from '../../src/commons/session/cipher'
 import { features } from './features'
 import { ApiError, refuse, type Disturbance, type Feature, type Platform, type PlatformState } from './platform'
 

@@ -1,5 +1,5 @@
 import { aiAPI } from '@/api/ai'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 interface ProfessorQuery { companyId: string, page: number, pageSize: number, homeConfigId: string }
 

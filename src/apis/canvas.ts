@@ -1,5 +1,5 @@
 import { canvasAPI } from '@/api/canvas'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 import type { HomeConfigRecord } from './home'
 
 export interface CanvasPageRecord {

@@ -1,9 +1,9 @@
 import { courseAPI } from '@/api/study'
 import { sysAPI, systemAPI } from '@/api/system'
-import type { CloudFilePreview } from '@/commons/cloudFiles'
-import { http, withoutAppHeaders } from '@/commons/http'
+import type { CloudFilePreview } from '@/commons/files/cloudFiles'
+import { http, withoutAppHeaders } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
-import { joinUrl } from '@/commons/url'
+import { joinUrl } from '@/commons/network/url'
 
 const get = <T = any>(address: string, params?: object): Promise<T> => http.get<T>(address, { params }).then(answer => answer.json())
 

@@ -1,5 +1,5 @@
 import { activityAPI } from '@/api/activity'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface ExamEntry {
   /** 14 and 25: the personal code is asked for as well. */

@@ -1,7 +1,7 @@
 import { indexApi } from '@/api/home'
-import { http, type RequestOptions } from '@/commons/http'
+import { http, type RequestOptions } from '@/commons/network/http'
 import type { CurrentUser } from '@/commons/root'
-import type { Skin } from '@/commons/skin'
+import type { Skin } from '@/commons/screen/skin'
 
 /** 0: the organisation's own home, made from the home template. 1 and 2: homes of a business and of a branch, made from a canvas. */
 export type HomeType = 0 | 1 | 2

@@ -1,6 +1,6 @@
 import { loginAPI } from '@/api/login'
-import { http, type Answer } from '@/commons/http'
-import type { TenantSettings } from '@/store/modules/sys'
+import { http, type Answer } from '@/commons/network/http'
+import type { TenantSettings } from '@/commons/tenant'
 
 /** A session that the server opened. */
 export interface LoginAnswer { access_token: string, token_type: string, expires_in?: number, userid?: string }

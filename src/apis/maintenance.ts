@@ -1,5 +1,5 @@
 import { systemAPI } from '@/api/system'
-import { http, type Answer } from '@/commons/http'
+import { http, type Answer } from '@/commons/network/http'
 
 /** The platform answers nothing at all while it is being upgraded, not even its open settings. */
 export const isUnderMaintenance = () => http.get(systemAPI.customModules).then(() => false, ({ status }: Answer) => status === 503)

@@ -1,5 +1,5 @@
 import { mallApi } from '@/api/mall'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 import type { Paged } from './profile'
 
 const { imall, myMall, notice, orderApi } = mallApi

@@ -1,5 +1,5 @@
 import { medalAPI } from '@/api/medal'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface Medal { memberId?: string, condition?: number | string, imagePath?: string }
 

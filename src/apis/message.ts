@@ -1,5 +1,5 @@
 import { messageApi } from '@/api/message'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface UnreadCounts { todoCount?: number, innerCount?: number, atCount?: number }
 

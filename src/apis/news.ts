@@ -1,5 +1,5 @@
 import { newsAPI } from '@/api/news'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface NewsItem { id: string, title: string, coverPath?: string, createTime: number, visitors?: number }
 export interface NewsCategory { id: string, name: string }

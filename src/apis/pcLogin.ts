@@ -1,7 +1,7 @@
 import { loginAPI } from '@/api/login'
 import { getDevice } from '@/commons/bridge'
-import { http } from '@/commons/http'
-import { getToken } from '@/commons/token'
+import { http } from '@/commons/network/http'
+import { getToken } from '@/commons/session/token'
 
 /** Signs the waiting PC in as this member. The server answers "1" when it did. */
 export async function confirmPcLogin(key: string) {

@@ -1,5 +1,5 @@
 import { personEditAPI } from '@/api/person-edit'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface ConfigEntry { id: string | number, value: string }
 export interface Post { id: string, name: string, organizationName: string }

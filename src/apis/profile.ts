@@ -1,6 +1,6 @@
 import { indexApi } from '@/api/home'
 import { profileAPI } from '@/api/profile'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface Named { id: string, name: string }
 

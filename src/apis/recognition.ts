@@ -1,6 +1,6 @@
 import type { LoginAnswer } from './login'
 import { recognitionAPI } from '@/api/recognition'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 /** 0: done, or there. */
 interface FaceAnswer { error_code: number }

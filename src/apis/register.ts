@@ -1,5 +1,5 @@
 import { registerAPI } from '@/api/register'
-import { http, type Answer } from '@/commons/http'
+import { http, type Answer } from '@/commons/network/http'
 
 export interface RegisterForm {
   companyName: string

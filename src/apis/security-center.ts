@@ -1,5 +1,5 @@
 import { signOnAPI } from '@/api/sign-on'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface WechatSignature { appId: string, timestamp: number | string, noncestr: string, signature: string }
 

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { setLocalUserInfo } from '@/commons/token'
-import { pointReporter, type UsagePoint } from '@/commons/usagePoints'
+import { setLocalUserInfo } from '@/commons/session/token'
+import { pointReporter, type UsagePoint } from '@/commons/session/usagePoints'
 import { setVm } from '@/commons/root'
 import { setUpHttp } from '@/setup/http'
 import { setSimplification } from '@/setup/simplification'

@@ -1,9 +1,9 @@
 import { courseAPI } from '@/api/study'
 import { systemAPI } from '@/api/system'
-import { http, withoutAppHeaders, type Answer } from '@/commons/http'
-import { tryJson } from '@/commons/json'
+import { http, withoutAppHeaders, type Answer } from '@/commons/network/http'
+import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
-import { toQuery } from '@/commons/url'
+import { toQuery } from '@/commons/network/url'
 import type { RuleConfigMap } from '@/store/modules/sys'
 
 export interface ForbiddenWords { showHistory?: boolean, estoppelBool?: boolean, open?: boolean, modules?: (string | number)[] }

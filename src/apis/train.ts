@@ -1,5 +1,5 @@
 import { trainAPI } from '@/api/train'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface ClassSignIn { signId: string, classId: string, timeStamp: string }
 

@@ -1,5 +1,5 @@
 import { uploadPaths } from '@/api/upload'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 import { settings } from '@/commons/settings'
 
 /** A video over a phone's network takes longer than any other call. */

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { byte2Cover, filterImgInfo, filterRouterPath, filterVideoInfo, getFilePreviewUrl, getJson, getModuleCoverUrl, getModuleCoverUrlNotCDN, getQueryStringByUrl, ifOpenPreview, setImgWebp, toTree, uniqueArray } from './commonMethods'
-import { coverKinds } from './coverKinds'
+import { coverKinds } from './files/coverKinds'
 import { setVm } from './root'
 
 /** A web view without WebP: the probe never loads. */

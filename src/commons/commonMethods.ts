@@ -1,15 +1,15 @@
 import { loginAPI } from '@/api/login'
 import { rootVm } from './root'
 import { getLocalBackendUrl } from './settings'
-import { getToken } from './token'
-import { joinUrl } from './url'
+import { getToken } from './session/token'
+import { joinUrl } from './network/url'
 
-export { getCloudFilePreUrl, handlerCloudUrl, toCloudFileUrl } from './cloudFiles'
-export { getModuleCoverUrl, getModuleCoverUrlNotCDN } from './covers'
-export { getJson } from './getJson'
-export { getQueryString, getQueryStringByUrl } from './query'
-export { filterRouterPath } from './routerPath'
-export { isSupportWebp, setImgWebp } from './webp'
+export { getCloudFilePreUrl, handlerCloudUrl, toCloudFileUrl } from './files/cloudFiles'
+export { getModuleCoverUrl, getModuleCoverUrlNotCDN } from './files/covers'
+export { getJson } from './network/getJson'
+export { getQueryString, getQueryStringByUrl } from './network/query'
+export { filterRouterPath } from './session/routerPath'
+export { isSupportWebp, setImgWebp } from './files/webp'
 
 /** Preview address of a stored file. It carries the access token. */
 export const getFilePreviewUrl = (id: string) =>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { businessType, shareType } from '@/mapper'
 import { formatScore, getCoverUrl, getImageIdPath, imgRedirectToCDN, numberWithUnit, rootPath, toDate, typeToText } from './filters'
-import { i18n } from './i18n'
+import { i18n } from './texts/i18n'
 import { setVm } from './root'
 
 test('display texts and picture addresses', () => {

@@ -1,14 +1,14 @@
-import { isCloudFilePath } from './cloudFiles'
-import { coinTradeType, coinType } from './coinTypes'
-import { backendPaths, defaultResource } from './covers'
+import { isCloudFilePath } from './files/cloudFiles'
+import { coinTradeType, coinType } from './texts/coinTypes'
+import { backendPaths, defaultResource } from './files/covers'
 import { convertFileURL } from './globalMethods'
-import { i18n } from './i18n'
+import { i18n } from './texts/i18n'
 import { getFilePreviewUrl } from './commonMethods'
 import { getLocalBackendUrl } from './settings'
-import { dateFormat, type TimeValue } from './time'
-import { isAbsoluteUrl, joinUrl } from './url'
+import { dateFormat, type TimeValue } from './utils/time'
+import { isAbsoluteUrl, joinUrl } from './network/url'
 
-export { getCoverUrl } from './defaultCovers'
+export { getCoverUrl } from './files/defaultCovers'
 
 /** Address of a picture that belongs to the platform or was stored there. */
 export const rootPath = (path?: string | null): string =>

@@ -4,8 +4,8 @@ import { convertFileURL, convertShareUrlURL, gameInviteRoute, getBrowserType, ge
 import { config } from './config'
 import { setVm } from './root'
 
-vi.mock('./env', async original => ({ ...await original<object>(), isAndroid: true }))
-vi.mock('./toast', () => ({ toast: vi.fn() }))
+vi.mock('./utils/env', async original => ({ ...await original<object>(), isAndroid: true }))
+vi.mock('./screen/toast', () => ({ toast: vi.fn() }))
 
 const settingData = reactive<Record<string, any>>({})
 beforeEach(() => {

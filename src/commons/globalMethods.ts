@@ -1,18 +1,18 @@
 import type { Router } from 'vue-router'
-import type { ResourceConfig } from '@/store/modules/sys'
-import { handlerCloudUrl, isCloudFilePath, toCloudFileUrl } from './cloudFiles'
+import type { ResourceConfig } from './tenant'
+import { handlerCloudUrl, isCloudFilePath, toCloudFileUrl } from './files/cloudFiles'
 import { config } from './config'
-import { confirmBox } from './confirmBox'
-import { isAndroid, isIOS } from './env'
-import { $t } from './i18n'
+import { confirmBox } from './screen/confirmBox'
+import { isAndroid, isIOS } from './utils/env'
+import { $t } from './texts/i18n'
 import { rootVm } from './root'
 import { getLocalBackendUrl } from './settings'
 import { storage, storageKeys } from './storage'
-import { isAbsoluteUrl, joinUrl } from './url'
+import { isAbsoluteUrl, joinUrl } from './network/url'
 
 export { getLocalBackendUrl } from './settings'
-export { testCache } from './offlineGuard'
-export { xssFilter } from './richText'
+export { testCache } from './network/offlineGuard'
+export { xssFilter } from './texts/richText'
 
 type ResourceField = Exclude<keyof ResourceConfig, 'id'>
 

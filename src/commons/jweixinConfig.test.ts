@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { wechatConfig } from './jweixinConfig'
 
-vi.mock('./env', async original => ({ ...await original<object>(), isWechat: true }))
+vi.mock('./utils/env', async original => ({ ...await original<object>(), isWechat: true }))
 const sign = vi.hoisted(() => vi.fn())
 vi.mock('@/apis/security-center', () => ({ getWechatAuth: sign }))
 

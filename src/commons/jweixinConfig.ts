@@ -1,4 +1,4 @@
-import { isWechat } from './env'
+import { isWechat } from './utils/env'
 
 /** Sets what WeChat shows when the page is passed on. Callers hand over WeChat's script, which outside WeChat is missing. */
 export async function wechatConfig(_wx: unknown, { imgUrl, title }: { imgUrl: string, title: string }) {

@@ -1,10 +1,9 @@
 import { reactive } from 'vue'
 import type { Router } from 'vue-router'
-import type { RootState } from '@/store'
-import type { TypedStore } from '@/store/types'
-import { isWechat } from './env'
-import { http } from './http'
-import { $t } from './i18n'
+import { isWechat } from './utils/env'
+import { http } from './network/http'
+import type { RootState, TypedStore } from './storeTypes'
+import { $t } from './texts/i18n'
 
 export interface CurrentUser {
   id: string
@@ -48,8 +47,8 @@ export interface RootVm {
   getResourceUrl: typeof import('./globalMethods').getResourceUrl
   convertShareUrlURL: typeof import('./globalMethods').convertShareUrlURL
   convertFileURL: typeof import('./globalMethods').convertFileURL
-  basePointNetRequest: typeof import('./usagePoints').basePointNetRequest
-  initPointUtisInfo: typeof import('./usagePoints').initPointUtisInfo
+  basePointNetRequest: typeof import('./session/usagePoints').basePointNetRequest
+  initPointUtisInfo: typeof import('./session/usagePoints').initPointUtisInfo
 }
 
 export const rootVm = reactive({

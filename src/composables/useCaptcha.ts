@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import { loginAPI } from '@/api/login'
 import { getLocalBackendUrl, settings } from '@/commons/settings'
 import { storage, storageKeys } from '@/commons/storage'
-import { joinUrl, toQuery } from '@/commons/url'
+import { joinUrl, toQuery } from '@/commons/network/url'
 
 function captchaAddress() {
   const root = window._app_url_temp_root

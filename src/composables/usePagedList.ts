@@ -1,6 +1,6 @@
 import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef } from 'vue'
-import { $t } from '@/commons/i18n'
-import { toast } from '@/commons/toast'
+import { $t } from '@/commons/texts/i18n'
+import { toast } from '@/commons/screen/toast'
 import { store } from '@/store'
 
 export interface Page<T> { items?: T[] | null, recordCount?: number | null }

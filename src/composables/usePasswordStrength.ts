@@ -1,9 +1,9 @@
 import { computed, ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { openConfig, ownConfig } from '@/apis/login'
-import { loadDialog } from '@/commons/confirmBox'
-import { tryJson } from '@/commons/json'
-import { passwordFraction } from '@/commons/passwords'
+import { loadDialog } from '@/commons/screen/confirmBox'
+import { tryJson } from '@/commons/network/json'
+import { passwordFraction } from '@/commons/utils/passwords'
 
 const barClasses = ['gearOne', 'gearTwo', 'gearThree']
 

@@ -1,4 +1,4 @@
-import { i18n } from '@/commons/i18n'
+import { i18n } from '@/commons/texts/i18n'
 
 i18n.mergeMessages('zh', {
   faceMapStrings: {

@@ -1,4 +1,4 @@
-import { i18n } from '@/commons/i18n'
+import { i18n } from '@/commons/texts/i18n'
 import { zh } from './zh'
 
 /** Shipped texts. Chinese is always there: it stands in for what another language lacks. */

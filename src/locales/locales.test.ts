@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { $t, i18n, type Messages } from '@/commons/i18n'
+import { $t, i18n, type Messages } from '@/commons/texts/i18n'
 import { loadShippedTexts } from '.'
 import './dataBoard'
 import './faceMap'

@@ -1,4 +1,4 @@
-import type { Messages } from '@/commons/i18n'
+import type { Messages } from '@/commons/texts/i18n'
 
 export const zh: Messages = {
   componentsStrings: {

@@ -1,4 +1,4 @@
-import { $t } from '@/commons/i18n'
+import { $t } from '@/commons/texts/i18n'
 
 type Code = string | number
 

@@ -1,5 +1,5 @@
 import { isUnderMaintenance } from '@/apis/maintenance'
-import type { Answer, Interceptor } from '@/commons/http'
+import type { Answer, Interceptor } from '@/commons/network/http'
 import { router } from '@/router'
 
 let asking = false

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { getSimplificationConfig } from '@/apis/system'
-import { tryJson } from '@/commons/json'
+import { tryJson } from '@/commons/network/json'
 import { store } from '@/store'
 
 interface Degradation { mainSwitch?: number | string, rules?: { businessType: string, switch: number | string }[] }

@@ -3,7 +3,7 @@ import type { ActionContext, Module } from 'vuex'
 import { rootVm } from '@/commons/root'
 import { modules, type RootState } from '.'
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions { forgetMember: () => Promise<void> }
 }
 

@@ -20,23 +20,27 @@ import { search, type SearchState } from './modules/search'
 import { study } from './modules/study'
 import { sys, type SysState } from './modules/sys'
 import { system, type SystemState } from './modules/system'
-import type { TypedStore } from './types'
+import type { RootState, TypedStore } from '@/commons/storeTypes'
 
-export interface RootState {
-  login: LoginState
-  sys: SysState
-  system: SystemState
-  exam: ExamState
-  download: DownloadState
-  home: HomeState
-  activityHome: ActivityHomeState
-  medal: MedalState
-  search: SearchState
-  profile: ProfileState
-  register: RegisterState
-  integralMall: IntegralMallState
-  knowledge: KnowledgeState
+declare module '@/commons/storeTypes' {
+  interface RootState {
+    login: LoginState
+    sys: SysState
+    system: SystemState
+    exam: ExamState
+    download: DownloadState
+    home: HomeState
+    activityHome: ActivityHomeState
+    medal: MedalState
+    search: SearchState
+    profile: ProfileState
+    register: RegisterState
+    integralMall: IntegralMallState
+    knowledge: KnowledgeState
+  }
 }
+
+export type { RootState }
 
 export const modules = { login, register, sys, system, exam, download, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
 

@@ -7,7 +7,7 @@ import { useClient } from '../client'
 
 const client = useClient()
 
-type Offline = typeof import('../../src/commons/dbUtils') & typeof import('../../src/commons/root')
+type Offline = typeof import('../../src/commons/utils/dbUtils') & typeof import('../../src/commons/root')
 declare global { interface Window { offline: Offline } }
 
 let script: string
@@ -15,7 +15,7 @@ let script: string
 /** Screens that study offline come with their own features; until then the records are used as those will. */
 beforeAll(async () => {
   const { outputFiles } = await build({
-    stdin: { contents: 'export * from "@/commons/dbUtils"; export { rootVm } from "@/commons/root"', resolveDir: fileURLToPath(new URL('../..', import.meta.url)) },
+    stdin: { contents: 'export * from "@/commons/utils/dbUtils"; export { rootVm } from "@/commons/root"', resolveDir: fileURLToPath(new URL('../..', import.meta.url)) },
     bundle: true, write: false, format: 'iife', globalName: 'offline', target: 'chrome87',
     external: ['fs', 'path', 'crypto'],
     define: { 'import.meta.env': '{}' },

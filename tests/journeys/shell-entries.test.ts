@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { VIDEO_CONST } from '../../src/commons/videoConst'
+import { VIDEO_CONST } from '../../src/commons/device/videoConst'
 import { useClient } from '../client'
 
 const client = useClient()

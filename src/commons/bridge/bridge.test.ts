@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { VIDEO_CONST } from '../videoConst'
+import { VIDEO_CONST } from '../device/videoConst'
 
 const requests: unknown[][] = []
 

@@ -1,8 +1,8 @@
-import { clearAiMarker, getAiMarker } from '../aiMarker'
+import { clearAiMarker, getAiMarker } from '../screen/aiMarker'
 import { config } from '../config'
 import { init as loadScanBridge, messengerScan } from '../customerUtils/scanBridge'
-import { isAndroid, isDingTalk, isIOS, isWechat, isWXWork } from '../env'
-import { getQueryString } from '../query'
+import { isAndroid, isDingTalk, isIOS, isWechat, isWXWork } from '../utils/env'
+import { getQueryString } from '../network/query'
 
 /** Named operations of a host, each of at most one argument. */
 export type HostAdapter = Record<string, ((argument?: any) => unknown) | undefined>

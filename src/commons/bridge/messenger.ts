@@ -1,4 +1,4 @@
-import { loadScript } from '../loadScript'
+import { loadScript } from '../network/loadScript'
 
 /** The messenger's own script, which its web view may have loaded already. */
 export async function messengerObject<T>(name: string, script: string): Promise<T> {

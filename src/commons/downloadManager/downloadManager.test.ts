@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { DownloadTask } from './task'
 
-vi.mock('../dbUtils/engine', () => ({ loadEngine: async () => {} }))
+vi.mock('../utils/dbUtils/engine', () => ({ loadEngine: async () => {} }))
 
 const documents = 'file:///Documents/'
 const present = new Map<string, number>()

@@ -1,4 +1,4 @@
-import { isAndroid, isIOS } from '../env'
+import { isAndroid, isIOS } from '../utils/env'
 import { baseDirectory, resolveFile } from '../plugin/files'
 import { rootVm } from '../root'
 import { getLocalBackendUrl, settings } from '../settings'

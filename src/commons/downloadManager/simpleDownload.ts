@@ -1,9 +1,9 @@
 import '@/locales/downloads'
-import { isIOS } from '../env'
-import { $t } from '../i18n'
+import { isIOS } from '../utils/env'
+import { $t } from '../texts/i18n'
 import { initTransfer, startTransfer } from '../plugin/files'
 import { rootVm } from '../root'
-import { toast } from '../toast'
+import { toast } from '../screen/toast'
 import { deleteFile, findFile, getDownloadPath, pathForShell } from './localFiles'
 
 type Done = (file: ShellFile | string) => void

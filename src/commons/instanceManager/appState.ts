@@ -1,6 +1,6 @@
 import type { RootVm } from '../root'
 import { withShell } from '../plugin/exec'
-import { isBrowser } from '../env'
+import { isBrowser } from '../utils/env'
 
 let listening: { resume: () => void, pause: () => void } | undefined
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
 const { openWebPage } = vi.hoisted(() => ({ openWebPage: vi.fn() }))
-vi.mock('../openWebPage', () => ({ openWebPage }))
+vi.mock('../files/openWebPage', () => ({ openWebPage }))
 
 import { rootVm, setVm } from '../root'
 import { jumpToUrl } from './jumpToUrl'

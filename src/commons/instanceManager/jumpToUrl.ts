@@ -1,8 +1,8 @@
-import { isBrowser } from '../env'
-import { openWebPage } from '../openWebPage'
+import { isBrowser } from '../utils/env'
+import { openWebPage } from '../files/openWebPage'
 import { rootVm } from '../root'
 import { getLocalBackendUrl } from '../settings'
-import { innerPath, webAddress } from '../url'
+import { innerPath, webAddress } from '../network/url'
 
 /** The client's own route in a full address of the client. */
 function ownRoute(address: string): string | undefined {

@@ -1,5 +1,5 @@
 import { indexApi } from '@/api/home'
-import { http } from '../http'
+import { http } from '../network/http'
 import type { PluginOptions } from './plugins'
 
 export type PickerMode = 'android' | 'ios'

@@ -1,4 +1,4 @@
-import { isAndroid, isIOS } from '../env'
+import { isAndroid, isIOS } from '../utils/env'
 import { rootVm } from '../root'
 import { withShell } from './exec'
 import { paramsOf, type PluginTable } from './request'

@@ -1,8 +1,8 @@
 import { indexApi } from '@/api/home'
 import { profileAPI } from '@/api/profile'
-import { isIOS } from '../env'
+import { isIOS } from '../utils/env'
 import { getLocalBackendUrl } from '../settings'
-import { joinUrl } from '../url'
+import { joinUrl } from '../network/url'
 import { exec } from './exec'
 import type { PluginRequest, PluginTable } from './request'
 

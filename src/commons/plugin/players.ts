@@ -1,4 +1,4 @@
-import { isAndroid, isIOS } from '../env'
+import { isAndroid, isIOS } from '../utils/env'
 import { exec } from './exec'
 import type { PluginTable } from './request'
 import { runIosVideo, splitCode } from './videoCommands'

@@ -1,4 +1,4 @@
-import { isAndroid, isBrowser, isIOS } from '../env'
+import { isAndroid, isBrowser, isIOS } from '../utils/env'
 import { rootVm } from '../root'
 import { exec, saveCanvas, withShell } from './exec'
 import { fileEntries } from './files'

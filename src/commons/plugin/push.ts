@@ -1,4 +1,4 @@
-import { isAndroid, isIOS } from '../env'
+import { isAndroid, isIOS } from '../utils/env'
 import { withShell } from './exec'
 import { paramsOf, type PluginRequest, type PluginTable } from './request'
 

@@ -1,9 +1,9 @@
-import { loadDialog } from '../confirmBox'
-import { isAndroid } from '../env'
-import { $t } from '../i18n'
+import { loadDialog } from '../screen/confirmBox'
+import { isAndroid } from '../utils/env'
+import { $t } from '../texts/i18n'
 import { homeReady } from '../instanceManager/homeReady'
 import { jumpToUrl } from '../instanceManager/jumpToUrl'
-import { xssFilter } from '../richText'
+import { xssFilter } from '../texts/richText'
 import { rootVm } from '../root'
 
 /** An opened notification, as Android or iOS hands it over. */

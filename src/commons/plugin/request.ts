@@ -1,4 +1,4 @@
-import { isIOS } from '../env'
+import { isIOS } from '../utils/env'
 
 export interface PluginRequest {
   androidParams?: any

@@ -1,4 +1,4 @@
-import { $t } from '../i18n'
+import { $t } from '../texts/i18n'
 import { execAsync, withShell } from './exec'
 
 export async function scanOnAndroid(options: unknown[]): Promise<{ text: string }> {

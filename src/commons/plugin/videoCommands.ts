@@ -1,4 +1,4 @@
-import { VIDEO_CONST as code } from '../videoConst'
+import { VIDEO_CONST as code } from '../device/videoConst'
 
 /** Player actions that both shells know. */
 const shared: Record<number, string> = {

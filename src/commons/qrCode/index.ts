@@ -1,10 +1,10 @@
 import { getLongUrl } from '@/apis/cloud-file'
 import { callHandler } from '../bridge'
 import { messengerScan } from '../customerUtils/scanBridge'
-import { $t } from '../i18n'
-import { tryJson } from '../json'
+import { $t } from '../texts/i18n'
+import { tryJson } from '../network/json'
 import { storage, storageKeys } from '../storage'
-import { toast } from '../toast'
+import { toast } from '../screen/toast'
 
 /** A scanned business code. */
 export interface ScanPayload {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 
 const { toast, getLongUrl, callHandler } = vi.hoisted(() => ({ toast: vi.fn(), getLongUrl: vi.fn(), callHandler: vi.fn() }))
-vi.mock('../toast', () => ({ toast }))
+vi.mock('../screen/toast', () => ({ toast }))
 vi.mock('@/apis/cloud-file', () => ({ getLongUrl }))
 vi.mock('../bridge', () => ({ callHandler }))
 

@@ -1,5 +1,5 @@
 import { config } from '@/commons/config'
-import { loadLink, loadScript } from '@/commons/loadScript'
+import { loadLink, loadScript } from '@/commons/network/loadScript'
 
 /** The members of the vendor's player that the client uses. */
 export interface VendorPlayer {

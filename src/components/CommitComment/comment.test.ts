@@ -1,6 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 import CommitComment from './index.vue'
 
 afterEach(() => { vi.restoreAllMocks() })

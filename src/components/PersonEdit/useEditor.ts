@@ -1,9 +1,9 @@
 import { ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import { editPersonApi, type PersonUpdate } from '@/apis/person-edit'
-import { errorCodeOf, type Answer } from '@/commons/http'
-import { $t } from '@/commons/i18n'
-import { toast } from '@/commons/toast'
+import { errorCodeOf, type Answer } from '@/commons/network/http'
+import { $t } from '@/commons/texts/i18n'
+import { toast } from '@/commons/screen/toast'
 import '@/locales/account'
 import { store } from '@/store'
 

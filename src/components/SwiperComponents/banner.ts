@@ -1,4 +1,4 @@
-import { webAddress } from '@/commons/url'
+import { webAddress } from '@/commons/network/url'
 
 /** Whether a link leads to a host or below it. Its address alone counts: any site can carry the host's name in a path. */
 export function leadsTo(host: string, link: unknown) {

@@ -1,5 +1,5 @@
 import { createApp } from 'vue'
-import { $t } from '@/commons/i18n'
+import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
 import IframeView from './IframeView.vue'
 

@@ -1,4 +1,4 @@
-import { tryJson } from '@/commons/json'
+import { tryJson } from '@/commons/network/json'
 import type { MediaItem } from '@/commons/plugin/media'
 import type { UploadRecord } from '@/store/modules/knowledge'
 

@@ -1,7 +1,7 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import { getMemberPermissions } from '@/apis/home'
 import { professorList } from '@/apis/ai'
-import { showAiEnter } from '@/commons/aiEntry'
+import { showAiEnter } from '@/commons/screen/aiEntry'
 import { store } from '@/store'
 import { isHome } from './footerTabs'
 

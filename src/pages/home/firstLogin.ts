@@ -1,6 +1,6 @@
-import { confirmBox } from '@/commons/confirmBox'
-import { $t } from '@/commons/i18n'
-import { toast } from '@/commons/toast'
+import { confirmBox } from '@/commons/screen/confirmBox'
+import { $t } from '@/commons/texts/i18n'
+import { toast } from '@/commons/screen/toast'
 import { store } from '@/store'
 
 /** What a member chose at the first login: "jump" puts the set-up off, anything else ends it. */

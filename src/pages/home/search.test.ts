@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { i18n } from '@/commons/i18n'
+import { i18n } from '@/commons/texts/i18n'
 import { featureSearch, homeSearchTitles } from './search'
 import { isActiveTab, shownTabs } from './footerTabs'
 

@@ -1,6 +1,6 @@
 import type { LocationQuery } from 'vue-router'
 import type { FooterTab } from '@/apis/home'
-import { $t } from '@/commons/i18n'
+import { $t } from '@/commons/texts/i18n'
 
 type Titles = Record<string, string>
 

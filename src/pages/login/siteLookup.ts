@@ -1,4 +1,4 @@
-import { saveNativeCache } from '@/commons/token'
+import { saveNativeCache } from '@/commons/session/token'
 import { storage, storageKeys } from '@/commons/storage'
 import { store } from '@/store'
 

@@ -1,4 +1,4 @@
-import { addNewStyle, colorValue, currentSkin } from '@/commons/skin'
+import { addNewStyle, colorValue, currentSkin } from '@/commons/screen/skin'
 
 /** Shades of the company's colour for the login's controls. */
 export function setSkinPeeler() {

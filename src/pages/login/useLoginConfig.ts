@@ -1,6 +1,6 @@
 import { reactive, toRefs } from 'vue'
 import type { ConfigEntry } from '@/apis/login'
-import { tryJson } from '@/commons/json'
+import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { storage } from '@/commons/storage'
 import { store } from '@/store'

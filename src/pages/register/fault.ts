@@ -1,6 +1,6 @@
 import type { RegisterForm } from '@/apis/register'
-import { $t } from '@/commons/i18n'
-import { validators } from '@/commons/validators'
+import { $t } from '@/commons/texts/i18n'
+import { validators } from '@/commons/utils/validators'
 
 type Check = [passes: unknown, message: string]
 

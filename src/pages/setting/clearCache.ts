@@ -1,4 +1,4 @@
-import { cacheStorage } from '@/commons/requestCache'
+import { cacheStorage } from '@/commons/network/requestCache'
 
 const stored = () => [localStorage, sessionStorage].reduce((sum, web) =>
   sum + Object.keys(web).reduce((size, key) => size + key.length + (web.getItem(key)?.length ?? 0), 0), 0)

@@ -1,10 +1,10 @@
 import { expect, test, vi } from 'vitest'
-import { openWebPage } from '@/commons/openWebPage'
-import { toast } from '@/commons/toast'
+import { openWebPage } from '@/commons/files/openWebPage'
+import { toast } from '@/commons/screen/toast'
 import { openOutsideLink } from './outsideLink'
 
-vi.mock('@/commons/openWebPage', () => ({ openWebPage: vi.fn() }))
-vi.mock('@/commons/toast', () => ({ toast: vi.fn() }))
+vi.mock('@/commons/files/openWebPage', () => ({ openWebPage: vi.fn() }))
+vi.mock('@/commons/screen/toast', () => ({ toast: vi.fn() }))
 
 test('only whole web addresses leave the client, and the route is never entered', () => {
   const open = (address: string) => {

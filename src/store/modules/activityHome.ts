@@ -1,11 +1,11 @@
 import type { Module } from 'vuex'
 import { enterLottery } from '@/apis/lottery'
-import type { Answer } from '@/commons/http'
+import type { Answer } from '@/commons/network/http'
 
 /** `liveSwitch`: the live entrance of the home is open. */
 export interface ActivityHomeState { liveSwitch: boolean }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations { SET_LIVE_SWITCH: boolean }
   interface Actions { homeGetLottery: (payload: { activityId: string }) => Promise<Answer> }
 }

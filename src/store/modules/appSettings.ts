@@ -1,14 +1,14 @@
 import type { Module } from 'vuex'
 import { getAppSettings, getPasswordReminder, getStartImage, type AppSettings } from '@/apis/home'
-import { confirmBox } from '@/commons/confirmBox'
+import { confirmBox } from '@/commons/screen/confirmBox'
 import { getModuleCoverUrl } from '@/commons/commonMethods'
-import { $t } from '@/commons/i18n'
+import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
-import { saveSkin } from '@/commons/skin'
+import { saveSkin } from '@/commons/screen/skin'
 import { storage, storageKeys } from '@/commons/storage'
 import type { RootState } from '..'
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions {
     getSettingConfig: (payload: { id: string }) => Promise<AppSettings>
     /** Asks a member whose password has grown old for a new one. */

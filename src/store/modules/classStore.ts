@@ -1,12 +1,12 @@
 import type { Module } from 'vuex'
 import { reportToClass, signInToClass, type ClassSignIn } from '@/apis/train'
-import { $t } from '@/commons/i18n'
+import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
-import { toastError } from '@/commons/toast'
+import { toastError } from '@/commons/screen/toast'
 
 type Callback<Answer> = (failed: boolean, answer?: Answer) => void
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions {
     before_goto_class: (payload: { key: { id: string }, vm?: unknown, branchId?: string }) => void
     qrSign: (payload: ClassSignIn & { vm?: unknown, cb: Callback<{ id?: string }> }) => void

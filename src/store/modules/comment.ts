@@ -1,6 +1,6 @@
 import type { Module } from 'vuex'
 import { commentAPI } from '@/api/comment'
-import { http } from '@/commons/http'
+import { http } from '@/commons/network/http'
 
 export interface CommentContext {
   /** 6: goods of the points mall. */
@@ -11,7 +11,7 @@ export interface CommentContext {
   cb?: () => unknown
 }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions { judgeComment: (context: CommentContext) => void }
 }
 

@@ -20,7 +20,7 @@ export interface DownloadState {
 
 interface Keyed { key: string, vm?: unknown }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     ADD_DOWNLOAD_INFO: { section: DownloadTask, fileTransfer?: ShellTransfer }
     DOWN_LOAD_FAILED: { key: string }

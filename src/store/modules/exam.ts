@@ -1,8 +1,8 @@
 import type { Module } from 'vuex'
 import { checkExamCode, getExamEntry, type ExamCode, type ExamEntry } from '@/apis/exam'
-import { $t } from '@/commons/i18n'
+import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
-import { toast, toastError } from '@/commons/toast'
+import { toast, toastError } from '@/commons/screen/toast'
 
 /** An exam that waits for its codes. */
 export interface ExamPwdResult {
@@ -19,7 +19,7 @@ export interface ExamState { examPwdPopupVisible: boolean, examPwd?: ExamPwdResu
 interface ExamEntrance { id: string, vm?: unknown, from?: string, homeConfigId?: string, toBasic?: boolean, isProfile?: boolean, meActivity?: boolean, handler?: () => void }
 interface ResearchEntrance { researchQuestionaryId: string, vm?: unknown, branchId?: string, meActivity?: boolean }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_EXAMPWD_POPUP_VISIBLE: boolean
     SET_EXAMPWD_RESULT: ExamPwdResult

@@ -4,7 +4,7 @@ import { rootVm } from '@/commons/root'
 interface LiveEntrance { id: string, vm?: unknown, newliveType?: number | string, branchId?: string }
 interface VhallState { liveData: Record<string, unknown> }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations { 'vhall/SET_VHALL_LIVE_DATA': Record<string, unknown> }
   interface Actions { goGenseeInspect: (payload: LiveEntrance) => void }
 }

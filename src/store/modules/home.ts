@@ -1,10 +1,10 @@
 import type { Module } from 'vuex'
 import * as service from '@/apis/home'
 import type { BannerArticle, ExternalResource, HomeConfigRecord, HomeFirstData, HomeMember, HomeNavigation, HomeType } from '@/apis/home'
-import type { Answer } from '@/commons/http'
-import { $t } from '@/commons/i18n'
+import type { Answer } from '@/commons/network/http'
+import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
-import { toast } from '@/commons/toast'
+import { toast } from '@/commons/screen/toast'
 import { emptyTemplate, getHomeTemplate, templateMutations, type TemplateState } from './homeTemplate'
 
 type Row = Record<string, any>
@@ -57,7 +57,7 @@ export interface HomeState extends TemplateState, HomeNavigation {
   viewRule: string
 }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     HOME_LOAD_END: boolean
     HOME_LOAD_STATUE: string

@@ -42,7 +42,7 @@ const fill: Record<string, (state: TemplateState, rows: Row[], module: TemplateM
   layout: (state, rows, { id }) => { state.homeLayoutDatas[id] = rows },
 }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     HOME_EMPTY_ALL_DATAS: void
     CLE_SET_NEWS_LIST: Row[]

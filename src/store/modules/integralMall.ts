@@ -9,7 +9,7 @@ export interface OrderInfo { curSelAddress?: Address, [field: string]: unknown }
 
 export interface IntegralMallState { addressList: Address[], orderInfo: OrderInfo }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_ADDRESS_LIST: Address[]
     SET_ORDER_INFO: OrderInfo

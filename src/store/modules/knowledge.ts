@@ -17,7 +17,7 @@ export interface KnowledgeState {
   newKnowledge: { resource?: UploadRecord }
 }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations { SET_NEW_KNOWLEDGE_RESOURCE: UploadRecord }
 }
 

@@ -1,6 +1,6 @@
 import type { Module } from 'vuex'
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions { 'knowledgeOperation/getArticleDetailData': (payload: { id: string, vm?: unknown }) => Promise<void> }
 }
 

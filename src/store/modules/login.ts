@@ -1,16 +1,16 @@
 import type { Module } from 'vuex'
 import * as service from '@/apis/login'
-import { launch } from '@/commons/launch'
-import { decrypt } from '@/commons/crypto'
-import { isBrowser } from '@/commons/env'
+import { launch } from '@/commons/session/launch'
+import { decrypt } from '@/commons/session/crypto'
+import { isBrowser } from '@/commons/utils/env'
 import { onTagsWithAlias, resumeJpushService, startPlugin } from '@/commons/plugin/plugins'
-import { cacheStorage } from '@/commons/requestCache'
+import { cacheStorage } from '@/commons/network/requestCache'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
-import { clearToken, restoreToken, setLocalUserInfo, writeToken, type CachedLoginInfo } from '@/commons/token'
-import { innerPath } from '@/commons/url'
+import { clearToken, restoreToken, setLocalUserInfo, writeToken, type CachedLoginInfo } from '@/commons/session/token'
+import { innerPath } from '@/commons/network/url'
 import type { RootState } from '..'
-import type { TenantSettings } from './sys'
+import type { TenantSettings } from '@/commons/tenant'
 
 export interface LoginState {
   isLogin: boolean
@@ -24,7 +24,7 @@ export interface SignIn { expire?: number, tokenType: string, accessToken: strin
 
 export interface Session { answer: service.LoginAnswer, record: CachedLoginInfo }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     USER_SIGNIN: SignIn
     USER_SIGNOUT: void

@@ -3,7 +3,7 @@ import type { Medal } from '@/apis/medal'
 
 export interface MedalState { currWearMedal: Medal | null }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations { 'medal/SET_CURR_WEAR_MEDAL': Medal | null }
 }
 

@@ -1,7 +1,7 @@
 import type { Module } from 'vuex'
 import { getUnreadCounts, type UnreadCounts } from '@/apis/message'
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions { messageAllMessageNumber: () => Promise<UnreadCounts> }
 }
 

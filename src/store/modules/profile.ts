@@ -16,7 +16,7 @@ export interface ProfileState {
 
 type PhoneState = Omit<ProfileState, 'mySelfMessage'>
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_MYSELF_MESSAGE: PersonRecord
     /** Every update carries the summary: the new one must be known before the record comes back. */

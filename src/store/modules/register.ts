@@ -7,7 +7,7 @@ export interface RegisterState {
   organizationList: OpenOrganization[]
 }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations { SET_ORGANIZATION_LIST: OpenOrganization[] }
   interface Actions {
     registerCodeAction: typeof service.sendRegisterCode

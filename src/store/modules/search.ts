@@ -6,7 +6,7 @@ export interface SearchState { searchHistoryShow: boolean, searchDatas: unknown[
 
 interface VoiceOrder { params: 'startWakeup' | 'stopWakeup', resolve: (result?: unknown) => void }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions {
     emptySearchDatas: (scope: 1) => void
     searchSetHistoryShow: (show: boolean) => void

@@ -3,7 +3,7 @@ import { rootVm } from '@/commons/root'
 
 interface CourseEntrance { courseId: string, vm?: unknown, entrance?: number | string, homeConfigId?: string }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Actions { validateCourseInfo: (payload: CourseEntrance) => void }
 }
 

@@ -1,27 +1,9 @@
 import type { Module } from 'vuex'
 import { getServerTime } from '@/apis/system'
-import type { CurrentUser } from '@/commons/root'
+import type { TenantSettings } from '@/commons/tenant'
 
 /** Per-organisation rules by key; each value is a JSON text. */
 export type RuleConfigMap = Record<string, { value: string, organizationId?: string } | undefined>
-
-export interface ResourceConfig { id: string, viewUrl?: string, cdnViewUrl?: string, courseScormWebUrl?: string, courseScormFileUrl?: string }
-
-/** The tenant's settings of the signed-in member. */
-export interface TenantSettings {
-  currentUser?: CurrentUser
-  organization?: { id: string, name: string }
-  company?: { id: string, name?: string }
-  resourceConfigs?: ResourceConfig[]
-  /** Encrypted. */
-  cdnPreviewAddress?: string
-  cloudCdnPreviewAddress?: string
-  cloudFileWebUrl?: string
-  cloudPaySite?: string
-  domainValue?: string
-  /** "1": files lie in the tenant's cloud-file store. */
-  cloudFileOpen?: string
-}
 
 export interface OrganizationSelect { id: string, name: string, type: number | string }
 
@@ -36,7 +18,7 @@ export interface SysState {
   masked: boolean
 }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_SETTING_DATA: TenantSettings
     SET_RULE_CONFIG_ALL: RuleConfigMap

@@ -17,7 +17,7 @@ export interface SystemState {
   pushCacheMsg: unknown
 }
 
-declare module '@/store/types' {
+declare module '@/commons/storeTypes' {
   interface Mutations {
     'system/PUSH_CACAHE_MSG': unknown
     'system/SET_HOME_STICKY': boolean

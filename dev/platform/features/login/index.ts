@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { loginAPI } from '../../../../src/api/login'
-import { encryptText } from '../../../../src/commons/cipher'
+import { encryptText } from '../../../../src/commons/session/cipher'
 import { memberOf, needSealed, refuse, type Feature, type Platform, type Request } from '../../platform'
 import { company, type Organization } from '../members/organizations'
 import { organizationOf, signIn } from '../members'

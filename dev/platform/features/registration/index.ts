@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import { registerAPI } from '../../../../src/api/register'
-import { maskMail, maskPhone } from '../../../../src/commons/mask'
+import { maskMail, maskPhone } from '../../../../src/commons/texts/mask'
 import { needSealed, refuse, type Feature, type Platform } from '../../platform'
 import { checkCaptcha, isStrong, knowsCompany } from '../login'
 import { sendCode, takeCode } from '../login/codes'

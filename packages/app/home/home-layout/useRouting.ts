@@ -1,7 +1,7 @@
 import { useRoute, useRouter } from 'vue-router'
 import { useStore } from 'vuex'
 import type { RootState } from '../../../../src/store'
-import type { TypedStore } from '../../../../src/store/types'
+import type { TypedStore } from '../../../../src/commons/storeTypes'
 import { useSaasData } from '../../../utils/useSaasData'
 import type { DisplayRecord } from './resolution'
 

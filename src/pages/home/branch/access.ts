@@ -1,5 +1,5 @@
 import { getHomesBelow, validateBranchHome } from '@/apis/canvas'
-import type { Answer } from '@/commons/http'
+import type { Answer } from '@/commons/network/http'
 import { storage, storageKeys } from '@/commons/storage'
 import { store } from '@/store'
 

@@ -1,6 +1,6 @@
 import * as service from '@/apis/canvas'
 import type { HomeConfigRecord } from '@/apis/home'
-import { readJson, tryJson } from '@/commons/json'
+import { readJson, tryJson } from '@/commons/network/json'
 import type { CubeLayout } from '../../../../engine/common/layout'
 import { resetHomeData } from './olderItems'
 

@@ -1,9 +1,9 @@
 import { callHandler } from '@/commons/bridge'
 import { getCloudFilePreUrl, getModuleCoverUrl } from '@/commons/commonMethods'
-import { http, type RequestOptions } from '@/commons/http'
+import { http, type RequestOptions } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { basePointNetRequest } from '@/commons/usagePoints'
+import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { store } from '@/store'
 import type { RequestClient, SaasData } from '../../../../packages/utils/paas-functions'
 

@@ -1,5 +1,5 @@
 import { getBranch, getHomeConfig, getUserDefaultHomeApi, type HomeConfigRecord, type HomeFirstData } from '@/apis/home'
-import type { Answer } from '@/commons/http'
+import type { Answer } from '@/commons/network/http'
 import { storage, storageKeys } from '@/commons/storage'
 import { store } from '@/store'
 

@@ -1,5 +1,5 @@
 import { getBusinessHome } from '@/apis/canvas'
-import { tryJson } from '@/commons/json'
+import { tryJson } from '@/commons/network/json'
 import { store } from '@/store'
 import type { LayoutEntry } from '../../../../engine/common/layout'
 import { getCanvasData, pageInUse } from '../canvas/canvas'

@@ -1,0 +1,11 @@
+import { isBrowser } from '../utils/env'
+import { startPlugin } from '../plugin/plugins'
+
+/** Shows a web page beside the client: in the shell's web view, else in a tab of its own, else in this window. */
+export function openWebPage(url: string, title = '') {
+  if (!isBrowser) return void startPlugin('visitUrl', { androidParams: [url, title], iosParams: [url, title] })
+  const tab = window.open('', '_blank')
+  if (!tab) return location.assign(url)
+  tab.opener = null
+  tab.location.replace(url)
+}

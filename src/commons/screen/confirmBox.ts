@@ -1,0 +1,16 @@
+import { $t } from '../texts/i18n'
+
+interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
+
+/** Dialogs come with their first use. */
+export const loadDialog = async () => (await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style')]))[0]
+
+/** Asks before something that can't be undone. True when the user agrees. */
+export async function confirmBox({ message, title, confirmText, cancelText }: Question): Promise<boolean> {
+  const { showConfirmDialog } = await loadDialog()
+  return showConfirmDialog({
+    title, message,
+    confirmButtonText: confirmText ?? $t('componentsStrings.confirm'),
+    cancelButtonText: cancelText ?? $t('componentsStrings.cancel'),
+  }).then(() => true, () => false)
+}

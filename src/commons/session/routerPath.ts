@@ -1,0 +1,34 @@
+import { rootVm } from '../root'
+
+/** An address that was scanned or pushed, or a business record in its place. */
+export interface RouterTarget { type?: string, url?: string, businessId?: string, businessType?: string | number }
+
+const dispatch: typeof rootVm.$store.dispatch = (...args) => rootVm.$store.dispatch(...args)
+
+/** Entry checks open the page themselves and tell the user why when they don't. */
+const openers: [marker: string, open: (businessId: string) => unknown][] = [
+  ['study/course/detail', courseId => dispatch('validateCourseInfo', { courseId, vm: rootVm })],
+  ['study/subject/detail', id => rootVm.$router.push(`/study/subject/detail/${id}`)],
+  ['classdetails', id => dispatch('before_goto_class', { key: { id } })],
+  ['activity/basic/exam', id => dispatch('before_exam', { id, from: 'qrcode', vm: rootVm })],
+  ['activity/research', researchQuestionaryId => dispatch('research_activity_access', { researchQuestionaryId, vm: rootVm })],
+  ['lottery/0', id => rootVm.$router.push(`/lottery/0/${id}`)],
+  ['activity/gensee', id => dispatch('goGenseeInspect', { id, vm: rootVm })],
+  ['/artical-detail', async id => {
+    await dispatch('knowledgeOperation/getArticleDetailData', { id: id.split('?')[0], vm: rootVm })
+    await rootVm.$router.push(`/artical-detail/${id}`)
+  }],
+]
+
+/** Opens an in-app address through its feature's entry check, with the home behind it to come back to. */
+export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarget, fallback: () => unknown) {
+  if (url.includes('message/details') && !openers.some(([marker]) => url.includes(marker))) return void fallback()
+  const parts = url.split('/')
+  const id = type === 'url' && url ? parts.at(url.includes('activity/research') ? -2 : -1)! : businessId
+  const open = openers.find(([marker]) => url.includes(marker))?.[1] ?? (() => {
+    if (url.includes('activity/live-introduce')) rootVm.$store.commit('vhall/SET_VHALL_LIVE_DATA', {})
+    return fallback()
+  })
+  void rootVm.$router.push('/home')
+  setTimeout(() => open(id), 1000)
+}

@@ -1,0 +1,75 @@
+import { decrypt, encrypt } from './crypto'
+import { startPlugin } from '../plugin/plugins'
+import { cacheStorage } from '../network/requestCache'
+import { storage, storageKeys } from '../storage'
+
+/** The remembered login. It never holds a password. */
+export interface CachedLoginInfo {
+  _uname?: string
+  _upwd?: ''
+  _companyname?: string
+  PASSWORD_TYPE?: string
+  displayDynamic?: boolean
+  userid?: string
+  system?: string
+}
+
+const cookieName = 'authorization'
+const readCookie = () => document.cookie.split('; ').find(pair => pair.startsWith(`${cookieName}=`))?.slice(cookieName.length + 1)
+const afterEquals = (text: string | null) => text?.slice(text.indexOf('=') + 1) ?? ''
+
+export const saveNativeCache = () => { startPlugin('storageSaveNativeCache', { androidParams: {}, iosParams: {} }) }
+
+export function writeToken(loginToken: string, expire?: number) {
+  const end = loginToken.indexOf('__')
+  const age = expire ? `; max-age=${expire}` : ''
+  document.cookie = `${cookieName}=${loginToken}; path=/${age}; samesite=lax`
+  storage.set(storageKeys.saveCookie, `${cookieName}=${loginToken}`)
+  storage.set(storageKeys.token, JSON.stringify({ token_type: loginToken.slice(0, end), access_token: loginToken.slice(end + 2) }))
+  saveNativeCache()
+}
+
+export function clearToken() {
+  document.cookie = `${cookieName}=; path=/; max-age=0`
+  storage.remove(storageKeys.saveCookie)
+  storage.remove(storageKeys.token)
+  saveNativeCache()
+}
+
+/** The login of the last launch. A newer sign-on through another page stands in the cookie and wins. */
+export function restoreToken(): string {
+  const saved = afterEquals(storage.get(storageKeys.saveCookie))
+  const cookie = readCookie() ?? ''
+  const record = storage.json<{ token_type?: string, access_token?: string }>(storageKeys.token)
+  const recorded = record?.access_token ? `${record.token_type}__${record.access_token}` : ''
+  const token = cookie || saved || recorded
+  if (!token.includes('__')) return ''
+  // Another person may have signed on: what was kept of the last one goes.
+  if (saved && saved !== token) {
+    storage.remove(storageKeys.userData)
+    cacheStorage.clear()
+  }
+  if ([cookie, saved, recorded].some(form => form !== token)) writeToken(token)
+  return token
+}
+
+/** The access token alone, for addresses that carry it. */
+export function getToken(vm?: { $store: { state: { login: { authorization: string } } } }): string | undefined {
+  const token = vm?.$store.state.login.authorization || afterEquals(storage.get(storageKeys.saveCookie))
+  return token.includes('__') ? token.slice(token.indexOf('__') + 2) : undefined
+}
+
+export function getLocalUserInfo(): CachedLoginInfo | null {
+  const stored = storage.get(storageKeys.cachedLogin)
+  if (!stored) return null
+  for (const read of [decrypt, (text: string) => text]) {
+    try { return JSON.parse(read(stored)) as CachedLoginInfo } catch { /* the next form */ }
+  }
+  return stored as CachedLoginInfo
+}
+
+export function setLocalUserInfo(record?: CachedLoginInfo) {
+  if (record) storage.set(storageKeys.cachedLogin, encrypt(JSON.stringify(record)))
+  else storage.remove(storageKeys.cachedLogin)
+  saveNativeCache()
+}
