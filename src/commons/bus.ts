@@ -34,3 +34,17 @@ export interface AppEvents {
   're-set-at': { businessId: string, businessType: string | number }
 }
 export const EventBus = createBus<AppEvents>()
+
+/** Messages between a course page and its players. */
+export interface CourseEvents {
+  toParentEvent:
+    | { type: 'addNote', value: { addNote: true, currentTime: number } }
+    /** "current" plays the section again, anything else the next one. */
+    | { type: 'playSection', value: string }
+    | { type: 'openShareModal' | 'startPip' | 'exitPip', value?: unknown }
+  toChildrenEvent:
+    /** JSON text: what a native player shows at the end of a section. */
+    | { type: 'transferTextToApp', value: string }
+    | { type: 'showBookMarkModal' | 'toggleVideoIndex', value?: unknown }
+}
+export const courseBus = createBus<CourseEvents>()
