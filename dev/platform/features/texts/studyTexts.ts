@@ -1,0 +1,31 @@
+/** What course pages, catalogues and players say. */
+export const studyTexts: Record<string, Record<string, string>> = {
+  zh: {
+    'jux.105046': '温馨提示', 'jux.105052': '好的', 'jux.112947': '学习记录未能开始，点击重试',
+    'jux.103326': '您正在其他设备上学习', 'jux.103327': '本设备的学习已停止',
+    'jux.103333': '您已在其他设备上学习，本设备的学习已停止', 'jux.103334': '您正在其他设备上学习', 'jux.103335': '同时学习本课程的人数已达上限，请稍后再来',
+    'jux.103337': '已下载全部内容', 'jux.103338': '请选择下载内容', 'jux.103339': '已经加入下载队列',
+    'jux.103342': '下载查看', 'jux.103343': '在线打开', 'jux.319355822775865344': '这份文档比较大，建议下载后查看',
+    'jux.103345': '试看时不能切换', 'jux.103395': '课程资源', 'jux.202409': '无法打开这个地址',
+    'jux.252677964100145152': '恭喜，课程已全部播放完毕', 'jux.252347449828577280': '本节已播放完毕', 'jux.303396753489661952': '本节是必修内容，学完后才能进入下一节',
+    'jux.105058': '未开始', 'jux.105185': '考试中', 'jux.105143': '学习中', 'jux.105094': '已完成', 'jux.105136': '未完成',
+    'jux.1067704': '待阅卷', 'jux.202420': '待批改', 'jux.202405': '已退回',
+    'jux.248675009864798208': '需学习', 'jux.248675153205137408': '还需学习',
+    'jux.226834928829075456': '学习进度已更新', 'jux.226839557759438848': '进度正在计算，请稍后再看', 'jux.226835783749865472': '进度更新失败，请稍后重试',
+    'jux.186557': '收藏',
+  },
+  en: {
+    'jux.105046': 'Please note', 'jux.105052': 'OK', 'jux.112947': 'Your study record could not be started. Tap to try again.',
+    'jux.103326': 'You are studying on another device', 'jux.103327': 'study has stopped here',
+    'jux.103333': 'You are studying on another device. Study has stopped here.', 'jux.103334': 'You are studying on another device', 'jux.103335': 'Too many learners are studying this course. Please come back later.',
+    'jux.103337': 'Everything is downloaded', 'jux.103338': 'Choose what to download', 'jux.103339': 'Added to downloads',
+    'jux.103342': 'Download', 'jux.103343': 'Open online', 'jux.319355822775865344': 'This is a large document. Better download it first.',
+    'jux.103345': 'Not available in a trial', 'jux.103395': 'Courseware', 'jux.202409': 'This address can’t be opened',
+    'jux.252677964100145152': 'Well done, you have reached the end of the course', 'jux.252347449828577280': 'This section has ended', 'jux.303396753489661952': 'This section is required. Finish it to go on.',
+    'jux.105058': 'Not started', 'jux.105185': 'In progress', 'jux.105143': 'Studying', 'jux.105094': 'Done', 'jux.105136': 'Not done',
+    'jux.1067704': 'Being marked', 'jux.202420': 'Being marked', 'jux.202405': 'Returned',
+    'jux.248675009864798208': 'To study: ', 'jux.248675153205137408': 'Left: ',
+    'jux.226834928829075456': 'Your progress is up to date', 'jux.226839557759438848': 'Your progress is being counted. Please look again later.', 'jux.226835783749865472': 'Your progress could not be updated. Please try again later.',
+    'jux.186557': 'Favourite',
+  },
+}

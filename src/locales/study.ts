@@ -1,0 +1,98 @@
+import { i18n } from '@/commons/texts/i18n'
+
+const zh = {
+  studyStrings: {
+    courseInfo: '课程信息', courseDescription: '课程简介',
+    catalog: '目录', introduction: '简介',
+    start: '开始学习', goOn: '继续学习', again: '再学一遍',
+    sections: '共 {count} 节', finished: '已学 {done}/{count}',
+    required: '必修', elective: '选修', score: '{score} 分', minutes: '{count} 分钟',
+    listen: '听课', playing: '正在学习', locked: '未解锁', trial: '试看',
+    rate: '评分', rated: '感谢您的评分', rateFailed: '评分失败，请重试', visits: '{count} 人学过', average: '{score} 分',
+    share: '分享', rules: '学习规则', attachments: '附件', lecturers: '讲师', related: '相关课程', noDescription: '暂无简介', more: '展开', less: '收起',
+    nothingToStudy: '课程内容还在准备中',
+    loginFirst: '请登录后再查看', login: '去登录',
+    noPermission: '您没有学习该课程的权限，请联系管理员', unavailable: '课程不存在或已下架',
+    priceUnknown: '暂时无法确认课程是否已购买，请重试', retry: '重试',
+    overtaken: '学习已在其他设备继续，请重新进入课程',
+    noFileYet: '文档正在转换，请稍后再试',
+    fileFailed: '内容打开失败，请检查网络后重试',
+    download: {
+      title: '下载课程', all: '全部下载', chosen: '下载所选（{count}）', nothing: '没有可以下载的内容', done: '已下载', failed: '“{name}”下载失败，请重试',
+    },
+    refresh: { title: '更新进度', wait: '{seconds} 秒后可再次更新' },
+    tips: {
+      title: '温馨提示', gotIt: '我知道了', iknow: '知道了', confirm: '确定', cancel: '取消',
+      msg2: '当前不是 Wi-Fi 网络，下载会消耗流量，是否继续？',
+      msg3: '手机上没有这份文件，是否现在下载？',
+      msg7: '该课程暂不支持在手机端学习，请在电脑端打开',
+      msg10: '本节已播放完毕，是否进入下一节？',
+      nextSection: '下一节', playAgain: '重新播放',
+      dlOpenEpubFailed: '电子书打开失败，请重试',
+      courseSectionStudyTips: '请先学完前面的必修小节',
+      courseChapterStudyTips: '请先学完前面的必修章节',
+      errorTips1: '本节的学习时长已达上限，可以继续观看，但不再累计学时',
+      errorTips2: '今天的学习时长已达上限，可以继续观看，但不再累计学时',
+      commit: '学习记录未能保存，请重试',
+      hangcoursemsg0: '您还在学习吗？', hangcoursemsg1: '休息好了吗？点击按钮继续学习', hangcoursemsg2: '学习已暂停，准备好了就继续吧', hangcoursemsg3: '长时间没有操作，学习已暂停',
+      hangcoursemsgbtn0: '我还在', hangcoursemsgbtn1: '继续学习',
+    },
+    rule: {
+      learnSequence: '学习顺序', inOrder: '按顺序学习', free: '自由学习',
+      media: '音视频完成标准', percent: '观看 {count}%', document: '文档完成标准', documentTime: '学习满 ', seconds: ' 秒',
+    },
+    fee: { pay: '缴费提示', payText: '移动端暂不支持支付功能，请使用pc端进行支付' },
+    address: { outside: '课件', items: '课件目录', gone: '课件信息已失效，请返回课程重新打开', back: '返回' },
+    preview: '文件预览',
+  },
+}
+
+const en: typeof zh = {
+  studyStrings: {
+    courseInfo: 'Course', courseDescription: 'About this course',
+    catalog: 'Contents', introduction: 'About',
+    start: 'Start', goOn: 'Continue', again: 'Study again',
+    sections: '{count} sections', finished: '{done} of {count} done',
+    required: 'Required', elective: 'Optional', score: '{score} points', minutes: '{count} min',
+    listen: 'Listen', playing: 'Playing', locked: 'Locked', trial: 'Trial',
+    rate: 'Rate', rated: 'Thank you for rating', rateFailed: 'Your rating was not saved. Please try again.', visits: '{count} learners', average: '{score}',
+    share: 'Share', rules: 'Rules', attachments: 'Attachments', lecturers: 'Lecturers', related: 'Related courses', noDescription: 'No description yet', more: 'More', less: 'Less',
+    nothingToStudy: 'The contents are still being prepared',
+    loginFirst: 'Please sign in to study', login: 'Sign in',
+    noPermission: 'You may not open this course. Please contact your administrator.', unavailable: 'This course is no longer available',
+    priceUnknown: 'We can’t tell yet whether this course is paid. Please try again.', retry: 'Try again',
+    overtaken: 'You are studying on another device. Open the course again to go on here.',
+    noFileYet: 'The document is still being converted. Please try again later.',
+    fileFailed: 'This could not be opened. Check your network and try again.',
+    download: {
+      title: 'Download', all: 'Download all', chosen: 'Download selected ({count})', nothing: 'There is nothing to download', done: 'Downloaded', failed: '“{name}” could not be downloaded. Please try again.',
+    },
+    refresh: { title: 'Update progress', wait: 'Again in {seconds} s' },
+    tips: {
+      title: 'Please note', gotIt: 'Got it', iknow: 'OK', confirm: 'OK', cancel: 'Cancel',
+      msg2: 'You are not on Wi-Fi. Download with mobile data?',
+      msg3: 'This file is not on your phone. Download it now?',
+      msg7: 'This course can’t be studied on a phone. Please open it on a computer.',
+      msg10: 'This section has ended. Go on to the next one?',
+      nextSection: 'Next section', playAgain: 'Play again',
+      dlOpenEpubFailed: 'The book could not be opened. Please try again.',
+      courseSectionStudyTips: 'Please finish the required sections before this one',
+      courseChapterStudyTips: 'Please finish the required chapters before this one',
+      errorTips1: 'You have reached this section’s study time. You can go on watching, but it no longer counts.',
+      errorTips2: 'You have reached today’s study time. You can go on watching, but it no longer counts.',
+      commit: 'Your study record was not saved. Please try again.',
+      hangcoursemsg0: 'Are you still studying?', hangcoursemsg1: 'Ready to go on?', hangcoursemsg2: 'Study is paused. Go on when you are ready.', hangcoursemsg3: 'Study was paused because nothing was tapped for a while.',
+      hangcoursemsgbtn0: 'I’m here', hangcoursemsgbtn1: 'Continue',
+    },
+    rule: {
+      learnSequence: 'Order', inOrder: 'In order', free: 'Any order',
+      media: 'Audio and video', percent: '{count}% watched', document: 'Documents', documentTime: 'At least ', seconds: ' s',
+    },
+    fee: { pay: 'Payment', payText: 'Payment is not available on phones. Please pay on a computer.' },
+    address: { outside: 'Courseware', items: 'Contents', gone: 'Please open this courseware from its course again', back: 'Back' },
+    preview: 'Preview',
+  },
+}
+
+i18n.mergeMessages('zh', zh)
+i18n.mergeMessages('en', en)
