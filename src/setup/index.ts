@@ -1,4 +1,4 @@
-import { createApp, defineAsyncComponent, h, markRaw } from 'vue'
+import { createApp, defineAsyncComponent, markRaw } from 'vue'
 import type { Plugin } from 'vue'
 import type { Store } from 'vuex'
 import App from '@/App.vue'
@@ -16,7 +16,7 @@ import { convertFileURL, convertShareUrlURL, getResourceUrl, xssFilter } from '@
 import { http } from '@/commons/network/http'
 import { $t, i18n } from '@/commons/texts/i18n'
 import { juxI18n, loadDictionary, storedLanguage } from '@/commons/texts/i18nClient'
-import { rootVm, setVm } from '@/commons/root'
+import { rootAround, rootVm, setVm } from '@/commons/root'
 import { startScaling } from '@/commons/device/scaling'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { currentSkin, dynamicCss } from '@/commons/screen/skin'
@@ -70,13 +70,9 @@ export async function setup() {
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
   await Promise.race([dictionary, new Promise(resolve => setTimeout(resolve, 1500))])
 
-  const app = createApp({
-    setup(_, { expose }) {
-      expose(rootVm as unknown as Record<string, unknown>)
-      return () => h(App)
-    },
-  })
-  Object.assign(app.config.globalProperties, { $t, $http: http })
+  const app = createApp(rootAround(App))
+  const { $qOne, $qAll } = rootVm
+  Object.assign(app.config.globalProperties, { $t, $http: http, $qOne, $qAll })
   app.use(store as unknown as Plugin).use(router).use(juxI18n)
   installDirectives(app)
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)

@@ -16,6 +16,8 @@ export interface RequestOptions {
   emulateJSON?: boolean
   cacheConfig?: CacheConfig
   useErrorCapture?: boolean
+  /** The answer concerns no member: it arrives also when the login has changed meanwhile. */
+  anyLogin?: boolean
   /** "text": only `bodyText` is read. */
   dataType?: 'text'
   responseType?: XMLHttpRequestResponseType
