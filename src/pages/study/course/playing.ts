@@ -1,5 +1,5 @@
 import { inject, type InjectionKey } from 'vue'
-import type { Course, Section, VideoRendition } from '@/apis/course-study/types'
+import type { Course, Exercise, GatherPoint, Section, Segment, VideoRendition } from '@/apis/course-study/types'
 
 export { courseBus } from '@/commons/bus'
 
@@ -28,6 +28,10 @@ export interface PlayerOptions {
   subFileId?: string
   subfileName?: string
   aloneSpeed?: number | string
+  /** Quizzes of a video, its named stretches, and the seconds at which faces are checked. */
+  exercise?: Exercise[]
+  segment?: Segment[]
+  facePoints?: GatherPoint[]
   /** 1: what wasn't watched yet can't be skipped. */
   skipStatus?: 0 | 1
   showBarrageBtn: boolean
