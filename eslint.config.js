@@ -1,5 +1,6 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
+import client, { styleSheet } from './dev/lint/oldBrowsers.js'
 
 /** Who may not import whom. Types may always be shared. */
 const apart = (files, group, message) => ({
@@ -23,6 +24,8 @@ export default ts.config(
       'no-undef': 'off',
     },
   },
+  { files: ['**/*.css'], languageOptions: { parser: styleSheet } },
+  { files: ['{src,engine,packages,sso}/**/*.{ts,vue,css}'], ignores: ['**/*.test.ts'], plugins: { client }, rules: { 'client/old-browsers': 'error' } },
   apart(['src/commons/**'], ['@/store', '@/store/**', '@/router', '@/router/**', '@/pages/**', '@/components/**', '@/apis/**', '@/composables/**'], 'The core stands below the rest; it reaches store and router through rootVm.'),
   { files: ['src/commons/qrCode/**', 'src/commons/bridge/weixin-api.ts'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
   apart(['src/apis/**', 'src/api/**'], ['@/store', '@/store/**', '@/router', '@/pages/**', '@/components/**'], 'Services know the core only.'),

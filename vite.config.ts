@@ -2,6 +2,7 @@ import { cpSync, existsSync, readdirSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
+import type { Plugin as PostcssPlugin } from 'postcss'
 import pxToRem from 'postcss-pxtorem'
 import components from 'unplugin-vue-components/vite'
 import { loadEnv, type Plugin } from 'vite'
@@ -50,11 +51,14 @@ function engineScripts(): Plugin {
   }
 }
 
-/** `static/` is served as it stands: the dev server finds it in the root, a build takes a copy. */
+/** `static/` is served as it stands: the dev server finds it in the root, a build takes a copy, with what the PDF renderer loads when a document needs it. */
 const staticFiles = (): Plugin => ({
   name: 'static-files',
   apply: 'build',
-  writeBundle({ dir }) { cpSync(at('static'), `${dir}/static`, { recursive: true }) },
+  writeBundle({ dir }) {
+    cpSync(at('static'), `${dir}/static`, { recursive: true })
+    for (const data of ['cmaps', 'standard_fonts']) cpSync(at(`node_modules/pdfjs-dist/${data}`), `${dir}/static/pdf/${data}`, { recursive: true })
+  },
 })
 
 /** The sign-on pages are made from one frame; as pages of the root they are built at the top level. */
@@ -70,6 +74,18 @@ const controlStyles = () => readdirSync(at('node_modules/vant/es'))
   .filter(name => existsSync(at(`node_modules/vant/es/${name}/style/index.mjs`)))
   .map(name => `vant/es/${name}/style/index`)
 
+/** The screen's scale shrinks everything on a narrow phone; text stays readable there, and what is made for a finger fits one. */
+const readable: PostcssPlugin = {
+  postcssPlugin: 'readable',
+  Declaration(declaration) {
+    const { prop, value } = declaration
+    if (value.includes('PX')) return
+    const atLeast = (least: number, from: number, to: number) => (size: string) => (parseFloat(size) >= from && parseFloat(size) < to ? `max(${size}, ${least}PX)` : size)
+    if (/^font$|font-size|^--font/.test(prop)) declaration.value = value.replace(/[\d.]+px/, atLeast(12, 1, 15))
+    else if (/^(min-)?(height|width)$|^--van-.*-height$/.test(prop)) declaration.value = value.replace(/[\d.]+px/g, atLeast(44, 44, 52))
+  },
+}
+
 export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
@@ -83,7 +99,7 @@ export default defineConfig(({ mode }) => ({
     deploymentSettings(mode),
   ],
   optimizeDeps: { include: ['vant/es', ...controlStyles()] },
-  css: { postcss: { plugins: [pxToRem({ rootValue: 23.4375, propList: ['*'], minPixelValue: 2 })] } },
+  css: { postcss: { plugins: [readable, pxToRem({ rootValue: 23.4375, propList: ['*'], minPixelValue: 2 })] } },
   build: {
     target: ['chrome87', 'safari14'],
     assetsInlineLimit: 2048,

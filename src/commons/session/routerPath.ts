@@ -24,7 +24,7 @@ const openers: [marker: string, open: (businessId: string) => unknown][] = [
 export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarget, fallback: () => unknown) {
   if (url.includes('message/details') && !openers.some(([marker]) => url.includes(marker))) return void fallback()
   const parts = url.split('/')
-  const id = type === 'url' && url ? parts.at(url.includes('activity/research') ? -2 : -1)! : businessId
+  const id = type === 'url' && url ? parts[parts.length - (url.includes('activity/research') ? 2 : 1)] : businessId
   const open = openers.find(([marker]) => url.includes(marker))?.[1] ?? (() => {
     if (url.includes('activity/live-introduce')) rootVm.$store.commit('vhall/SET_VHALL_LIVE_DATA', {})
     return fallback()
