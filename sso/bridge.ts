@@ -104,7 +104,7 @@ const cookie = (name: string) => {
   return pair?.slice(name.length + 1)
 }
 const keepCookie = (name: string, value: string, seconds: number | string) => {
-  document.cookie = `${name}=${value}; path=/; max-age=${Number(seconds)}; samesite=lax`
+  document.cookie = `${name}=${value}; path=/; max-age=${Number(seconds)}; samesite=lax${location.protocol === 'https:' ? '; secure' : ''}`
 }
 
 export function saveCookie(tokenType: string, accessToken: string, expire: number | string) {

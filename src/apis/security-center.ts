@@ -5,4 +5,4 @@ export interface WechatSignature { appId: string, timestamp: number | string, no
 
 /** Signs a page for WeChat's web script. */
 export const getWechatAuth = (body: object | FormData): Promise<WechatSignature> =>
-  http.post<WechatSignature>(signOnAPI.weChatSignature, body, { emulateJSON: true }).then(answer => answer.json())
+  http.post<WechatSignature>(signOnAPI.weChatSignature, body, { emulateJSON: true, anyLogin: true }).then(answer => answer.json())

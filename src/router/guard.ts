@@ -62,7 +62,7 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
   return true
 }
 
-const startPages = ['/prestart', '/startAD', '/guide', '/resetPass']
+export const startPages = ['/prestart', '/startAD', '/guide', '/resetPass']
 
 /** A restored login comes without its settings, from which screens build addresses. It may also prove to be over. */
 export async function settingsFirst(to: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {

@@ -1,5 +1,10 @@
+import { ref } from 'vue'
 import type { Router } from 'vue-router'
 import { store } from '@/store'
+
+/** Views that stay on show while the login ends wait for answers that never come: they are built anew, for a guest. */
+export const viewRound = ref(0)
+export const rebuildViews = () => { viewRound.value++ }
 
 /** The cache knows views by their component's name, which is known once the page has loaded. */
 export const keepFlaggedViews = (router: Router) => router.beforeResolve(({ matched }) => {

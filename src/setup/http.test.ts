@@ -2,6 +2,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { config } from '@/commons/config'
 import { decrypt } from '@/commons/session/crypto'
 import { http, withoutAppHeaders } from '@/commons/network/http'
+import { rootVm } from '@/commons/root'
 import { router } from '@/router'
 import { store } from '@/store'
 import { setUpHttp } from './http'
@@ -92,6 +93,44 @@ test('a 401 ends only the session that it answers, and leads a closed page to th
   expect(replace.mock.calls).toEqual([[{ path: '/login', replace: true, query: { redirect: '/profile/manual/7?a=1' } }]])
 })
 
+test('what a former login has asked for reaches nobody, neither as answer nor as failure', async () => {
+  signIn('lina')
+  const heard: string[] = []
+  const listen = (name: string, request: Promise<unknown>) => { request.then(() => heard.push(name), () => heard.push(`${name} failed`)) }
+  listen('addresses', http.get('api/v1/addresses'))
+  listen('save', http.post('api/v1/save', {}))
+  listen('cached', http.get('api/v1/list', { cacheConfig: { isCache: true } }))
+  listen('joined', http.get('api/v1/list', { cacheConfig: { isCache: true } }))
+  listen('signature', http.get('api/v1/signature', { anyLogin: true }))
+  await next(4)
+  rootVm.loaded = true
+  store.commit('USER_SIGNOUT')
+  expect(rootVm.loaded).toBe(false)
+  signIn('sunli')
+  listen('own', http.get('api/v1/addresses'))
+  await next(5)
+  sent[1].fail()
+  for (const index of [0, 2, 3, 4]) sent[index].answer(200, '{}')
+  await vi.waitFor(() => expect(heard).toEqual(['signature', 'own']))
+  await new Promise(resolve => setTimeout(resolve))
+  expect(heard).toHaveLength(2)
+})
+
+test('who shares a cached answer has it whole, and for himself', async () => {
+  const cacheConfig = { isCache: true }
+  const texts = [0, 1].map(() => http.get('api/v1/layout', { dataType: 'text', cacheConfig }))
+  const records = [0, 1].map(() => http.get<{ rows: number[] }>('api/v1/layout', { cacheConfig }))
+  await next(2)
+  for (const { answer } of sent) answer(200, '{"rows":[3,1]}')
+  expect((await Promise.all(texts)).map(({ bodyText }) => bodyText)).toEqual(['{"rows":[3,1]}', '{"rows":[3,1]}'])
+  const [first, second] = await Promise.all(records)
+  first.body.rows.sort()
+  second.body.rows.push(7)
+  expect((await http.get('api/v1/layout', { cacheConfig })).body).toEqual({ rows: [3, 1] })
+  expect(second.body.rows).toEqual([3, 1, 7])
+  expect(sent).toHaveLength(2)
+})
+
 test('equal cached requests share a call, its failure too, and nothing passes to the next member', async () => {
   const cacheConfig = { isCache: true, isStorage: 'localStorage', isExpires: 5 } as const
   const ask = (params: object = {}) => http.get('api/v1/list', { params, cacheConfig }).then(({ body }) => body, ({ status }) => status)
@@ -109,14 +148,13 @@ test('equal cached requests share a call, its failure too, and nothing passes to
   expect(await Promise.all(joined)).toEqual([['lina'], ['lina'], ['page 2']])
   expect(await ask()).toEqual(['lina'])
   vi.setSystemTime(Date.now() + 5001)
-  const late = ask()
+  void ask()
   await next(4)
 
   signIn('wangqiang')
   const own = ask()
   await next(5)
   sent[3].answer(200, '["lina, late"]')
-  await late
   sent[4].answer(200, '["wangqiang"]')
   expect([await own, await ask()]).toEqual([['wangqiang'], ['wangqiang']])
   expect(sent).toHaveLength(5)

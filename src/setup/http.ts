@@ -3,8 +3,9 @@ import { config } from '@/commons/config'
 import { addInterceptor, type Answer, type Interceptor } from '@/commons/network/http'
 import { cacheInterceptor } from '@/commons/network/requestCache'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { askForLogin } from '@/router/guard'
+import { askForLogin, startPages } from '@/router/guard'
 import { router } from '@/router'
+import { rebuildViews } from '@/router/keepAlive'
 import { store } from '@/store'
 import { noticeMaintenance } from './maintenance'
 
@@ -27,14 +28,26 @@ function setDefaults(headers: Headers) {
 }
 
 /** The server has ended the session: go on as a guest, and ask for a login where the page needs one. */
-function endSession() {
+async function endSession() {
   store.commit('USER_SIGNOUT')
   const route = router.currentRoute.value
   // Before the first page the guard decides.
   const login = route.matched.length ? askForLogin(route) : undefined
-  if (login) void router.replace(login)
-  void store.dispatch('forgetMember')
+  if (login) await router.replace(login).catch(error => console.error('login:', error))
+  else if (!startPages.includes(route.path)) rebuildViews()
+  await store.dispatch('forgetMember')
 }
+
+/**
+ * An answer belongs to the login that asked for it. After a change of login it reaches nobody, and neither does a
+ * failure: whoever awaits it goes with the former member's screens. It stands next to the network, so that the answer
+ * that ends a session is still heard.
+ */
+const forSameLogin: Interceptor = (request, next) => new Promise((resolve, reject) => {
+  const { authorization } = store.state.login
+  const isAwaited = () => request.anyLogin || authorization === store.state.login.authorization
+  next(request).then(answer => { if (isAwaited()) resolve(answer) }, failure => { if (isAwaited()) reject(failure) })
+})
 
 const authorise: Interceptor = async (request, next) => {
   const own = isOwnHost(request.url)
@@ -45,7 +58,7 @@ const authorise: Interceptor = async (request, next) => {
     return await next(request)
   } catch (failure) {
     // Late answers to a former login don't end the present one; a login form sends no token and sees its own 401.
-    if (own && (failure as Answer).status === 401 && sent && sent === store.state.login.authorization) endSession()
+    if (own && (failure as Answer).status === 401 && sent && sent === store.state.login.authorization) void endSession()
     throw failure
   }
 }
@@ -54,4 +67,5 @@ export function setUpHttp() {
   addInterceptor(noticeMaintenance)
   addInterceptor(cacheInterceptor)
   addInterceptor(authorise)
+  addInterceptor(forSameLogin)
 }

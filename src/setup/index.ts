@@ -56,6 +56,7 @@ export async function setup() {
   startScaling()
   setUpHttp()
   setVm({ $store: markRaw(store), $router: markRaw(router), xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
+  store.commit('RESTORE_LOGIN')
   rootVm.global.backendUrl = getLocalBackendUrl()
   i18n.locale = storedLanguage()
   markLanguage(i18n.locale)

@@ -17,10 +17,11 @@ function startAnew(state: Record<string, any>, all: Modules) {
   }
 }
 
-/** Another member may sign in without a reload: every module starts anew, and the kept views go. */
+/** Another member may sign in without a reload: every module but the login itself starts anew, and the kept views go. */
 export async function forgetMember({ dispatch, rootState }: ActionContext<RootState, RootState>) {
-  await dispatch('pauseAllDownload')
-  startAnew(rootState, modules)
+  void dispatch('pauseAllDownload')
+  const { login: _signIn, ...rest } = modules
+  startAnew(rootState, rest)
   Object.assign(rootVm.global, { currentUser: undefined, organization: undefined, listPageScrollTop: {} })
   const kept = rootState.sys.keepAliveList
   rootState.sys.keepAliveList = []

@@ -22,6 +22,8 @@ function createCacheStorage() {
   return {
     /** Counts the changes of login: a call of the former member is neither joined nor kept. */
     epoch: 0,
+    /** Two tabs may hold two logins; they share local storage, but not their answers. */
+    owner: '',
     getCacheKey: ({ url, method, data, skey }: { url: string, method: string, data?: unknown, skey?: string }) =>
       JSON.stringify([method.toUpperCase(), url, data ?? {}, skey ?? '']),
     get(key: string, { store }: StoreOptions) {
@@ -63,9 +65,18 @@ function createCacheStorage() {
 declare global { interface Window { juxCacheStorage?: ReturnType<typeof createCacheStorage> } }
 export const cacheStorage = window.juxCacheStorage ??= createCacheStorage()
 
-function keyOf({ url, method, params, body, cacheConfig }: HttpRequest) {
+/** A text and the record that is read from it are two answers. */
+function keyOf({ url, method, params, body, cacheConfig, dataType = '' }: HttpRequest) {
   const { _: _time, ...rest } = { ...params } as Record<string, unknown>
-  return cacheStorage.getCacheKey({ url, method, data: method === 'GET' ? rest : [rest, body], skey: cacheConfig?.skey })
+  return cacheStorage.getCacheKey({ url, method, data: method === 'GET' ? rest : [rest, body], skey: [cacheStorage.owner, dataType, cacheConfig?.skey].join() })
+}
+
+/** Callers sort and complete what they get, so each gets a record of its own. */
+function ownAnswer(body: unknown): Answer {
+  const isBinary = body instanceof Blob || body instanceof ArrayBuffer
+  if (typeof body !== 'object' || isBinary) return makeAnswer(200, body, isBinary ? '' : String(body))
+  const text = JSON.stringify(body)
+  return makeAnswer(200, JSON.parse(text), text)
 }
 
 /** Answers from the store, and lets equal requests in flight share one call. */
@@ -75,10 +86,10 @@ export const cacheInterceptor: Interceptor = async (request, next) => {
   const key = keyOf(request)
   const options = { store: isStorage, expires: isExpires }
   const stored = cacheStorage.get(key, options)
-  if (stored !== undefined) return makeAnswer(200, stored)
+  if (stored !== undefined) return ownAnswer(stored)
   const { epoch } = cacheStorage
   const pending = `${epoch} ${key}`
-  if (cacheStorage.checkPendingRequire(pending)) return makeAnswer(200, await cacheStorage.pushRepeatRequest(pending))
+  if (cacheStorage.checkPendingRequire(pending)) return ownAnswer(await cacheStorage.pushRepeatRequest(pending))
   cacheStorage.setPendingRequire(pending, true)
   let answer: Answer
   try {
@@ -87,7 +98,8 @@ export const cacheInterceptor: Interceptor = async (request, next) => {
     cacheStorage.rejectPendingRequire(pending, failure)
     throw failure
   }
-  if (answer.status === 200 && epoch === cacheStorage.epoch) cacheStorage.set(key, answer.body, options)
-  cacheStorage.resolvePendingRequire(pending, options, answer.body)
+  const { body } = ownAnswer(answer.body)
+  if (answer.status === 200 && epoch === cacheStorage.epoch) cacheStorage.set(key, body, options)
+  cacheStorage.resolvePendingRequire(pending, options, body)
   return answer
 }

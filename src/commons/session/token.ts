@@ -1,6 +1,7 @@
 import { decrypt, encrypt } from './crypto'
 import { startPlugin } from '../plugin/plugins'
 import { cacheStorage } from '../network/requestCache'
+import { handTabTo } from './belongings'
 import { storage, storageKeys } from '../storage'
 
 /** The remembered login. It never holds a password. */
@@ -15,7 +16,12 @@ export interface CachedLoginInfo {
 }
 
 const cookieName = 'authorization'
-const readCookie = () => document.cookie.split('; ').find(pair => pair.startsWith(`${cookieName}=`))?.slice(cookieName.length + 1)
+/** Written by sign-on pages that may skip the server the next time; it holds the whole token. */
+const signOnCookie = 'cacheLoginToken'
+const readCookie = (name = cookieName) => document.cookie.split('; ').find(pair => pair.startsWith(`${name}=`))?.slice(name.length + 1)
+const writeCookie = (name: string, value: string, more: string) => {
+  document.cookie = `${name}=${value}; path=/${more}; samesite=lax${location.protocol === 'https:' ? '; secure' : ''}`
+}
 const afterEquals = (text: string | null) => text?.slice(text.indexOf('=') + 1) ?? ''
 
 export const saveNativeCache = () => { startPlugin('storageSaveNativeCache', { androidParams: {}, iosParams: {} }) }
@@ -23,16 +29,30 @@ export const saveNativeCache = () => { startPlugin('storageSaveNativeCache', { a
 export function writeToken(loginToken: string, expire?: number) {
   const end = loginToken.indexOf('__')
   const age = expire ? `; max-age=${expire}` : ''
-  document.cookie = `${cookieName}=${loginToken}; path=/${age}; samesite=lax`
+  writeCookie(cookieName, loginToken, age)
   storage.set(storageKeys.saveCookie, `${cookieName}=${loginToken}`)
   storage.set(storageKeys.token, JSON.stringify({ token_type: loginToken.slice(0, end), access_token: loginToken.slice(end + 2) }))
   saveNativeCache()
 }
 
-export function clearToken() {
-  document.cookie = `${cookieName}=; path=/; max-age=0`
-  storage.remove(storageKeys.saveCookie)
-  storage.remove(storageKeys.token)
+const recordedToken = () => {
+  const record = storage.json<{ token_type?: string, access_token?: string }>(storageKeys.token)
+  return record?.access_token ? `${record.token_type}__${record.access_token}` : ''
+}
+
+/** Forgets one login, in whatever form it is kept. Another tab may have stored a newer one, which stays. */
+export function clearToken(loginToken: string) {
+  if (!loginToken) return
+  if (readCookie(signOnCookie)?.startsWith(`${loginToken}__`)) {
+    writeCookie(signOnCookie, '', '; max-age=0')
+    storage.remove('cacheLoginData')
+  }
+  if (readCookie() === loginToken) writeCookie(cookieName, '', '; max-age=0')
+  if (recordedToken() === loginToken) storage.remove(storageKeys.token)
+  if (afterEquals(storage.get(storageKeys.saveCookie)) === loginToken) {
+    storage.remove(storageKeys.saveCookie)
+    storage.remove(storageKeys.userData)
+  }
   saveNativeCache()
 }
 
@@ -40,10 +60,11 @@ export function clearToken() {
 export function restoreToken(): string {
   const saved = afterEquals(storage.get(storageKeys.saveCookie))
   const cookie = readCookie() ?? ''
-  const record = storage.json<{ token_type?: string, access_token?: string }>(storageKeys.token)
-  const recorded = record?.access_token ? `${record.token_type}__${record.access_token}` : ''
-  const token = cookie || saved || recorded
-  if (!token.includes('__')) return ''
+  const recorded = recordedToken()
+  const found = cookie || saved || recorded
+  const token = found.includes('__') ? found : ''
+  handTabTo(token)
+  if (!token) return ''
   // Another person may have signed on: what was kept of the last one goes.
   if (saved && saved !== token) {
     storage.remove(storageKeys.userData)

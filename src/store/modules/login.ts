@@ -7,6 +7,7 @@ import { onTagsWithAlias, resumeJpushService, startPlugin } from '@/commons/plug
 import { cacheStorage } from '@/commons/network/requestCache'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
+import { handTabTo } from '@/commons/session/belongings'
 import { clearToken, restoreToken, setLocalUserInfo, writeToken, type CachedLoginInfo } from '@/commons/session/token'
 import { innerPath } from '@/commons/network/url'
 import type { RootState } from '..'
@@ -26,6 +27,8 @@ export interface Session { answer: service.LoginAnswer, record: CachedLoginInfo 
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
+    /** The login of the last launch goes on. */
+    RESTORE_LOGIN: void
     USER_SIGNIN: SignIn
     USER_SIGNOUT: void
     CACHE_LOGIN: CachedLoginInfo | undefined
@@ -66,32 +69,37 @@ async function open(path: string) {
   if (failure && path !== '/home') await rootVm.$router.replace('/home')
 }
 
+/** Nothing that the former login has asked for arrives any more, so its loader goes too. */
+function changeHands(authorization: string) {
+  cacheStorage.clear()
+  handTabTo(authorization)
+  rootVm.global.currentUser = undefined
+  rootVm.loaded = false
+}
+
 let onTheWay: { authorization: string, settings: Promise<TenantSettings> } | undefined
 
 export const login: Module<LoginState, RootState> = {
-  state: () => {
-    const authorization = restoreToken()
-    return { authorization, isLogin: Boolean(authorization), currentUser: {} }
-  },
+  state: () => ({ authorization: '', isLogin: false, currentUser: {} }),
   mutations: {
+    RESTORE_LOGIN(state) {
+      state.authorization = restoreToken()
+      state.isLogin = Boolean(state.authorization)
+    },
     USER_SIGNIN(state, { expire, tokenType, accessToken }: SignIn) {
       const authorization = `${tokenType}__${accessToken}`
       if (authorization !== state.authorization) {
-        cacheStorage.clear()
-        rootVm.global.currentUser = undefined
+        changeHands(authorization)
+        state.currentUser = {}
       }
       state.authorization = authorization
       state.isLogin = true
       writeToken(authorization, expire)
     },
     USER_SIGNOUT(state) {
-      state.authorization = ''
-      state.isLogin = false
-      state.currentUser = {}
-      rootVm.global.currentUser = undefined
-      storage.remove(storageKeys.userData)
-      clearToken()
-      cacheStorage.clear()
+      clearToken(state.authorization)
+      Object.assign(state, { authorization: '', isLogin: false, currentUser: {} })
+      changeHands('')
     },
     CACHE_LOGIN: (_state, record?: CachedLoginInfo) => setLocalUserInfo(record),
   },

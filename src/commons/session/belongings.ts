@@ -1,0 +1,18 @@
+import { cacheStorage } from '../network/requestCache'
+
+/** What belongs to the launch. Everything else in session storage belongs to the login under which it was written. */
+const launchKeys = ['prestart', 'launchTarget', 'freeAuthAppScan']
+const ownerKey = 'sessionOwner'
+
+/** Tells logins apart without keeping the token in one more place. */
+const markOf = (authorization: string) =>
+  String([...authorization].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) | 0, 7))
+
+/** Hands this tab over to a login: drafts and copies of records that the former one left in session storage go. */
+export function handTabTo(authorization: string) {
+  const mark = cacheStorage.owner = markOf(authorization)
+  const former = sessionStorage.getItem(ownerKey)
+  sessionStorage.setItem(ownerKey, mark)
+  if (former === null || former === mark) return
+  for (const key of Object.keys(sessionStorage)) if (key !== ownerKey && !launchKeys.includes(key)) sessionStorage.removeItem(key)
+}
