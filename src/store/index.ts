@@ -3,6 +3,7 @@ import { forgetMember } from './forgetMember'
 import { activityHome, type ActivityHomeState } from './modules/activityHome'
 import { appSettings } from './modules/appSettings'
 import { class_store } from './modules/classStore'
+import { documents, type DocumentsState } from './modules/documents'
 import { download, type DownloadState } from './modules/download'
 import { comment } from './modules/comment'
 import { exam, type ExamState } from './modules/exam'
@@ -28,6 +29,7 @@ declare module '@/commons/storeTypes' {
     sys: SysState
     system: SystemState
     exam: ExamState
+    documents: DocumentsState
     download: DownloadState
     home: HomeState
     activityHome: ActivityHomeState
@@ -42,6 +44,6 @@ declare module '@/commons/storeTypes' {
 
 export type { RootState }
 
-export const modules = { login, register, sys, system, exam, download, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
+export const modules = { login, register, sys, system, exam, documents, download, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
 
 export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>

@@ -2,6 +2,7 @@ import { addresses } from './addresses'
 import { approvals } from './approvals'
 import { assistant } from './assistant'
 import { courses } from './courses'
+import { documents } from './documents'
 import { downloads } from './downloads'
 import { examRecords } from './examRecords'
 import { files } from './files'
@@ -25,4 +26,4 @@ import { texts } from './texts'
 import { uploads } from './uploads'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, examRecords, resources, assistant, homePages]
+export const features = [members, files, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, examRecords, resources, assistant, homePages]
