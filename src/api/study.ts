@@ -16,3 +16,91 @@ export const courseAPI = () => ({
   vendorLives: `${root}course-study/gensee/front/find-by-ids`,
   lives: `${root}live/new/front/find-by-ids`,
 })
+
+const course = `${root}course-study/`
+
+/** Addresses of the study service. Those that end in "/" are followed by an id. */
+export const studyAPI = {
+  course: {
+    detail: `${course}course/front/detail/`,
+    access: `${course}course/front/access/`,
+    /** Price record (`PriceInfo`) of a paid course. */
+    price: `${course}course/front/price/`,
+    rule: `${course}course/rule`,
+    oldRule: `${course}course/rule/default`,
+    playerKind: `${course}course/player-kind/`,
+    register: `${course}course/register`,
+    progress: `${course}course/progress/`,
+    recompute: `${course}course/progress/recompute`,
+    checkProgress: `${course}course/progress/check`,
+    finishedInSubject: `${course}course/finished-in-subject`,
+    nextInSubject: `${course}course/next-in-subject`,
+    offlineCount: `${course}course/offline-count/`,
+    related: `${course}course/related`,
+    intro: `${course}course/intro/`,
+    studyVideos: `${course}course/study-videos`,
+    password: `${course}course/validate-password`,
+  },
+  log: {
+    start: `${course}study-log/start`,
+    document: `${course}study-log/commit/document`,
+    media: `${course}study-log/commit/media`,
+  },
+  section: {
+    exercises: `${course}section/exercises`,
+    segments: `${course}section/segments`,
+    courseware: `${course}section/courseware/`,
+    scormRecord: `${course}section/scorm-record`,
+    documentPosition: `${course}section/document-position`,
+  },
+  file: {
+    info: `${course}file/info/`,
+    renditions: `${course}file/renditions/`,
+    cloudRenditions: `${course}file/cloud-renditions`,
+    records: `${course}file/records`,
+    scormTree: `${course}file/scorm-tree/`,
+  },
+  guide: {
+    companion: `${course}guide/companion/`,
+    inStep: `${course}guide/in-step`,
+    recommended: `${course}guide/recommended`,
+    barrage: `${course}guide/barrage`,
+    translations: `${course}guide/translations`,
+  },
+  face: {
+    makePoints: `${course}face/points/generate`,
+    points: `${course}face/points`,
+    fullName: `${course}face/full-name`,
+  },
+  supervise: {
+    subject: `${root}supervise-adapter/subject-config`,
+    register: `${root}supervise-adapter/register-progress`,
+    checks: `${root}supervise-adapter/video-on-hook`,
+    studyHour: `${root}supervise-adapter/study-hour`,
+    endStudy: `${root}supervise-adapter/end-study`,
+  },
+  subject: {
+    type: `${course}subject/front/type/`,
+    detail: `${course}subject/front/detail/`,
+    chapters: `${course}subject/front/chapters/`,
+    register: `${course}subject/register`,
+    list: `${course}subject/front/page`,
+    hot: `${course}subject/front/hot`,
+    rank: `${course}subject/front/rank`,
+    topics: `${course}topic/`,
+  },
+  notes: { audits: `${course}note/audits` },
+  books: { list: `${course}zhangyue/list`, url: `${course}zhangyue/url` },
+  push: {
+    sender: `${course}push/sender/`,
+    members: `${course}push/members`,
+    mine: `${course}push/mine`,
+  },
+  /** Learners' courses: of today and archived, and what completes a list of them. */
+  person: {
+    courses: `${course}course-study-progress/personCourse-list`,
+    archived: `${root}history/course-study-progress/personCourse-list`,
+    progress: `${course}course-study-progress/by-ids`,
+    registrations: `${course}course-registration/by-courses`,
+  },
+}

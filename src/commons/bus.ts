@@ -20,7 +20,15 @@ export function createBus<Events extends object>() {
 }
 
 /** Events of the root instance. Features add theirs. */
-export interface RootEvents { showFooter: boolean }
+export interface RootEvents {
+  showFooter: boolean
+  /** Study of the open course was taken over by another client. */
+  antiBrushingCourse: void
+  /** These drive the bar that shows what of a medium was watched. */
+  drawStudyBar: { completedLocation: [number, number][], totalTime: number }
+  clearRect: void
+  reInitCanvasArray: [number, number][]
+}
 export const rootBus = createBus<RootEvents>()
 
 /** Upload results and other application-wide events. */

@@ -18,7 +18,9 @@ import { message } from './modules/message'
 import { profile, type ProfileState } from './modules/profile'
 import { register, type RegisterState } from './modules/register'
 import { search, type SearchState } from './modules/search'
-import { study } from './modules/study'
+import { persistence, type PersistenceState } from './modules/persistence'
+import { study, type StudyState } from './modules/study'
+import { studyTips, type StudyTipsState } from './modules/studyTips'
 import { sys, type SysState } from './modules/sys'
 import { system, type SystemState } from './modules/system'
 import type { RootState, TypedStore } from '@/commons/storeTypes'
@@ -35,6 +37,9 @@ declare module '@/commons/storeTypes' {
     activityHome: ActivityHomeState
     medal: MedalState
     search: SearchState
+    study: StudyState
+    studyTips: StudyTipsState
+    persistence: PersistenceState
     profile: ProfileState
     register: RegisterState
     integralMall: IntegralMallState
@@ -44,6 +49,6 @@ declare module '@/commons/storeTypes' {
 
 export type { RootState }
 
-export const modules = { login, register, sys, system, exam, documents, download, home, activityHome, message, profile, integralMall, medal, search, study, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
+export const modules = { login, register, sys, system, exam, documents, download, home, activityHome, message, profile, integralMall, medal, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
 
 export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>

@@ -22,6 +22,8 @@ export interface RequestOptions {
   dataType?: 'text'
   responseType?: XMLHttpRequestResponseType
   onProgress?: (event: ProgressEvent) => void
+  /** Reaches the server also when the page is closed meanwhile. For small payloads. */
+  keepalive?: boolean
 }
 
 export interface HttpRequest extends Omit<RequestOptions, 'headers'> {
@@ -86,7 +88,20 @@ function readBody(text: string, request: HttpRequest): unknown {
   try { return readJson(text) } catch { return text }
 }
 
-const transport = (request: HttpRequest) => new Promise<Answer>((resolve, reject) => {
+async function transportKeptAlive(request: HttpRequest): Promise<Answer> {
+  const body = encodeBody(request)
+  const stop = new AbortController()
+  const timer = setTimeout(() => stop.abort(), request.timeout ?? defaultTimeout)
+  const failed = () => { throw makeAnswer(0, '', '', '') }
+  const response = await fetch(withQuery(request.url, sealed(request.params)), { method: request.method, headers: request.headers, body, keepalive: true, signal: stop.signal }).catch(failed)
+  const text = await response.text().catch(failed)
+  clearTimeout(timer)
+  const answer = makeAnswer(response.status, readBody(text, request), text, response.statusText)
+  if (!answer.ok) throw answer
+  return answer
+}
+
+const transport = (request: HttpRequest) => request.keepalive ? transportKeptAlive(request) : new Promise<Answer>((resolve, reject) => {
   const xhr = new XMLHttpRequest()
   xhr.open(request.method, withQuery(request.url, sealed(request.params)))
   xhr.timeout = request.timeout ?? defaultTimeout

@@ -58,8 +58,23 @@ async function transact(name: string, firstStatements: string[], statement: stri
   }
 }
 
+/** Whether anything was ever written. */
+async function isKept(name: string): Promise<boolean> {
+  const connection = await connect()
+  try {
+    return await new Promise((resolve, reject) => {
+      const counting = connection.transaction(storeName).objectStore(storeName).count(name)
+      counting.onsuccess = () => resolve(counting.result > 0)
+      counting.onerror = () => reject(counting.error)
+    })
+  } finally {
+    connection.close()
+  }
+}
+
 export const openDatabase = (name: string, firstStatements: string[]) => ({
   name,
+  isKept: () => isKept(name),
   execute: (statement: string, values: SqlValue[] = []) => transact(name, firstStatements, statement, values),
 })
 

@@ -1,0 +1,37 @@
+import { studyAPI } from '@/api/study'
+import { http } from '@/commons/network/http'
+import { get, post } from './request'
+import type { CommitAnswer, Course, CourseRule, DocumentCommit, MediaCommit, PriceInfo, SectionProgress } from './types'
+
+const { course, log } = studyAPI
+
+export interface CourseQuery { type?: number | string, isRequired?: number | string, sourceId?: string, resourcesPlat?: boolean, isPerview?: boolean }
+export interface Registration { courseId: string, type?: number | string, isRequired?: number | string, sourceId?: string, homeConfigId?: string }
+
+export const getCourse = (id: string, query: CourseQuery) => get<Course>(course.detail + encodeURIComponent(id), query)
+/** Whether the member may open the course. `publishClient` 1: not on the phone; `trial`: unpaid, with sections to try. */
+export const getCourseAccess = (id: string) => get<{ publishClient?: number, permitted: boolean, trial?: boolean }>(course.access + encodeURIComponent(id))
+export const getPriceInfo = (id: string) => get<PriceInfo>(course.price + encodeURIComponent(id))
+export const getRule = (old: boolean) => get<CourseRule>(old ? course.oldRule : course.rule)
+export const getPlayerKind = (organizationId: string) => get<{ aliVideo: boolean }>(course.playerKind + encodeURIComponent(organizationId))
+export const register = (registration: Registration) => post<{ id: string }>(course.register, registration)
+export const getProgress = (courseId: string, fromExam = false) =>
+  get<{ finishStatus: 0 | 1 | 2 | 4, sections: SectionProgress[] }>(course.progress + encodeURIComponent(courseId), fromExam ? { fromExam } : undefined)
+export const recompute = (body: { resourceId: string, resourceType: number, type: number }) => post<{ finishStatus?: number }>(course.recompute, body)
+export const hasFinished = (params: { resourceId: string, sectionType: string, courseId: string }) => get<{ success: boolean }>(course.finishedInSubject, params)
+export const getNextCourse = (params: { resourceId: string, courseId: string, knowledgePaymentEnable?: unknown }) => get<{ resourceId: string }>(course.nextInSubject, params)
+export const countOffline = (courseId: string) => post(course.offlineCount + encodeURIComponent(courseId))
+export const getRelated = (params: { topicIds: string, courseId: string, pageSize: number, page: number }) => get<{ items: Course[], recordCount: number }>(course.related, params)
+export const validatePassword = (body: { accessSecret: string, encrypt: true }) => post<{ status: number }>(course.password, body)
+
+/** Whether a section still takes progress. */
+export const checkProgressApi = (params: { courseId: string, sectionId: string }) => get<{ result?: boolean }>(course.checkProgress, params)
+export const getDetail = ({ courseId }: { courseId: string }) => get<{ content?: string }>(course.intro + encodeURIComponent(courseId))
+export const getStudyVideoList = (params: { ids: string }) => get(course.studyVideos, params)
+
+export interface LogStart { sectionId: string, courseId?: string, courseUuid?: string, entrance?: string | number, accessWay: number }
+export const startLog = (body: LogStart) => post<{ id: string }>(log.start, body)
+
+const commit = (address: string, body: object) => http.post<CommitAnswer>(address, body, { keepalive: true }).then(answer => answer.body)
+export const commitDocument = (body: DocumentCommit) => commit(log.document, body)
+export const commitMedia = (body: MediaCommit) => commit(log.media, body)

@@ -1,0 +1,7 @@
+export * from './types'
+export * from './course'
+export * from './sections'
+export * from './guide'
+export * from './supervise'
+export * from './subjects'
+export * from './personCourses'

@@ -1,0 +1,58 @@
+import { studyAPI } from '@/api/study'
+import { get } from './request'
+
+const { person } = studyAPI
+const subjectKind = 2
+
+export interface PersonCourse {
+  courseId: string
+  courseVersionId: string
+  type?: number
+  /** 0 course, 2 subject. */
+  courseInfo: { businessType: number }
+  process?: { finishNum: number, allNumber?: number }
+  registerDetail?: Record<string, any>
+}
+export interface PersonCourses { items: PersonCourse[], [field: string]: unknown }
+
+interface Progress { id?: string, versionId?: string, finishNum: number, allNumber?: number, allNum?: number }
+interface RegisterDetail { courseId: string, [field: string]: unknown }
+
+const isSubject = ({ courseInfo }: PersonCourse) => courseInfo?.businessType === subjectKind
+const idsOf = (items: PersonCourse[], field: 'courseId' | 'courseVersionId') => items.map(item => item[field]).join(',')
+const orNothing = <T>(request: Promise<T[]>): Promise<T[]> => request.then(rows => rows ?? [], () => [])
+
+const getRegistrations = (items: PersonCourse[]) => orNothing(get<RegisterDetail[]>(person.registrations, { courseIds: idsOf(items, 'courseId') }))
+
+/** A learner's courses and subjects, each with its progress and registration where there is one. */
+export async function getStudyListApi(params: object): Promise<PersonCourses> {
+  const answer = await get<PersonCourses>(person.courses, params)
+  const items = answer.items ?? []
+  if (!items.length) return answer
+  const subjects = items.filter(isSubject)
+  const courses = items.filter(item => !isSubject(item))
+  const progressOf = (businessType: number, ids: object) => orNothing(get<Progress[]>(person.progress, { businessType, ...ids }))
+  const [ofCourses, ofSubjects, registrations] = await Promise.all([
+    courses.length ? progressOf(0, { versionIds: idsOf(courses, 'courseVersionId') }) : [],
+    subjects.length ? progressOf(subjectKind, { ids: idsOf(subjects, 'courseId') }) : [],
+    getRegistrations(items),
+  ])
+  for (const item of items) {
+    const found = isSubject(item) ? ofSubjects.find(({ id }) => id === item.courseId) : ofCourses.find(({ versionId }) => versionId === item.courseVersionId)
+    if (found) item.process = { finishNum: found.finishNum, allNumber: found.allNumber || found.allNum }
+    item.registerDetail = registrations.find(({ courseId }) => courseId === item.courseId)
+  }
+  return answer
+}
+
+/** The same list from the archive, which tells of a registration only its type. */
+export async function getStudyListApiHistory(params: object): Promise<PersonCourses> {
+  const answer = await get<PersonCourses>(person.archived, params)
+  const items = answer.items ?? []
+  if (!items.length) return answer
+  try {
+    await get(person.registrations, { courseIds: idsOf(items, 'courseId') })
+    for (const item of items) item.registerDetail = { type: item.type }
+  } catch { /* The list stands for itself. */ }
+  return answer
+}

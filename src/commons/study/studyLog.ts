@@ -1,0 +1,189 @@
+import type { CommitAnswer, Section } from '@/apis/course-study/types'
+import { rootBus } from '../bus'
+import { errorCodeOf } from '../network/http'
+import { rootVm } from '../root'
+import { findOffcs, removeOffcs, saveOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
+import { isRefusal, sendCommit, takenOver, type MediaPosition } from './commits'
+import { carryOffline } from './offlineCarry'
+
+export interface Studied extends MediaPosition {
+  /** Seconds on the clock that were studied since the last reading. */
+  studyTime: number
+}
+
+export interface StudyLog {
+  /** Reports what was studied offline, then opens a log. Rejects when that fails: study would go on uncounted. */
+  start: () => Promise<void>
+  /**
+   * Reports what was studied. Nothing is lost when the network fails: it goes with the next report, also after a restart.
+   * Rejects when the server refuses what was studied, with its error code.
+   */
+  commit: () => Promise<CommitAnswer | undefined>
+  /** The last report; the log is over. */
+  close: () => Promise<CommitAnswer | undefined>
+}
+
+const documentInterval = 60_000
+
+/** A section that opens again waits for the last report of its former log. */
+const ending = new Map<string, Promise<unknown>>()
+
+/**
+ * The study log of one section, for as long as it is open. A medium is reported by its player: `read` hands over what was
+ * studied since the last call. A document counts by the clock while it is in front.
+ */
+export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'courseId' | 'isCloud'>, read?: () => Studied): StudyLog {
+  const userId = String(rootVm.global.currentUser?.id ?? '')
+  let logId = ''
+  /** Seconds that no answer has confirmed, and since when they were studied. */
+  let pending = 0
+  let since = Date.now()
+  let lastReading = since
+  /** A report got no answer: the server may have counted it. */
+  let isDoubtful = false
+  /** What lies in the offline records for this log, and what lay there before. */
+  let kept: OffcsRow | undefined
+  let earlier: OffcsRow | undefined
+  let position: MediaPosition | undefined
+  let timer: number | undefined
+  let isOver = false
+  let queue: Promise<unknown> = Promise.resolve()
+
+  const remember = (id: string) => {
+    const { $store } = rootVm
+    // Another page may have opened a newer log of this section.
+    if (!logId || $store.state.study.logIds[section.id] === logId) $store.commit('SET_STUDY_LOG_ID', { key: section.id, val: id })
+    logId = id
+  }
+
+  const quietly = (work: Promise<unknown>) => work.catch(error => console.warn('study log:', errorCodeOf(error) || error))
+
+  async function open() {
+    try {
+      await carryOffline(section.id)
+      earlier = undefined
+    } catch {
+      earlier = await findOffcs(section.id, userId).catch(() => undefined)
+    }
+    logId = await rootVm.$store.dispatch('startProgress', section.id)
+    lastReading = Date.now()
+    if (pending >= 1) isDoubtful = true
+    else since = lastReading
+  }
+
+  const keep = async () => {
+    if (!userId || pending < 1) return
+    kept = {
+      id: section.id, courseId: section.courseId, resourceId: section.resourceId, userId,
+      lessonLocation: position?.lessonLocation, resourceTotalTime: position?.resourceTotalTime,
+      studyTime: Math.floor(pending) + Number(earlier?.studyTime ?? 0),
+      createTime: Number(earlier?.createTime ?? since),
+    }
+    await quietly(saveOffcs(kept))
+  }
+
+  /** What was read while the server answered stays for the next report. */
+  const counted = async (seconds: number) => {
+    pending = position ? pending - seconds : 0
+    since = Date.now()
+    isDoubtful = false
+    const row = kept
+    kept = undefined
+    if (row) await quietly(earlier ? saveOffcs(earlier) : removeOffcs(row))
+  }
+
+  const take = () => {
+    if (!read) {
+      const now = Date.now()
+      if (logId) pending += (now - lastReading) / 1000
+      lastReading = now
+      return
+    }
+    const { studyTime, ...place } = read()
+    pending += studyTime
+    position = place
+  }
+
+  async function report(flush: boolean): Promise<CommitAnswer | undefined> {
+    if (!logId) return
+    const sent = logId
+    const studyTime = position ? Math.floor(pending) : 0
+    try {
+      const answer = await sendCommit({ logId: sent, studyTime, position, flush: flush && !position || undefined, isCloud: section.isCloud, createTime: isDoubtful && position ? since : undefined })
+      await counted(studyTime)
+      if (logId !== sent) return answer
+      if (flush && !position) remember('')
+      else if (answer.studyTempLogId && answer.studyTempLogId !== sent) remember(answer.studyTempLogId)
+      return answer
+    } catch (failure) {
+      const isOvertaken = errorCodeOf(failure) === takenOver
+      if (isRefusal(failure)) {
+        await counted(studyTime)
+        if (isOvertaken) {
+          remember('')
+          return void rootBus.emit('antiBrushingCourse')
+        }
+        throw failure
+      }
+      isDoubtful = true
+      await keep()
+      // A document's log counts by the server's clock: after a break it must not go on.
+      if (flush && !position) logId = ''
+    }
+  }
+
+  /** One report at a time; the seconds are read at once, also where the report must wait. */
+  const commit = (flush = false) => {
+    take()
+    const next = queue.then(() => report(flush))
+    queue = next.catch(() => {})
+    return next
+  }
+
+  const resume = () => {
+    if (read || isOver) return
+    queue = quietly(queue.then(async () => {
+      if (logId || isOver) return
+      // What the break left behind is carried from the offline records.
+      if (kept) [pending, kept, isDoubtful] = [0, undefined, false]
+      await open()
+    }))
+  }
+
+  const leave = () => { void quietly(commit(true)) }
+  const onVisibility = () => {
+    if (document.visibilityState === 'hidden') leave()
+    else resume()
+  }
+
+  const listen = () => {
+    document.addEventListener('visibilitychange', onVisibility)
+    addEventListener('pagehide', leave)
+    if (!read) timer = window.setInterval(() => { if (document.visibilityState === 'visible') void quietly(commit()) }, documentInterval)
+  }
+  const stop = () => {
+    document.removeEventListener('visibilitychange', onVisibility)
+    removeEventListener('pagehide', leave)
+    clearInterval(timer)
+  }
+
+  return {
+    async start() {
+      await ending.get(section.id)
+      await open()
+      if (isOver) return
+      stop()
+      listen()
+    },
+    commit: () => commit(),
+    close() {
+      isOver = true
+      stop()
+      const last = commit(true)
+      const settled = last.catch(() => {})
+      ending.set(section.id, settled)
+      void settled.then(() => { if (ending.get(section.id) === settled) ending.delete(section.id) })
+      return last
+    },
+  }
+}

@@ -1,0 +1,54 @@
+import type { SqlValue } from 'sql.js'
+import { executeSql, getDBSource, tables } from '.'
+import type { OfflineDatabase, ResultSet } from './database'
+
+/** Study of a course section that the server doesn't know yet. */
+export interface OffcsRow {
+  id: string
+  courseId?: string
+  resourceId?: string
+  userId: string
+  lessonLocation?: number
+  resourceTotalTime?: number
+  /** In seconds. */
+  studyTime: number
+  /** When this study began, in ms. */
+  createTime: number
+}
+
+type OnRows = (database: OfflineDatabase, result: ResultSet) => void
+type OnError = (database: OfflineDatabase, error: Error) => void
+
+const { offcs } = tables()
+const columns = ['id', 'courseId', 'resourceId', 'userId', 'lessonLocation', 'resourceTotalTime', 'studyTime', 'createTime'] as const
+
+export const selectOffcsInfo = ({ id }: { id: string }, userId: string, done: OnRows, failed?: OnError) =>
+  executeSql(`select * from ${offcs} where id = ? and userId = ?`, [id, userId], done, failed)
+
+export const deleteOffcsInfo = ({ id }: { id: string }, userId: string) =>
+  executeSql(`delete from ${offcs} where id = ? and userId = ?`, [id, userId])
+
+/** The first row of a result, or nothing. */
+export const dbAccessAdapter = ({ rows }: ResultSet) => rows[0] as unknown as OffcsRow | undefined
+
+const run = async (statement: string, values: SqlValue[]) => (await getDBSource()?.execute(statement, values))?.rows ?? []
+
+/** A member who never studied offline has no database: nothing is loaded to find that out. */
+const hasRecords = async () => Boolean(await getDBSource()?.isKept())
+
+export async function findOffcs(id: string, userId: string): Promise<OffcsRow | undefined> {
+  if (!await hasRecords()) return
+  return dbAccessAdapter({ rows: await run(`select * from ${offcs} where id = ? and userId = ?`, [id, userId]), rowsAffected: 0 })
+}
+
+export async function listOffcs(userId: string): Promise<OffcsRow[]> {
+  if (!await hasRecords()) return []
+  return await run(`select * from ${offcs} where userId = ? and studyTime > 0 order by createTime`, [userId]) as unknown as OffcsRow[]
+}
+
+export const saveOffcs = (row: OffcsRow) =>
+  run(`insert or replace into ${offcs} (${columns.join()}) values (${columns.map(() => '?').join()})`, columns.map(name => row[name] ?? null))
+
+/** Only what was reported goes: study that was added meanwhile stays. */
+export const removeOffcs = ({ id, userId, studyTime }: OffcsRow) =>
+  run(`delete from ${offcs} where id = ? and userId = ? and studyTime <= ?`, [id, userId, studyTime])

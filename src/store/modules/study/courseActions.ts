@@ -1,0 +1,132 @@
+import type { ActionContext } from 'vuex'
+import { courseAPI } from '@/api/study'
+import * as service from '@/apis/course-study'
+import { getRulesConfig } from '@/apis/system'
+import { localforageKeys } from '@/commons/localforageKeys'
+import { http } from '@/commons/network/http'
+import { tryJson } from '@/commons/network/json'
+import { rootVm } from '@/commons/root'
+import { storage } from '@/commons/storage'
+import { accessWay } from '@/commons/study/accessWay'
+import { openCourse } from './openCourse'
+import type { CourseActions } from './signatures'
+import type { StudyState } from './state'
+
+type Context = ActionContext<StudyState, unknown>
+type Implemented = { [Name in keyof CourseActions]: (context: Context, ...args: Parameters<CourseActions[Name]>) => ReturnType<CourseActions[Name]> }
+
+const organizationId = () => rootVm.$store.state.sys.settingData.currentUser?.organization?.id
+const watermarkKey = 'COURSE_WATERMAKING'
+
+let lastOpening = 0
+
+async function loadRule({ commit }: Context, old: boolean) {
+  const rule = await service.getRule(old)
+  commit('SET_COURSE_RULE', rule)
+  return rule
+}
+
+/** The answer of a commit also tells how the section stands now: the catalog follows without a reload. */
+async function committed({ commit }: Context, sending: Promise<service.CommitAnswer>) {
+  const answer = await sending
+  if (answer?.progress) commit('MERGE_SECTIONS', [answer.progress])
+  return answer ?? {}
+}
+
+export const courseActions: Implemented = {
+  validateCourseInfo: (_, payload) => openCourse(payload),
+  async getCourseInfo({ commit }, { courseId, ...query }) {
+    const opening = ++lastOpening
+    const course = await service.getCourse(courseId, query)
+    if (opening !== lastOpening) return course
+    const { courseChapters = [], courseAttachments = [], courseTopics = [], ...courseInfo } = course
+    commit('SET_COURSE_INFO', courseInfo)
+    commit('SET_COURSE_CHAPTERS', courseChapters)
+    commit('SET_COURSE_ATTACHMENTS', courseAttachments)
+    commit('SET_COURSE_TOPICS', courseTopics)
+    commit('SET_COURSE_REGISTERINFO', Boolean(course.studyProgress?.id))
+    return course
+  },
+  getPriceInfo: (_, courseId) => service.getPriceInfo(courseId),
+  getCourseRule: context => loadRule(context, false),
+  getOldCourseRule: context => loadRule(context, true),
+  async promptlyConfig({ dispatch }, loaders) { await Promise.all(loaders.map(name => dispatch(name))) },
+  /** What idle timers and watermarks read later. Without an answer the last known rules hold. */
+  async preventConfig() {
+    const antiBrush = localforageKeys.rule.ANTI_BRUSH_COURSE_MECHANISM
+    try {
+      const rules = await getRulesConfig({ keys: `${antiBrush},${watermarkKey}`, orgId: organizationId() })
+      sessionStorage.setItem(antiBrush, rules[antiBrush]?.value || '{}')
+      const watermark = rules[watermarkKey]?.value
+      if (watermark) storage.set(watermarkKey, watermark)
+      else storage.remove(watermarkKey)
+    } catch { /* Study goes on. */ }
+  },
+  async chooseVideo({ commit }, payload) {
+    const { aliVideo } = await service.getPlayerKind(payload?.id ?? rootVm.global.organization?.id ?? '1')
+    commit('ALI_VIDEO_FLAG', aliVideo)
+  },
+  async getDownloadBtnConfig({ commit }, { key, organizationId: orgId }) {
+    const settings = tryJson<Record<string, any>>((await getRulesConfig({ keys: key, orgId }))[key]?.value, {})
+    commit('SET_APP_FUNCTION_CONFIG', settings)
+    return settings
+  },
+  getRuleForSocket: (_, { keys, organizationId: orgId }) => getRulesConfig({ keys, orgId }),
+  async registerStudy({ commit }, payload) {
+    await service.register(payload)
+    commit('SET_COURSE_REGISTERINFO', true)
+  },
+  async startProgress({ commit, state }, sectionId) {
+    const { id } = await service.startLog({ sectionId, courseId: state.courseInfo.id, courseUuid: state.courseUuid, entrance: state.entrance, accessWay: accessWay() })
+    commit('SET_STUDY_LOG_ID', { key: sectionId, val: id })
+    commit('SET_CUREENT_SECTION', sectionId)
+    return id
+  },
+  commitDocProgress: (context, payload) => committed(context, service.commitDocument(payload)),
+  commitVideoProgress: (context, payload) => committed(context, service.commitMedia(payload)),
+  async changeProgress({ commit }, { progress }) { commit('MERGE_SECTIONS', progress) },
+  updateClientProgress: (_, payload) => service.recompute(payload),
+  async updateCourseProgress({ commit, state }, fromExam) {
+    const courseId = state.courseInfo.id
+    if (!courseId) return
+    const { finishStatus, sections } = await service.getProgress(courseId, fromExam)
+    if (state.courseInfo.id !== courseId) return
+    commit('MERGE_SECTIONS', sections)
+    commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: state.courseInfo.studyProgress && { ...state.courseInfo.studyProgress, finishStatus } })
+  },
+  courseHasFinished: (_, payload) => service.hasFinished(payload),
+  checkCourseJump: (_, payload) => service.getNextCourse(payload),
+  getExerciseList: (_, payload) => service.getExercises(payload),
+  getSegmentList: (_, payload) => service.getSegments(payload),
+  getCourseWare: (_, resourceId) => service.getCourseware(resourceId),
+  getCourseScorm: (_, payload) => service.openScormRecord(payload),
+  getFileInfo: (_, id) => service.getFile(id),
+  getFileInfoWithCloud: (_, { params, id }) => service.getFile(id, params),
+  getMp4FileInfoWithCloud: (_, { params, id }) => service.getRenditions(id, params),
+  getVideoUrlNew: (_, payload) => service.getCloudRenditions(payload),
+  getFileArr: (_, resourceIds) => service.getFileRecords(resourceIds),
+  getScormTree: (_, attachmentId) => service.getScormItems(attachmentId),
+  async createM3u8TokenForMedia(_, { params, useCloudFile }) {
+    const { createM3u8Token, createCloudFileM3u8Token } = courseAPI()
+    const { body } = await http.get<string | { access_token: string }>(useCloudFile ? createCloudFileM3u8Token : createM3u8Token, { params })
+    return typeof body === 'string' ? body : body.access_token
+  },
+  validatePassword: (_, payload) => service.validatePassword(payload),
+  offlineCount: (_, courseId) => service.countOffline(courseId),
+  async getRecommendList({ state }, payload) { state.course.recommendQuestionList = await service.getRecommended(payload) },
+  getCourseRelated: (_, payload) => service.getRelated(payload),
+  async getStudyCollect({ commit }, businessId) {
+    const { body } = await http.get<{ id?: string } | null>(courseAPI().systemCollectUrl, { params: { businessId } })
+    commit('SET_STUDY_COLLECT_ID', body?.id ?? '')
+  },
+  async collect({ commit }, payload) {
+    const { body } = await http.post<{ id: string }>(courseAPI().systemCollectUrl, payload)
+    commit('SET_STUDY_COLLECT_ID', body.id)
+  },
+  async cancelCollect({ commit }, collectId) {
+    await http.delete(`${courseAPI().systemCollectUrl}/${encodeURIComponent(collectId)}`)
+    commit('SET_STUDY_COLLECT_ID', '')
+  },
+  async uploadOfflineInfo() { await (await import('@/commons/study/offlineCarry')).uploadOfflineStudy() },
+}
+

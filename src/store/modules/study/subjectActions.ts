@@ -1,0 +1,33 @@
+import type { ActionContext } from 'vuex'
+import * as service from '@/apis/course-study'
+import type { SubjectActions } from './signatures'
+import type { StudyState } from './state'
+
+type Implemented = { [Name in keyof SubjectActions]: (context: ActionContext<StudyState, unknown>, ...args: Parameters<SubjectActions[Name]>) => ReturnType<SubjectActions[Name]> }
+
+export const subjectActions: Implemented = {
+  async getSuperviseSubjectConfig({ commit }, payload) {
+    const answer = await service.getSuperviseConfig(payload)
+    if (answer.returnCode !== '0') throw answer
+    const config = { ...answer.data, ...payload }
+    commit('SUBJECT_SUPERVISE_CONFIG', config)
+    return config
+  },
+  getSubjectType: (_, subjectId) => service.getSubjectKind(subjectId),
+  async getSubjectInfoDetail({ commit }, { subjectId }) {
+    const answer = await service.getSubject(subjectId).catch(failure => { throw failure.body ?? failure })
+    if (!answer.ok || !answer.body) return 'failed'
+    commit('SET_SUBJECT_INFO', answer.body)
+    return answer
+  },
+  registerSubject: (_, { subjectId }) => service.registerForSubject({ subjectId }).catch(() => 'failed'),
+  newRegisterSubject: async (_, payload) => Boolean((await service.registerForSubject(payload)).result),
+  async updateSubjectChapters({ commit, state }, { subjectId }) {
+    const chapters = await service.getSubjectChapters(subjectId)
+    if (String(state.subjectInfo.id) === subjectId) commit('SET_SUBJECT_CHAPTERS', chapters)
+  },
+  getSubjectList: (_, { params }) => service.getSubjects(params),
+  getSubjectHotList: () => service.getHotSubjects(),
+  getSubjectRankMore: (_, payload) => service.getSubjectRank(payload),
+  getTopic: (_, topicTypeId) => service.getTopics(topicTypeId),
+}
