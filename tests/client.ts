@@ -70,8 +70,9 @@ export function useClient() {
         if (!member) throw new Error(`no account "${as}"`)
         const { access_token: token } = signIn(platform, member.id)
         await page.addInitScript(token => {
-          if (sessionStorage.getItem('signedInByTest')) return
-          sessionStorage.setItem('signedInByTest', 'true')
+          // Not in session storage, which the client empties with each login.
+          if (localStorage.getItem('signedInByTest')) return
+          localStorage.setItem('signedInByTest', 'true')
           localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
         }, token)
       }

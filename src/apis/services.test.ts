@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { setLocalUserInfo } from '@/commons/session/token'
 import { pointReporter, type UsagePoint } from '@/commons/session/usagePoints'
+import { isCloudFileOpen } from '@/commons/commonMethods'
 import { setVm } from '@/commons/root'
 import { setUpHttp } from '@/setup/http'
 import { setSimplification } from '@/setup/simplification'
@@ -37,6 +38,14 @@ beforeEach(() => {
   answers.clear()
   sent.length = 0
   store.commit('SET_SETTING_DATA', { organization: { id: 'o1', name: '市场部' }, cloudFileWebUrl: 'https://cloud.example.com/' })
+})
+
+test('files lie in the cloud store where the settings say so', async () => {
+  for (const [cloudFileOpen, open] of [['1', true], [1, true], ['0', false], [undefined, false]]) {
+    answers.set('system/setting', { cloudFileOpen })
+    await store.dispatch('getSettingAction')
+    expect(isCloudFileOpen(), String(cloudFileOpen)).toBe(open)
+  }
 })
 
 test('posting is forbidden only in the modules that the rule names', async () => {

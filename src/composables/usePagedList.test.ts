@@ -28,6 +28,26 @@ test('a failed page is asked for again, and the mask is up only for the first lo
   expect(store.state.sys.masked).toBe(false)
 })
 
+test('after a failed reload under another filter the next pull brings its first page, in place of the old rows', async () => {
+  let filter = 'a'
+  let down = false
+  const list = usePagedList(async ({ page }) => {
+    if (down) throw new Error('offline')
+    return { items: rows(page).map(row => filter + row), recordCount: 4 }
+  }, 2)
+  await list.refresh()
+  await list.loadMore()
+  filter = 'b'
+  down = true
+  await list.refresh()
+  expect([list.failed.value, list.list.value]).toEqual([true, ['a1a', 'a1b', 'a2a', 'a2b']])
+  down = false
+  await list.loadMore()
+  expect(list.list.value).toEqual(['b1a', 'b1b'])
+  await list.loadMore()
+  expect(list.list.value).toEqual(['b1a', 'b1b', 'b2a', 'b2b'])
+})
+
 test('a count of 0 ends the list even when rows came; an empty reload shows as empty', async () => {
   const answers: Page<string>[] = [{ items: ['a'], recordCount: 0 }, { items: null }]
   const list = usePagedList<string>(async () => answers.shift())

@@ -17,6 +17,7 @@ export const tellRefreshFailed = () => toast($t('componentsStrings.loadError'))
 /**
  * Rows of a paged list, with the flags that `ListScroll` and `StatusComponents` take. An answer that a newer load has
  * overtaken is dropped; `page` moves on only when a page has arrived, so a failed one is asked for again.
+ * A reload starts over at page 1, also when it fails.
  */
 export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Page<T> | undefined>, pageSize = 10) {
   const list = shallowRef<T[]>([])
@@ -43,6 +44,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     lastAsked = next
     loading.value = true
     failed.value = false
+    if (next === 1) page.value = 1
     if (next === 1 && !list.value.length) store.commit('MASK')
     try {
       const answer = await fetchPage({ page: next, pageSize }) ?? {}
@@ -56,6 +58,8 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     } catch {
       if (request !== latest) return
       failed.value = true
+      // Its rows may be those of another filter: a pull asks for the first page again.
+      if (next === 1) loadMoreNot.value = false
       if (next === 1 && list.value.length) tellRefreshFailed()
     } finally {
       if (request === latest) {

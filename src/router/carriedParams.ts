@@ -1,4 +1,17 @@
-import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-router'
+import type { RouteLocationNormalized, RouteLocationNormalizedLoaded, RouteLocationRaw, Router } from 'vue-router'
+
+/** Screens, layouts and links name pages that may still be to come: those open the "not there yet" page instead of failing at the tap. */
+function openUnknownNames(router: Router) {
+  const known = (to: RouteLocationRaw): RouteLocationRaw => {
+    if (typeof to === 'string' || !('name' in to) || !to.name || router.hasRoute(to.name)) return to
+    console.warn(`no route is named "${String(to.name)}"`)
+    return { path: `/notThereYet/${encodeURIComponent(String(to.name))}` }
+  }
+  const { push, replace, resolve } = router
+  router.push = to => push(known(to))
+  router.replace = to => replace(known(to))
+  router.resolve = ((to: RouteLocationRaw, current?: RouteLocationNormalizedLoaded) => resolve(known(to) as never, current)) as typeof resolve
+}
 
 const stateKey = 'carriedParams'
 type Params = Record<string, string>
@@ -8,6 +21,7 @@ type Params = Record<string, string>
  * The router would drop them: the params travel in the history entry, the queries are joined.
  */
 export function carryParams(router: Router) {
+  openUnknownNames(router)
   let pushed: { fullPath: string, params: Params } | undefined
 
   function prepare(to: RouteLocationRaw): RouteLocationRaw {

@@ -66,6 +66,16 @@ test('the feature routes have the paths, names and flags that servers, layouts a
   expect(routes.map(([path]) => [path, table.get(path)])).toEqual(routes.map(([path, name, meta = {}]) => [path, { name, meta }]))
 })
 
+test('a name without a route leads to the page that says so', async () => {
+  for (const go of [router.push, router.replace]) {
+    sessionStorage.setItem('prestart', 'true')
+    await router.push('/reading')
+    await go({ name: 'pageOfTomorrow', params: { id: '1' }, query: { from: 'home' } })
+    expect(router.currentRoute.value.fullPath).toContain('/notThereYet/pageOfTomorrow')
+  }
+  expect(router.resolve({ name: 'pageOfTomorrow' }).matched[0].props.default).toEqual({ kind: '页面' })
+})
+
 test('an optional id may be left out', () => {
   expect(router.resolve('/rank').matched).toHaveLength(1)
   expect(router.resolve('/rank/8').params).toEqual({ homeConfigId: '8' })

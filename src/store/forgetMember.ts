@@ -22,7 +22,7 @@ export async function forgetMember({ dispatch, rootState }: ActionContext<RootSt
   void dispatch('pauseAllDownload')
   const { login: _signIn, ...rest } = modules
   startAnew(rootState, rest)
-  Object.assign(rootVm.global, { currentUser: undefined, organization: undefined, listPageScrollTop: {} })
+  Object.assign(rootVm.global, { currentUser: undefined, organization: undefined, listPageScrollTop: {}, cloudFileConfig: {} })
   const kept = rootState.sys.keepAliveList
   rootState.sys.keepAliveList = []
   await nextTick()

@@ -66,7 +66,7 @@ declare global { interface Window { juxCacheStorage?: ReturnType<typeof createCa
 export const cacheStorage = window.juxCacheStorage ??= createCacheStorage()
 
 /** A text and the record that is read from it are two answers. */
-function keyOf({ url, method, params, body, cacheConfig, dataType = '' }: HttpRequest) {
+function keyOf({ url, method, params, body, cacheConfig, dataType }: HttpRequest) {
   const { _: _time, ...rest } = { ...params } as Record<string, unknown>
   return cacheStorage.getCacheKey({ url, method, data: method === 'GET' ? rest : [rest, body], skey: [cacheStorage.owner, dataType, cacheConfig?.skey].join() })
 }

@@ -135,6 +135,7 @@ export const login: Module<LoginState, RootState> = {
         commit('SET_SETTING_DATA', data)
         state.currentUser = data.currentUser ?? {}
         rootVm.global.currentUser = { ...rootVm.global.currentUser, ...data.currentUser! }
+        rootVm.global.cloudFileConfig = { cloudFileOpen: String(data.cloudFileOpen ?? '') }
         rootVm.global.cdnPreviewAddress = data.cdnPreviewAddress ? decrypt(data.cdnPreviewAddress) : ''
         return data
       }
