@@ -43,6 +43,7 @@ const zh = {
     },
     fee: { pay: '缴费提示', payText: '移动端暂不支持支付功能，请使用pc端进行支付' },
     address: { outside: '课件', items: '课件目录', gone: '课件信息已失效，请返回课程重新打开', back: '返回' },
+    language: { origin: '原文', zh: '中文', en: 'English', ar: 'العربية', es: 'Español', fr: 'Français', ru: 'Русский' },
     preview: '文件预览',
   },
 }
@@ -90,6 +91,7 @@ const en: typeof zh = {
     },
     fee: { pay: 'Payment', payText: 'Payment is not available on phones. Please pay on a computer.' },
     address: { outside: 'Courseware', items: 'Contents', gone: 'Please open this courseware from its course again', back: 'Back' },
+    language: { origin: 'Original', zh: '中文', en: 'English', ar: 'العربية', es: 'Español', fr: 'Français', ru: 'Русский' },
     preview: 'Preview',
   },
 }

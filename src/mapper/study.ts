@@ -1,4 +1,5 @@
 import '@/locales/study'
+import { $t } from '@/commons/texts/i18n'
 
 const table = <Name extends string>(group: string, names: readonly Name[]) =>
   Object.fromEntries(names.map(name => [name, `studyStrings.${group}.${name}`])) as Record<Name, string>
@@ -16,3 +17,7 @@ export const ruleMap = {
   rule7: { title: 'studyStrings.rule.document', val: 'studyStrings.rule.documentTime' },
 }
 export const courseInfoMap = { seconds: 'studyStrings.rule.seconds' }
+
+const languages = ['origin', 'zh', 'en', 'ar', 'es', 'fr', 'ru'] as const
+/** Name of a subtitle language; one without a name shows its code. */
+export const languageName = (code: string): string => ((languages as readonly string[]).includes(code) ? $t(`studyStrings.language.${code}`) : code)

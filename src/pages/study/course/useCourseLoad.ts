@@ -1,0 +1,58 @@
+import { computed, onActivated, ref } from 'vue'
+import { onBeforeRouteLeave, useRouter, type RouteLocationNormalized, type RouteLocationNormalizedLoaded } from 'vue-router'
+import { errorCodeOf } from '@/commons/network/http'
+import { rootVm } from '@/commons/root'
+import { $t } from '@/commons/texts/i18n'
+import { tipsMap } from '@/mapper/study'
+import { store } from '@/store'
+import { loadStudyRules } from './rules'
+import { isExam, studiesNothing } from './subPages'
+import type { CourseVariant } from './variants'
+
+const notForPhones = 1
+
+/**
+ * Loads the course of a page. All course pages share one place in the store: a page that is shown again takes the progress
+ * made meanwhile, and loads anew when another course lies there.
+ */
+export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormalizedLoaded, entered: () => unknown) {
+  const { study, login } = store.state
+  const router = useRouter()
+  const id = String(visit.params[variant.idParam])
+  const status = ref('loadingDetail')
+  const isHeld = computed(() => String(study.courseInfo.id) === id)
+  let leftFor: RouteLocationNormalized | undefined
+  let loads = 0
+
+  const settings = () => Promise.all([
+    loadStudyRules(variant.page === 'outside' ? String(visit.params.orgId) : undefined),
+    login.isLogin && store.dispatch('promptlyConfig', ['preventConfig', 'chooseVideo', 'getOldCourseRule']).catch(() => {}),
+    store.dispatch('getDownloadBtnConfig', { key: 'APP_FUNCTION_CONFIG', organizationId: rootVm.global.organization?.id ?? '1' }).catch(() => {}),
+  ])
+
+  async function load() {
+    const request = ++loads
+    status.value = 'loadingDetail'
+    try {
+      const [course] = await Promise.all([store.dispatch('getCourseInfo', { courseId: id, ...variant.request(visit) }), settings()])
+      if (request !== loads) return
+      if (Number(course.publishClient) === notForPhones) return void router.replace({ name: 'errorPage', query: { errorTitle: $t(tipsMap.msg7) } })
+      status.value = ''
+      await entered()
+    } catch (failure) {
+      if (request === loads) status.value = errorCodeOf(failure) === '404' ? 'noResources' : 'loadError'
+    }
+  }
+
+  onBeforeRouteLeave(to => { leftFor = to })
+  onActivated(() => {
+    const from = leftFor
+    leftFor = undefined
+    if (!from) return
+    if (!isHeld.value) return load()
+    if (variant.registers && login.isLogin && !studiesNothing(from)) store.dispatch('updateCourseProgress', isExam(from)).catch(() => { /* The catalog shows the former state. */ })
+  })
+  void load()
+
+  return { id, status, isHeld, load }
+}

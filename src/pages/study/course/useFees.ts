@@ -1,0 +1,31 @@
+import { computed, ref } from 'vue'
+import type { PriceInfo, Section } from '@/apis/course-study/types'
+import { needPay as mustPay, payConfigIsOpen } from '@/commons/study/fees'
+import { store } from '@/store'
+
+/** What the learner must pay for the open course. As long as that isn't known, nothing but trial sections plays. */
+export function useFees(isPreviewed: () => boolean) {
+  const { study, login } = store.state
+  const checkVipCourse = ref<PriceInfo>()
+  const showFeeModal = ref(false)
+  let checks = 0
+
+  const isPaidContent = computed(() => Number(study.courseInfo.payFlag) === 1 && payConfigIsOpen())
+  const needPay = computed(() => mustPay(isPaidContent.value, checkVipCourse.value))
+
+  /** Asks anew, also after a payment made elsewhere. The former answer holds until then. */
+  async function checkPrice() {
+    const { id } = study.courseInfo
+    if (!isPaidContent.value || !login.isLogin || !id) return
+    const check = ++checks
+    const price = await store.dispatch('getPriceInfo', id).catch(() => undefined)
+    if (check !== checks || !price || study.courseInfo.id !== id) return
+    checkVipCourse.value = price
+    store.commit('SET_TRIAL_WATCH_INFO', { businessId: id, isCanPreview: price.tipStatus !== 1 && isPreviewed() })
+    if (price.tipStatus === 1) showFeeModal.value = false
+  }
+
+  const mayPlay = ({ isTrialWatch }: Pick<Section, 'isTrialWatch'>) => !needPay.value || Boolean(isTrialWatch)
+
+  return { checkVipCourse, showFeeModal, needPay, mayPlay, checkPrice }
+}
