@@ -17,15 +17,15 @@ const at = (name: string) => join(work, name)
 const ffmpeg = (...args: string[]) => execFileSync('ffmpeg', ['-v', 'error', '-y', ...args], { cwd: work })
 mkdirSync(target, { recursive: true })
 
-const definitions = [['sd', 360, '标清', 33], ['hd', 540, '高清', 32], ['od', 720, '原画', 31]] as const
+const definitions = [['sd', 360, '标清', 37], ['hd', 540, '高清', 36], ['od', 720, '原画', 35]] as const
 
 /** Seconds of silence after each sentence, in which a listener can follow. */
-const pause = 1
+const pause = 2.1
 
 const spoken = lesson.flatMap(({ heading, sentences }, page) => sentences.map(([zh, en], index) => ({ heading, page, index, count: sentences.length, zh, en })))
 const seconds = spoken.map(({ zh }, index) => {
   execFileSync('espeak-ng', ['-v', 'cmn-latn-pinyin', '-s', '165', '-w', at(`${index}.raw.wav`), zh])
-  ffmpeg('-i', `${index}.raw.wav`, '-af', `apad=pad_dur=${pause}`, '-ar', '22050', `${index}.wav`)
+  ffmpeg('-i', `${index}.raw.wav`, '-af', `apad=pad_dur=${pause}`, '-ar', '16000', `${index}.wav`)
   return Number(execFileSync('ffprobe', ['-v', 'error', '-show_entries', 'format=duration', '-of', 'csv=p=0', at(`${index}.wav`)]))
 })
 
@@ -56,8 +56,8 @@ await browser.close()
 
 writeFileSync(at('slides.txt'), spoken.map((_, index) => `file ${index}.png\nduration ${seconds[index]}\n`).join('') + `file ${spoken.length - 1}.png\n`)
 writeFileSync(at('speech.txt'), spoken.map((_, index) => `file ${index}.wav\n`).join(''))
-ffmpeg('-f', 'concat', '-i', 'speech.txt', '-af', 'loudnorm', '-ar', '22050', 'speech.wav')
-const speech = ['-c:a', 'aac', '-ac', '1', '-ar', '22050', '-b:a', '24k']
+ffmpeg('-f', 'concat', '-i', 'speech.txt', '-af', 'loudnorm', '-ar', '16000', 'speech.wav')
+const speech = ['-c:a', 'aac', '-ac', '1', '-ar', '16000', '-b:a', '16k']
 const font = 'font=Noto Sans CJK SC:fontcolor=white@0.8:fontsize=h/16'
 const picture = (crf: number) => ['-r', '10', '-c:v', 'libx264', '-preset', 'veryslow', '-tune', 'stillimage', '-pix_fmt', 'yuv420p', '-crf', String(crf), '-g', '60', '-keyint_min', '60', '-sc_threshold', '0']
 /** One file serves both ways: as a plain clip, and in pieces by the byte ranges that its playlist names. */
@@ -79,7 +79,7 @@ for (const [name, height, label, crf] of definitions) {
 }
 ffmpeg('-i', 'speech.wav', '-vn', ...speech, ...inPieces, 'audio.m3u8')
 keep('audio')
-ffmpeg('-i', 'speech.wav', '-ac', '1', '-b:a', '24k', '-ar', '22050', join(target, 'audio.mp3'))
+ffmpeg('-i', 'speech.wav', '-ac', '1', '-b:a', '16k', '-ar', '16000', join(target, 'audio.mp3'))
 ffmpeg('-loop', '1', '-i', 'upright.png', '-ss', String(cues[13].start / 1000), '-i', 'speech.wav', '-vf', `fps=10,drawtext=${font}:x=w*0.09:y=h*0.07:text='%{pts\\:gmtime\\:0\\:%M\\\\\\:%S}'`, ...picture(30), ...speech, '-t', '12', '-movflags', '+faststart', join(target, 'upright.mp4'))
 
 const write = (name: string, rows: object[]) => { writeFileSync(join(target, name), `[\n${rows.map(row => `  ${JSON.stringify(row)}`).join(',\n')}\n]\n`) }

@@ -12,6 +12,7 @@ import { home } from './home'
 import { homePages } from './homePages'
 import { login } from './login'
 import { mall } from './mall'
+import { media } from './media'
 import { members } from './members'
 import { messages } from './messages'
 import { news } from './news'
@@ -26,4 +27,4 @@ import { texts } from './texts'
 import { uploads } from './uploads'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, examRecords, resources, assistant, homePages]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, examRecords, resources, assistant, homePages]

@@ -35,8 +35,8 @@ export const members: Feature<'members'> = {
       const header = request.get('Authorization') ?? ''
       const token = header.includes('__') ? header.slice(header.indexOf('__') + 2) : String(request.query.access_token ?? '')
       request.memberId = platform.state.members.sessions.get(token)
-      // A token that no longer counts is refused everywhere, not taken for a guest.
-      if (token && !request.memberId) return void response.status(401).json({ errorCode: 401, message: 'session ended' })
+      // A token that no longer counts is refused everywhere, not taken for a guest. Guests' playback tokens stand in its place.
+      if (token && !request.memberId && !platform.state.media.grants.has(token)) return void response.status(401).json({ errorCode: 401, message: 'session ended' })
       next()
     })
   },

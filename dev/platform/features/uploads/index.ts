@@ -41,8 +41,6 @@ export const uploads: Feature<'uploads'> = {
       const file = state.uploads.files.find(stored => stored.id === id) ?? refuse(404, 404, 'no such file')
       response.type(file.contentType || 'application/octet-stream').send(state.uploads.contents.get(id))
     })
-    // Stands in for scripts that vendors serve themselves.
-    for (const file of ['aliplayer.js', 'aliplayer.css']) api.get(`/files/vendor/${file}`, (_request, response) => { response.sendFile(fileURLToPath(new URL(`../../../vendor/${file}`, import.meta.url))) })
     api.get('/files/videos/lesson.webm', (_request, response) => { response.sendFile(fileURLToPath(new URL('lesson.webm', import.meta.url))) })
     api.get('/files/pictures/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(drawPicture(name)) })
   },
