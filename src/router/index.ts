@@ -4,6 +4,7 @@ import { carryParams } from './carriedParams'
 import { installGuard } from './guard'
 import { accountRoutes } from './routes/account'
 import { accountEntryRoutes } from './routes/accountEntries'
+import { activityRoutes } from './routes/activities'
 import { galleryRoutes } from './routes/gallery'
 import { errorRoutes, newsRouter } from './routes/news'
 import { keepFlaggedViews } from './keepAlive'
@@ -22,6 +23,7 @@ export const router = createRouter({
     ...homeRoutes,
     ...startRoutes,
     ...newsRouter(),
+    ...activityRoutes,
     ...errorRoutes,
     ...galleryRoutes,
     ...accountRoutes,

@@ -17,6 +17,7 @@ import { medal, type MedalState } from './modules/medal'
 import { message } from './modules/message'
 import { profile, type ProfileState } from './modules/profile'
 import { register, type RegisterState } from './modules/register'
+import { research, type ResearchState } from './modules/research'
 import { search, type SearchState } from './modules/search'
 import { persistence, type PersistenceState } from './modules/persistence'
 import { study, type StudyState } from './modules/study'
@@ -36,6 +37,7 @@ declare module '@/commons/storeTypes' {
     home: HomeState
     activityHome: ActivityHomeState
     medal: MedalState
+    research: ResearchState
     search: SearchState
     study: StudyState
     studyTips: StudyTipsState
@@ -49,6 +51,6 @@ declare module '@/commons/storeTypes' {
 
 export type { RootState }
 
-export const modules = { login, register, sys, system, exam, documents, download, home, activityHome, message, profile, integralMall, medal, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
+export const modules = { login, register, sys, system, exam, documents, download, home, activityHome, message, profile, integralMall, medal, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
 
 export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>

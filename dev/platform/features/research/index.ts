@@ -1,6 +1,7 @@
 import { res, tran } from '../../../../src/api/research'
 import type { ResearchRow } from '../../../../src/apis/research'
 import { findMember, organizationOf } from '../members'
+import type { Organization } from '../members/organizations'
 import { memberOf, pageOf, refuse, type Feature, type Platform, type Request } from '../../platform'
 import { makeQuestionnaires, type StoredQuestionnaire } from './questionnaires'
 import { answerable, colleaguesAnswers, withResults, type StoredRecord } from './results'
@@ -14,8 +15,9 @@ declare module '../../platform' {
 
 export const isAmong = (platform: Pick<Platform, 'state'>, memberId: string, organizationId?: string): boolean => {
   if (!organizationId) return true
-  for (let at = findMember(platform, memberId)?.organizationId; at; at = organizationOf(platform, at).parentId) if (at === organizationId) return true
-  return false
+  let own: Organization | undefined = organizationOf(platform, findMember(platform, memberId)?.organizationId ?? '')
+  while (own && own.id !== organizationId) own = own.parentId ? organizationOf(platform, own.parentId) : undefined
+  return Boolean(own)
 }
 
 export const research: Feature<'research'> = {

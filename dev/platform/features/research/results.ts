@@ -1,11 +1,13 @@
-import type { RecordedAnswer, ResearchQuestion } from '../../../../src/apis/research'
+import type { QuestionOption, RecordedAnswer, ResearchQuestion } from '../../../../src/apis/research'
 import type { StoredQuestionnaire } from './questionnaires'
 
 export interface StoredRecord { id: string, questionnaireId: string, memberId: string, businessId: string, answers: RecordedAnswer[], submitTime?: number }
 
+interface Answerable { id: string, type: number, questionAttrs?: QuestionOption[] }
+
 /** Matrix rows are answered like questions of their own. */
-export const answerable = ({ dimensions }: StoredQuestionnaire) => dimensions.flatMap(({ questions }) => questions.flatMap(question =>
-  question.type === 9 ? question.subs!.map(row => ({ id: row.id, type: 1, questionAttrs: row.questionAttrs, parentId: question.id })) : [{ ...question, parentId: undefined }]))
+export const answerable = ({ dimensions }: StoredQuestionnaire) => dimensions.flatMap(({ questions }) => questions.flatMap((question): Answerable[] =>
+  (question.type === 9 ? question.subs!.map(row => ({ ...row, type: 1 })) : [question])))
 
 const choices = (records: StoredRecord[], id: string) => records.flatMap(({ answers }) => answers.filter(({ questionId, answer }) => questionId === id && answer !== '').map(({ answer }) => answer.split(',')))
 

@@ -1,0 +1,115 @@
+import type { ActionContext, Module } from 'vuex'
+import { getEvaluationAccess, getResearchAccess, type ClassLecturer, type EvaluationAccess, type Questionnaire, type ResearchRecord } from '@/apis/research'
+import { http, type Answer } from '@/commons/network/http'
+import { rootVm } from '@/commons/root'
+import { toast, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+
+/** `batch` 1: one questionnaire is answered for each lecturer of a class. */
+export interface ResearchData { batch: 0 | 1, researchRecord?: ResearchRecord, researchRecords?: ResearchRecord[] }
+/** The questionnaire that was opened last; `status` 1: answered since. */
+export interface OpenedResearch { id: string, status: 0 | 1 }
+
+export interface ResearchState { researchData: ResearchData, classLectures: ClassLecturer[], sResearch?: OpenedResearch, isPreviewPage: boolean }
+
+interface ResearchEntrance { researchQuestionaryId: string, vm?: unknown, branchId?: string, meActivity?: boolean }
+
+interface EvaluationEntrance {
+  id: string
+  /** The class or course that is evaluated. */
+  businessId: string
+  vm?: unknown
+  start?: number
+  end?: number
+  type?: number | string
+  sectionId?: string
+  status?: number
+  classStartTime?: number
+  /** Position among the satisfaction surveys of the message centre. */
+  index?: number
+}
+
+declare module '@/commons/storeTypes' {
+  interface Mutations {
+    SET_RESEARCH_DATA: ResearchData
+    SET_CLASS_LECTURES: ClassLecturer[]
+    SET_RESEARCH_STATUS: OpenedResearch
+    SET_IS_PREVIEW_PAGE: boolean
+  }
+  interface Getters { gettersResearchData: ResearchData, gettersClassLectures: ClassLecturer[], gettersIsPreviewPage: boolean }
+  interface Actions {
+    research_activity_access: (payload: ResearchEntrance) => void
+    before_research: (payload: EvaluationEntrance) => void
+    /** Loads a questionnaire or a record by its address with the query. */
+    getResearchListAction: (address: string) => Promise<Answer<{ researchQuestionary: Questionnaire }>>
+    submitDataResearchAction: (payload: { api: string, data: object }) => Promise<Answer<{ researchRecordId?: string }[]>>
+    /** Prepares the evaluation of several lecturers. */
+    openResearchBatch: (payload: EvaluationAccess) => void
+  }
+}
+
+type Context = ActionContext<ResearchState, unknown>
+
+/** Refusals are told in the words of the questionnaires. */
+async function whileMasked({ commit }: Context, run: () => Promise<unknown>) {
+  commit('MASK')
+  try {
+    await run()
+  } catch (failure) {
+    await import('@/locales/research').catch(() => {})
+    toastError(failure, 2000, $t('componentsStrings.loadError'))
+  } finally {
+    commit('UNMASK')
+  }
+}
+
+export const research: Module<ResearchState, unknown> = {
+  state: () => ({ researchData: { batch: 0 }, classLectures: [], sResearch: undefined, isPreviewPage: false }),
+  getters: {
+    gettersResearchData: ({ researchData }) => researchData,
+    gettersClassLectures: ({ classLectures }) => classLectures,
+    gettersIsPreviewPage: ({ isPreviewPage }) => isPreviewPage,
+  },
+  mutations: {
+    SET_RESEARCH_DATA(state, data: ResearchData) { state.researchData = data },
+    SET_CLASS_LECTURES(state, lecturers: ClassLecturer[]) { state.classLectures = lecturers },
+    SET_RESEARCH_STATUS(state, opened: OpenedResearch) { state.sResearch = opened },
+    SET_IS_PREVIEW_PAGE(state, isPreview: boolean) { state.isPreviewPage = isPreview },
+  },
+  actions: {
+    research_activity_access: (context, { researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(context, async () => {
+      const { researchRecordId, permitViewCount } = await getResearchAccess(researchQuestionaryId, branchId)
+      if (researchRecordId && !permitViewCount) {
+        await import('@/locales/research')
+        return toast($t('activityStrings.res.answered'))
+      }
+      context.commit('SET_RESEARCH_STATUS', { id: researchQuestionaryId, status: researchRecordId ? 1 : 0 })
+      await rootVm.$router.push({
+        name: 'activity-research',
+        params: { id: researchRecordId ?? researchQuestionaryId, businessId: '0', type: researchRecordId ? 'answer' : 'detail' },
+        query: { branchId: branchId || undefined },
+      })
+    }),
+    before_research: (context, { id, businessId, type, index }: EvaluationEntrance) => whileMasked(context, async () => {
+      const kind = String(type ?? '')
+      const access = await getEvaluationAccess(id, businessId, kind)
+      const open = (mode: string, recordId = id, query = {}) => rootVm.$router.push({
+        name: 'activity-research',
+        params: { id: recordId, businessId, type: mode, isActivityResearch: false, ...(index !== undefined && { index }) } as never,
+        query,
+      })
+      if (access.researchRecordId) return open(kind === 'course' ? 'answer' : 'tranView', access.researchRecordId)
+      if (access.lecturers?.length) {
+        await context.dispatch('openResearchBatch', access)
+        return open('detail', id, { batch: 1 })
+      }
+      await open(kind === 'course' ? 'detail' : 'tranDetail')
+    }),
+    openResearchBatch({ commit }, { lecturers = [], researchRecords = [] }: EvaluationAccess) {
+      commit('SET_CLASS_LECTURES', lecturers)
+      commit('SET_RESEARCH_DATA', { batch: 1, researchRecord: researchRecords[0], researchRecords })
+    },
+    getResearchListAction: (_, address: string) => http.get(address),
+    submitDataResearchAction: (_, { api, data }: { api: string, data: object }) => http.post(api, data, { emulateJSON: true }),
+  },
+}
