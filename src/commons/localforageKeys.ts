@@ -13,6 +13,8 @@ export const localforageKeys = {
     EXAM_FACE_INDEX_LIST: 'EXAM_FACE_INDEX_LIST',
     REVIEWING: 'REVIEWING',
     EXAM_FACE_DATA: 'EXAM_FACE_DATA',
+    answer_records: 'answer_records',
+    netstats: 'netstats',
   },
   ask: { CACHE_ASK_DATA: 'CACHE_ASK_DATA' },
 } as const

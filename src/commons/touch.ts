@@ -15,13 +15,19 @@ export function getDirection(x0: number, y0: number, x1: number, y1: number): 0 
 
 let start = { x: 0, y: 0 }
 
-/** Calls a handler for each swipe on the first element of a selector. `capture` applies to the end of the touch. */
-export function init(selector: string, capture: boolean, onLeft?: Handler, onRight?: Handler, onUp?: Handler, onDown?: Handler) {
+/** Calls a handler for each swipe on the first element of a selector. `capture` applies to the end of the touch. Gives back what ends it. */
+export function init(selector: string, capture: boolean, onLeft?: Handler, onRight?: Handler, onUp?: Handler, onDown?: Handler): () => void {
   const element = document.querySelector<HTMLElement>(selector)
-  element?.addEventListener('touchstart', ({ touches: [touch] }) => { start = { x: touch.pageX, y: touch.pageY } })
-  element?.addEventListener('touchend', event => {
+  const begin = ({ touches: [touch] }: TouchEvent) => { start = { x: touch.pageX, y: touch.pageY } }
+  const end = (event: TouchEvent) => {
     const [touch] = event.changedTouches
     const handlers = [undefined, onUp, onDown, onLeft, onRight]
     handlers[getDirection(start.x, start.y, touch.pageX, touch.pageY)]?.(event)
-  }, capture)
+  }
+  element?.addEventListener('touchstart', begin)
+  element?.addEventListener('touchend', end, capture)
+  return () => {
+    element?.removeEventListener('touchstart', begin)
+    element?.removeEventListener('touchend', end, capture)
+  }
 }

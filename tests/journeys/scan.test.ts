@@ -66,6 +66,6 @@ test('an exam asks for its password and for the personal code before it opens', 
   await password.fill('8866')
   await personalCode.fill('0421')
   await confirm.tap()
-  await page.waitForURL(/#\/activity\/basic\/exam\/exam-makeup$/)
+  await page.waitForURL(/#\/activity\/exam\/answer-paper\/exam-makeup$/)
   await expect.poll(() => page.getByLabel('考试口令').isVisible(), soon).toBe(false)
 })

@@ -4,7 +4,7 @@ import { assistant } from './assistant'
 import { courses } from './courses'
 import { documents } from './documents'
 import { downloads } from './downloads'
-import { examRecords } from './examRecords'
+import { exam } from './exam'
 import { files } from './files'
 import { comments } from './comments'
 import { codes } from './codes'
@@ -17,6 +17,8 @@ import { members } from './members'
 import { messages } from './messages'
 import { news } from './news'
 import { personalInfo } from './personalInfo'
+import { practice } from './practice'
+import { research } from './research'
 import { resources } from './resources'
 import { recognition } from './recognition'
 import { registration } from './registration'
@@ -27,4 +29,4 @@ import { texts } from './texts'
 import { uploads } from './uploads'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, examRecords, resources, assistant, homePages]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, exam, research, practice, assistant, homePages]

@@ -69,8 +69,6 @@ const preview: RouteRecordRaw[] = [
   titled('/preview/subject/list', 'previewSubject', '专题', { auth }),
   later('/preview/subject/detail/:id', 'previewSubjectDetail', '专题', { keepAlive, auth }),
   titled('/preview/course/list', 'previewCourse', '课程', { auth }),
-  later('/preview/course/detail/:id', 'previewCourseDetail', '课程', { keepAlive, auth }),
-  later('/preview/study/CoursePDF/:id/:fileName', 'previewCoursePDF', '课程文档', { content: 'pdf', keepAlive: false, auth }),
 ]
 
 const knowledgePay: RouteRecordRaw[] = [
@@ -88,15 +86,12 @@ const discussionRouter = () => [
   later('/discussion/detail/:id', 'discussionDetail', '讨论'),
 ]
 
-export const readingActivityRouter = () => [titled('/reading', 'reading', '读书会', { routeIndex: 1, auth })]
-
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
   later('/newDetails/:id', 'newDetails', '新闻'),
-  later('/study/course/detail/:id', 'course-detail-index', '课程'),
   later('/study/subject/detail/:id', 'subject-detail-index', '专题'),
   later('/activity/basic/exam/:id', undefined, '考试'),
-  later('/activity/research/:id/:type', 'activity-research', '调研问卷'),
+  later('/activity/exam/:type/:id', 'activity-exam', '考试'),
   later('/activity/gensee/:id', 'activity-gensee', '直播'),
   later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
   later('/classdetails/:id', 'classDetails', '培训班'),
@@ -122,7 +117,7 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 export const notThereYetRoutes: RouteRecordRaw[] = [
   ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
-  ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...readingActivityRouter(), ...targets, unknown,
+  ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...targets, unknown,
 ]
 
 /** Tabs of the home's footer. */

@@ -1,4 +1,3 @@
-import { activityAPI } from '../../../../src/api/activity'
 import { aiAPI } from '../../../../src/api/ai'
 import { knowledgePayAPI } from '../../../../src/api/knowledge-pay'
 import { lotteryAPI } from '../../../../src/api/lottery'
@@ -7,11 +6,7 @@ import { systemAPI } from '../../../../src/api/system'
 import { trainAPI } from '../../../../src/api/train'
 import { memberOf, refuse, type Feature } from '../../platform'
 
-interface ExamCodes { status: number, accessSecret?: string, personalCode?: string }
-
 interface CodesState {
-  /** Exams that ask for codes; all others open at once. */
-  exams: Record<string, ExamCodes>
   classes: Record<string, { members: string[] }>
   /** Sign-ins by "sign id/member". */
   signedIn: Set<string>
@@ -25,11 +20,10 @@ declare module '../../platform' {
   interface PlatformState { codes: CodesState }
 }
 
-/** What stands behind the company's printed codes: exams, class sign-in, lotteries, coin cards, medals. */
+/** What stands behind the company's printed codes: class sign-in, lotteries, coin cards, medals. */
 export const codes: Feature<'codes'> = {
   key: 'codes',
   seed: ({ members: { members } }) => ({
-    exams: { 'exam-store-2026': { status: 10, accessSecret: '8866' }, 'exam-makeup': { status: 14, accessSecret: '8866', personalCode: '0421' } },
     classes: { 'class-managers': { members: members.slice(0, 3).map(({ id }) => id) } },
     signedIn: new Set(),
     lotteries: ['lottery-spring'],
@@ -38,19 +32,6 @@ export const codes: Feature<'codes'> = {
     reports: [],
   }),
   routes(api, { state }) {
-    api.get(`/${activityAPI.examEntry}/:id`, (request, response) => {
-      memberOf(request)
-      const { status = 10, accessSecret, personalCode } = state.codes.exams[request.params.id] ?? {}
-      response.json({ status, isSetAccessSecret: Boolean(accessSecret), isSetPersonalCode: Boolean(personalCode) })
-    })
-    api.post(`/${activityAPI.checkCode}`, (request, response) => {
-      memberOf(request)
-      const { examId, accessSecret, personalCode, needCheckPersonalCode } = request.body
-      const exam = state.codes.exams[examId] ?? refuse(404, 404)
-      const secretIsWrong = exam.accessSecret !== undefined && exam.accessSecret !== accessSecret
-      const personalIsWrong = needCheckPersonalCode === '1' && exam.personalCode !== personalCode
-      response.json({ type: 1 + Number(secretIsWrong) + 2 * Number(personalIsWrong) })
-    })
     api.post(`/${trainAPI.signIn}`, (request, response) => {
       const { signId, classId } = request.body
       const key = `${signId}/${memberOf(request)}`

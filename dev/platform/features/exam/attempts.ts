@@ -27,9 +27,16 @@ export interface Attempt {
   marker?: string
   isMarked: boolean
   switched: number
+  /** Questions that were changed while it runs, until the examinee has heard of it. */
+  updated: string[]
   order?: OrderEntry[]
   faces: { count: number, failed: number, isReviewing: boolean, photos: string[] }
 }
+
+export const newAttempt = (id: string, { id: examId, duration }: Exam, memberId: string, startTime: number): Attempt => ({
+  id, examId, memberId, startTime, endTime: startTime + duration * 60_000,
+  answers: {}, marks: {}, isMarked: false, switched: 0, updated: [], faces: { count: 0, failed: 0, isReviewing: false, photos: [] },
+})
 
 export const leaves = (questions: BankQuestion[]): BankQuestion[] => questions.flatMap(question => (question.subs.length ? question.subs : [question]))
 export const isAnswered = (given?: GivenAnswer) => Boolean(given && (given.answer.replaceAll('@answer@', '').trim() || given.answerImageList.length))
@@ -50,7 +57,7 @@ function judge({ type, score, options, answer: right }: BankQuestion, given?: Gi
   }
 }
 
-export const scoreOf = (attempt: Attempt, question: BankQuestion) => attempt.marks[question.id] ?? judge(question, attempt.answers[question.id])
+export const scoreOf = (attempt: Attempt, question: BankQuestion): number | null => attempt.marks[question.id] ?? judge(question, attempt.answers[question.id])
 
 /** Nothing while an answer is still to be read. */
 export function totalOf(exam: Exam, attempt: Attempt): number | null {

@@ -50,16 +50,17 @@ export function makeExams({ members: { members }, resources }: PlatformState, no
   const exam = (id: string, name: string, questions: BankQuestion[], more: Partial<Exam> = {}): Exam => ({
     id, name, questions,
     coverIdPath: pictureAddress(name), examNotes: '<p>请在网络稳定的环境下作答，中途断网不会丢失答案。</p><p>交卷后不能修改。</p>',
-    startTime: now - day, endTime: now + 14 * day, duration: 60, credit: 2, joinNumber: 128 + name.length * 17, passScore: 6000,
+    startTime: now - day, endTime: now + 14 * day, duration: 60, credit: 2, joinNumber: 128 + name.length * 17, 
+    passScore: questions.reduce((sum, { score }) => sum + score, 0) * 0.6,
     clientType: 0, allowExamTimes: 0, paperShowRule: 2, paperSortRule: 1, showAnswerRule: 1, paperViewRule: 0, topics: [],
     ...more,
   })
   const codes = Object.fromEntries(members.map(({ id }) => [id, '0421']))
   return [
-    exam('exam-store-2026', '2026年度门店运营能力考试', storePaper('store'), { accessSecret: '8866', allowExamTimes: 3, errorAnalysisOpen: true, topics: ['店长训练营', '门店运营'] }),
+    exam('exam-store-2026', '2026年度门店运营能力考试', storePaper('store'), { accessSecret: '8866', errorAnalysisOpen: true, topics: ['店长训练营', '门店运营'] }),
     exam('exam-makeup', '门店运营能力补考', foodSafetyPaper('makeup'), { accessSecret: '8866', personalCodes: codes }),
     exam('exam-personal', '内训师资格认证', foodSafetyPaper('personal'), { personalCodes: codes }),
-    exam('exam-food', '食品安全月度测验', foodSafetyPaper('food'), { duration: 20 }),
+    exam('exam-food', '食品安全月度测验', foodSafetyPaper('food'), { duration: 20, allowExamTimes: 3 }),
     exam('exam-sign-up', '区域经理竞聘笔试', storePaper('promotion'), { signUp: { needsForm: true, needsAudit: true }, accessSecret: '2026' }),
     exam('exam-open-day', '开放日知识竞答', foodSafetyPaper('openDay'), { signUp: { needsForm: false, needsAudit: false } }),
     exam('exam-early', '春季新品上市考核', productPaper('spring', 4), { startTime: now + 2 * day }),

@@ -1,0 +1,84 @@
+import type { RouteLocationRaw } from 'vue-router'
+import '@/locales/exam'
+import { getExamBasic, type ExamBasic } from '@/apis/exam'
+import { errorCodeOf } from '@/commons/network/http'
+import { rootVm } from '@/commons/root'
+import { loadDialog } from '@/commons/screen/confirmBox'
+import { $t } from '@/commons/texts/i18n'
+import { dateMinute } from '@/commons/utils/time'
+import { isContinue, type ExamEntrance } from './exam'
+
+/** What a member may do with an exam now. Other screens know the numbers. */
+export const examState = { start: 0, signUp: 1, waiting: 2, accepted: 3, early: 4, again: 10, closed: 12, over: 13, running: 14, finished: 26 } as const
+
+export interface StateInfo { message: string, cancelButtonText?: string, confirmButtonText?: string, isRepeatShowCancel?: boolean, isRepeatShowConfirm?: boolean }
+
+const isPassed = ({ examRecord, passScore }: ExamBasic) => examRecord?.score != null && examRecord.score >= passScore
+
+/** The state of an exam at a time of the server, with what the page says and offers. */
+export function handelExam(exam: ExamBasic, now = exam.currentTime): { code: number, info: StateInfo } {
+  const { examRecord, signUp, startTime, endTime } = exam
+  const text = (key: string, params?: Record<string, string | number>) => $t(`activityStrings.exam.state.${key}`, params) as string
+  const answer = (code: number, message = '', buttons: Omit<StateInfo, 'message'> = {}) => ({ code, info: { message, ...buttons } })
+  const details = $t('activityStrings.exam.vinfo') as string
+
+  if (examRecord && !examRecord.isFinished && !examRecord.isReset) return answer(examState.running, text('running'), { confirmButtonText: text('continue') })
+  if (exam.status === 3) return answer(examState.closed, text('closed'), examRecord && { cancelButtonText: details })
+  const isOver = exam.status === 2 || now > endTime
+  const isUsedUp = exam.allowExamTimes > 0 && exam.examedTimes >= exam.allowExamTimes
+  if (examRecord?.isFinished && (isOver || isUsedUp)) return answer(examState.finished, text(examRecord.score == null ? 'submitted' : isPassed(exam) ? 'passed' : 'finished'), { confirmButtonText: details })
+  if (isOver) return answer(examState.over, text('over'))
+  if (exam.needSignUp && signUp?.status !== 2) {
+    if (signUp?.status === 1) return answer(examState.waiting, text('waiting'), { cancelButtonText: text('cancelSignUp') })
+    return answer(examState.signUp, text(signUp ? 'refused' : 'signUpFirst'), { confirmButtonText: text('signUp') })
+  }
+  if (now < startTime) {
+    const message = text('early', { time: dateMinute(startTime) })
+    return exam.needSignUp ? answer(examState.accepted, message, { cancelButtonText: text('cancelSignUp') }) : answer(examState.early, message)
+  }
+  if (examRecord?.isFinished) return answer(examState.again, text(isPassed(exam) ? 'passedAgain' : 'again'), { cancelButtonText: details, confirmButtonText: text('retake') })
+  return answer(examState.start)
+}
+
+export const mayStart = (code: number) => code <= 0 || code === 5
+/** A further attempt, which begins without the old answers. */
+export const isReExam = (code: number) => code === examState.again
+/** The finished paper may be looked at. */
+export const canShowViewDetailButton = ({ examRecord, paperViewRule }: ExamBasic) => Boolean(examRecord?.isFinished) && paperViewRule !== -1
+
+export const answeringLink = ({ id, examRecord }: ExamBasic, query: Record<string, any> = {}): RouteLocationRaw => ({
+  name: 'activity-exam',
+  params: { type: 'answer-paper', id, isFirst: String(!examRecord?.isFinished && !examRecord?.isReset) },
+  query,
+})
+
+/** Says why an exam can't be opened. Some reasons stay silent. */
+export async function explainRefusal(failure: unknown) {
+  const code = errorCodeOf(failure)
+  if (!code || code === '90901') return
+  const message = { 30120: '您没有权限参加该考试', 30126: '该考试已关闭' }[code] ?? ($t('errorCodeStrings') as Record<string, string>)[code]
+  if (message) void (await loadDialog()).showDialog({ message, confirmButtonText: $t('activityStrings.exam.yesBtn') })
+}
+
+/**
+ * Opens an exam from anywhere. When it can be answered at once and asks for codes, they are asked here
+ * and the answering page follows; everything else is the detail page's matter.
+ */
+export async function enterExam({ id, homeConfigId, branchId = homeConfigId, toBasic, handler }: ExamEntrance) {
+  const query = branchId ? { branchId } : {}
+  const detail = { path: `/activity/basic/exam/${id}`, query }
+  if (!toBasic) {
+    try {
+      const { body: exam } = await getExamBasic(id, branchId)
+      const { code } = handelExam(exam)
+      const waiting = { id, status: code, res: exam, link: answeringLink(exam, query) }
+      const asks = exam.isSetAccessSecret || (isContinue(waiting) && exam.isSetPersonalCode)
+      if (exam.clientType !== 1 && asks && (mayStart(code) || isContinue(waiting))) return void rootVm.$store.dispatch('beforeShowExam', waiting)
+    } catch (failure) {
+      if (errorCodeOf(failure)) return explainRefusal(failure)
+      throw failure
+    }
+  }
+  await rootVm.$router.push(detail)
+  handler?.()
+}
