@@ -49,11 +49,19 @@ function settingsOf(platform: Platform, member: Member) {
       rootOrganization: company, organization, companyOrganization: company,
     },
     organization, company,
-    resourceConfigs: [{ id: 'default', viewUrl: files, cdnViewUrl: files, courseScormWebUrl: files, courseScormFileUrl: files }],
+    resourceConfigs: [{ id: 'default', viewUrl: files, cdnViewUrl: files, courseScormWebUrl: files, courseScormFileUrl: `${files}scorm-file/` }],
     cdnPreviewAddress: encryptText(files, platform.env.VITE_CRYPTO_KEY),
     cloudCdnPreviewAddress: files, cloudFileWebUrl: platform.origin, cloudPaySite: platform.origin,
     domainValue: new URL(platform.origin).host, cloudFileOpen: platform.state.files.cloudFileOpen,
   }
+}
+
+/** Every way in ends here: with a session, or with the second factor that the account asks for. */
+export function answerLogin(platform: Platform, { id, factorType }: Member) {
+  if (!factorType) return signIn(platform, id)
+  const factorMark = randomUUID()
+  platform.state.login.pending.set(factorMark, { memberId: id, until: Date.now() + factorLifetime })
+  return { factorMark, factorType }
 }
 
 export const login: Feature<'login'> = {
@@ -78,12 +86,6 @@ export const login: Feature<'login'> = {
       api.get(path, (request, response) => { response.type('svg').set('Cache-Control', 'no-store').send(captcha(request)) })
     }
 
-    const answer = (member: Member) => {
-      if (!member.factorType) return signIn(platform, member.id)
-      const factorMark = randomUUID()
-      state.login.pending.set(factorMark, { memberId: member.id, until: Date.now() + factorLifetime })
-      return { factorMark, factorType: member.factorType }
-    }
     const waiting = (factorMark: unknown) => {
       const pending = state.login.pending.get(String(factorMark))
       const member = pending && pending.until > Date.now() ? state.members.members.find(({ id }) => id === pending.memberId) : undefined
@@ -107,7 +109,7 @@ export const login: Feature<'login'> = {
       }
       if (byCode || state.rules.DYNAMIC_PASSWORD_CONFIG?.value === '1') takeCode(platform, member.phoneNumber, dynamicPassword)
       state.login.failures.delete(username)
-      response.json(answer(member))
+      response.json(answerLogin(platform, member))
     })
 
     api.post(loginAPI.secondaryLogin, (request, response) => {
@@ -125,7 +127,7 @@ export const login: Feature<'login'> = {
       const member = state.members.members.find(({ id }) => id === messengerCodes.get(request.body.code))
       messengerCodes.delete(request.body.code)
       if (!member) return refuse(400, 90140, 'no account is bound to this messenger')
-      response.json(answer(member))
+      response.json(answerLogin(platform, member))
     })
 
     api.post(loginAPI.dynamicPassword, (request, response) => {

@@ -1,0 +1,109 @@
+import { courseAPI, studyAPI } from '../../../../src/api/study'
+import { memberOf, needSealed, refuse, type Platform, type Router } from '../../platform'
+import { findMember } from '../members'
+import { findCourse, sectionsOf } from './content'
+import { mustPay, priceOf } from './fees'
+import { courseFinish, courseFor, progressOf, sectionProgress } from './progress'
+import { courseRule } from './rule'
+import { sendIds } from './sendIds'
+import { tokenOf } from './token'
+
+const { course: address } = studyAPI
+const recomputePause = 60_000
+
+export function courseRoutes(api: Router, platform: Platform) {
+  const { state } = platform
+  const study = () => state.courseStudy
+  const absolute = (path = '') => path.replace('{origin}', platform.origin)
+
+  api.get(`/${address.access}:id`, (request, response) => {
+    const course = findCourse(state, request.params.id)
+    response.json({ permitted: true, publishClient: course.publishClient, trial: mustPay(state, course, memberOf(request)) && sectionsOf(course).some(({ isTrialWatch }) => isTrialWatch) })
+  })
+
+  api.get(`/${address.detail}:id`, (request, response) => {
+    const { memberId } = request
+    const course = findCourse(state, request.params.id)
+    study().opened.set(tokenOf(request), course.id)
+    const registration = study().registrations.get(`${memberId}/${course.id}`)
+    const own = courseFor(state, course, memberId)
+    response.json(sendIds({
+      ...own, cover: absolute(course.cover), coverPath: absolute(course.coverPath),
+      studyProgress: registration && memberId ? { id: registration.id, finishStatus: courseFinish(state, course, memberId) } : null,
+      courseChapters: own.courseChapters.map(chapter => ({
+        ...chapter,
+        courseChapterSections: chapter.courseChapterSections.map(section => (section.url && section.sectionType === 3 ? { ...section, url: `${platform.origin}/files/study-files/${section.url}` } : section)),
+      })),
+    }))
+  })
+
+  api.get(`/${address.price}:id`, (request, response) => { response.json(priceOf(state, findCourse(state, request.params.id), memberOf(request))) })
+  for (const path of [address.rule, address.oldRule]) api.get(`/${path}`, (_request, response) => { response.json(courseRule) })
+  api.get(`/${address.playerKind}:id`, (_request, response) => { response.json({ aliVideo: true }) })
+
+  api.post(`/${address.register}`, (request, response) => {
+    const course = findCourse(state, request.body.courseId)
+    const key = `${memberOf(request)}/${course.id}`
+    if (!study().registrations.has(key)) {
+      study().registrations.set(key, { id: String(960_000 + study().registrations.size), at: Date.now() })
+      course.visits = (course.visits ?? 0) + 1
+    }
+    response.json({ id: study().registrations.get(key)!.id })
+  })
+
+  // Before the route with an id, which would take its last word for one.
+  api.get(`/${address.checkProgress}`, (request, response) => {
+    memberOf(request)
+    response.json({ result: !study().refused.has(String(request.query.sectionId)) })
+  })
+  api.post(`/${address.recompute}`, (request, response) => {
+    const memberId = memberOf(request)
+    const key = `${memberId}/${String(request.body.resourceId)}`
+    if (Date.now() - (study().recomputed.get(key) ?? 0) < recomputePause) refuse(422, 40919, 'progress is being counted')
+    study().recomputed.set(key, Date.now())
+    response.json({ finishStatus: courseFinish(state, findCourse(state, request.body.resourceId), memberId) })
+  })
+  api.get(`/${address.progress}:id`, (request, response) => {
+    const memberId = memberOf(request)
+    const course = findCourse(state, request.params.id)
+    response.json(sendIds({ finishStatus: courseFinish(state, course, memberId), sections: sectionsOf(course).map(section => sectionProgress(section, progressOf(state, memberId, section.id))) }))
+  })
+
+  api.get(`/${address.finishedInSubject}`, (request, response) => {
+    response.json({ success: courseFinish(state, findCourse(state, request.query.resourceId), memberOf(request)) === 2 })
+  })
+  api.get(`/${address.nextInSubject}`, (request, response) => {
+    memberOf(request)
+    const courses = study().subjects.get(String(request.query.courseId)) ?? []
+    const next = courses[courses.indexOf(String(request.query.resourceId)) + 1]
+    response.json(sendIds({ resourceId: courses.includes(String(request.query.resourceId)) ? next ?? '' : '' }))
+  })
+
+  api.post(`/${address.offlineCount}:id`, (request, response) => { memberOf(request); response.json({ result: 1 }) })
+  api.get(`/${address.related}`, (request, response) => {
+    const others = state.resources.courses.filter(({ id, subjectType }) => subjectType === undefined && id !== request.query.courseId).slice(0, 6)
+    response.json(sendIds({ items: others, recordCount: others.length }))
+  })
+  api.get(`/${address.intro}:id`, (request, response) => { response.json({ content: findCourse(state, request.params.id).description }) })
+  api.get(`/${address.studyVideos}`, (request, response) => {
+    response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ id, courseChapterSections: sectionsOf(findCourse(state, id)).filter(({ sectionType }) => [5, 6].includes(sectionType)) }))))
+  })
+  api.post(`/${address.password}`, (request, response) => {
+    needSealed(request)
+    response.json({ status: findMember(platform, memberOf(request))?.password === request.body.accessSecret ? 1 : 0 })
+  })
+
+  const collected = `/${courseAPI().systemCollectUrl}`
+  api.get(collected, (request, response) => { response.json({ id: study().collected.get(`${memberOf(request)}/${String(request.query.businessId)}`) ?? '' }) })
+  api.post(collected, (request, response) => {
+    const id = String(970_000 + study().collected.size)
+    study().collected.set(`${memberOf(request)}/${request.body.businessId}`, id)
+    response.json({ id })
+  })
+  api.delete(`${collected}/:id`, (request, response) => {
+    const own = [...study().collected].find(([key, id]) => id === request.params.id && key.startsWith(`${memberOf(request)}/`)) ?? refuse(404, 404, 'not a favourite of this member')
+    study().collected.delete(own[0])
+    response.json({ result: 1 })
+  })
+}
+

@@ -1,0 +1,65 @@
+import type { Chapter, Course, FinishStatus, GatherPoint, Section, SubjectSuperviseConfig, SuperviseInfo } from '../../../../src/apis/course-study/types'
+
+export interface Progress {
+  finishStatus: FinishStatus
+  lessonLocation: number
+  studyTotalTime: number
+  /** Watched [start, end] pairs, joined. */
+  intervals: [number, number][]
+  /** Study that was counted, by when it began. */
+  counted: { from: number, seconds: number }[]
+}
+
+export interface StudyLogRecord {
+  id: string
+  memberId: string
+  courseId: string
+  sectionId: string
+  openedAt: number
+  lastAt: number
+  /** Login of the client that opened it. */
+  token: string
+  state: 'open' | 'closed' | 'overtaken'
+}
+
+export interface StoredCourse extends Course { courseChapters: Chapter[] }
+
+export interface CourseStudyState {
+  /** Made when first asked for. */
+  courses: Map<string, StoredCourse>
+  files: Map<string, string>
+  /** Registrations as "member/course". */
+  registrations: Map<string, { id: string, at: number }>
+  /** Progress as "member/section". */
+  progress: Map<string, Progress>
+  logs: Map<string, StudyLogRecord>
+  /** Paid as "member/course". */
+  paid: Set<string>
+  /** The course that each client looked at last. */
+  opened: Map<string, string>
+  recomputed: Map<string, number>
+  faces: Map<string, GatherPoint[]>
+  /** What the next commits answer besides their own result. */
+  overflow: number[]
+  renewals: number
+  /** Sections that take no more progress. */
+  refused: Set<string>
+  collected: Map<string, string>
+  /** Courses of each subject, in its order. */
+  subjects: Map<string, string[]>
+  /** Settings of supervised subjects, and the checks passed by member and section. */
+  supervised: Map<string, Omit<SubjectSuperviseConfig, 'subjectId' | 'deviceType'>>
+  supervision: Map<string, SuperviseInfo>
+}
+
+declare module '../../platform' {
+  interface PlatformState { courseStudy: CourseStudyState }
+}
+
+export const emptyState = (): CourseStudyState => ({
+  courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), opened: new Map(),
+  recomputed: new Map(), faces: new Map(), overflow: [], renewals: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
+  supervised: new Map(), supervision: new Map(),
+})
+
+export type { Section }
