@@ -86,7 +86,7 @@ const mark = (hue: Hue, label: string) =>
 const person = (hue: Hue, more = '') =>
   svg(200, 200, `${gradient(hues[hue])}<rect width="200" height="200" fill="url(#g)"/><g fill="#fff"><circle cx="100" cy="78" r="34"/><path d="M34 200c0-44 28-72 66-72s66 28 66 72z" fill-opacity=".85"/></g>${more}`)
 
-const watermark = svg(240, 160, '<g fill="none" stroke="#8a94a3" stroke-opacity=".16" stroke-width="2" transform="rotate(-24 120 80)"><path d="M84 66 120 48l36 18-36 18zM98 73v16c12 10 32 10 44 0V73"/></g>')
+const watermark = svg(240, 160, '<g fill="none" stroke="#8a94a3" stroke-opacity=".6" stroke-width="2" transform="rotate(-24 120 80)"><path d="M84 66 120 48l36 18-36 18zM98 73v16c12 10 32 10 44 0V73"/></g>')
 
 const special: Record<string, string> = {
   person: person('blue'),

@@ -14,7 +14,7 @@ export function openPdf({ url, base64 }: PdfSource) {
   let free = () => {}
 
   async function open(): Promise<PDFDocumentProxy> {
-    const { getDocument, PDFWorker } = await import('pdfjs-dist/legacy/build/pdf.min.mjs')
+    const { getDocument, PDFWorker } = await import('pdfjs-dist/legacy/build/pdf.mjs')
     if (closed) throw new Error('closed')
     const port = new PdfWorker()
     const worker = new PDFWorker({ port } as never)
