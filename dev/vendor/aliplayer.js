@@ -30,11 +30,11 @@
       if (!this.#box) throw new Error(`no element "${options.id}"`)
       this.options = options
       this.tag = make(this.#box, '', 'video')
-      Object.assign(this.tag, { playsInline: options.playsinline, muted: Boolean(options.mute), preload: 'auto' })
+      Object.assign(this.tag, { playsInline: options.playsinline, muted: Boolean(options.mute), loop: Boolean(options.rePlay), preload: 'auto' })
       this.tag.style.cssText = 'width:100%;height:100%'
       this.setPlayerSize(options.width ?? '100%', options.height ?? '100%')
       this.#draw()
-      for (const name of ['play', 'pause', 'ended', 'timeupdate', 'canplay', 'playing', 'waiting', 'loadeddata']) this.tag.addEventListener(name, () => this.#emit(name))
+      for (const name of ['play', 'pause', 'ended', 'timeupdate', 'canplay', 'playing', 'waiting']) this.tag.addEventListener(name, () => this.#emit(name))
       this.tag.addEventListener('error', () => this.#fail(this.tag.error?.code))
       setTimeout(() => {
         if (!this.tag) return
