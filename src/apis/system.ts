@@ -4,6 +4,7 @@ import { http, withoutAppHeaders, type Answer } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { toQuery } from '@/commons/network/url'
+import { uploadTime } from './upload'
 import type { RuleConfigMap } from '@/store/modules/sys'
 
 export interface ForbiddenWords { showHistory?: boolean, estoppelBool?: boolean, open?: boolean, modules?: (string | number)[] }
@@ -65,6 +66,7 @@ export function uploadFileByBase64(form: object): Promise<{ path: string, imgId:
   return http.post(cloud ? cropperUpload.cloud : cropperUpload.own, toQuery(cloud ? { ...form, parseFlag: true } : form), {
     emulateJSON: false,
     headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
+    timeout: uploadTime,
   }).then(({ data }) => data)
 }
 

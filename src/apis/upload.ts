@@ -3,7 +3,7 @@ import { http } from '@/commons/network/http'
 import { settings } from '@/commons/settings'
 
 /** A video over a phone's network takes longer than any other call. */
-const uploadTime = 10 * 60_000
+export const uploadTime = 10 * 60_000
 
 /** Sends a file as the form field "file". The answer's body lists the stored file. */
 export function uploadFileByForm(file: Blob, path: string = uploadPaths.file) {

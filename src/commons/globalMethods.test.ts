@@ -62,6 +62,7 @@ test('rich text keeps what its mode allows', () => {
   expect(content('<p title="&#xemoji7;">&#xemoji99;</p>')).toBe('<p>&#xemoji99;</p>')
   expect(xssFilter('<a href="https://a.example.com">x</a><b class="c">y</b>', 'msg')).toBe('&lt;a href="https://a.example.com"&gt;x&lt;/a&gt;<b class="c">y</b>')
   expect(xssFilter('<b>x</b><i>y</i>', 'custom', { whiteList: { b: [] } })).toBe('<b>x</b>&lt;i&gt;y&lt;/i&gt;')
+  expect(content('<section><th>甲</th></section><script>a()</script><o:p>乙</o:p> 重量<60kg，<x> < 2')).toBe('甲乙 重量&lt;60kg，&lt;x&gt; &lt; 2')
   expect(xssFilter(undefined, 'content')).toBe('')
 })
 

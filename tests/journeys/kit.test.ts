@@ -67,15 +67,19 @@ test('what is typed reaches the screen: once, trimmed, and as rich text with its
   expect(await page.getByPlaceholder('请输入公告标题').inputValue()).toBe(' 开 班 通知啦啦啦')
   expect(await output('title').textContent()).toBe('"开 班 通知啦啦啦"')
 
-  await page.locator('.ql-editor').first().click()
-  await page.keyboard.press('ControlOrMeta+End')
+  const editor = page.getByRole('textbox', { name: '请输入知识简介' }).first()
+  await editor.getByText('三分钟').tap()
+  await page.keyboard.press('End')
   await page.keyboard.type('，加一句')
   await page.getByRole('button', { name: '插入图片' }).tap()
-  await page.locator('.ql-editor img').waitFor()
+  await editor.locator('img:not(.emoji)').waitFor()
   const article = JSON.parse((await output('article').textContent())!)
-  expect(article.text).toBe('开场 三分钟，加一句\n')
-  expect(article.html).toContain('开场 <strong>三分钟')
-  expect(article.html).toContain('<img src="/files/pictures/editor.svg">')
+  expect(article.text).toBe('开场 三分钟，加一句\n门店陈列\n入口\n出口\n大家加油')
+  // All that nobody touched is as it was opened.
+  expect(article.html).toBe('<p>开场 <strong>三分钟，加一句<img src="/files/pictures/editor.svg" alt=""></strong></p>'
+    + '<p><video src="/files/media/upright.mp4" controls="controls" playsinline="" width="100%" height="80"></video></p>'
+    + '<table border="1"><tbody><tr><td colspan="2">门店陈列</td></tr><tr><td>入口</td><td style="color: rgb(207, 51, 57);">出口</td></tr></tbody></table>'
+    + '<iframe src="/static/emoji/1.svg" width="100%" height="40"></iframe><p style="font-size: 18px;">大家加油&#xemoji3;</p>')
   await client.picture(page, 'kit-inputs')
 
   await page.getByPlaceholder('说点什么').fill('收到')

@@ -13,7 +13,7 @@ const contentAttributes = [
 const emojiCount = 21
 
 /** Editors keep a face as "&#xemoji7;". Other character references are characters and stay as they are. */
-const expandEmoji = (text: string) => text.replace(/&#x(emoji(\d{1,2}));/g, (reference, code: string, number: string) =>
+export const expandEmoji = (text: string) => text.replace(/&#x(emoji(\d{1,2}));/g, (reference, code: string, number: string) =>
   Number(number) >= 1 && Number(number) <= emojiCount
     ? `<img class="emoji" style="width: 23px;height: 23px;" src="static/emoji/${Number(number)}.svg" unicode="${code}">`
     : reference)
@@ -23,6 +23,10 @@ const safeValue: NonNullable<IFilterXSSOptions['safeAttrValue']> = (tag, name, v
   const safe = safeAttrValue(tag, name, value, css)
   return tag === 'iframe' && /^data:/i.test(safe) ? '' : safe
 }
+
+/** Tags outside the list go, their text stays. "重量<60" and "<张三>" are text. */
+const isTag = (name: string, html: string) =>
+  html.endsWith('>') && /^[a-z][\w:-]*$/i.test(name) && (name.includes(':') || !(document.createElement(name) instanceof HTMLUnknownElement))
 
 const filters = {
   default: new FilterXSS({ safeAttrValue: safeValue }),
@@ -38,6 +42,8 @@ const filters = {
       video: ['controls', 'webkit-playsinline', 'playsinline', 'x5-playsinline', 'src', 'controlslist'],
     },
     safeAttrValue: safeValue,
+    onIgnoreTag: (tag, html) => isTag(tag, html) ? '' : undefined,
+    stripIgnoreTagBody: ['script', 'style'],
     escapeHtml: text => expandEmoji(escapeHtml(text)),
   }),
 }

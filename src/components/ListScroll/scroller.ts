@@ -14,4 +14,20 @@ export type Scroller = BScrollInstance & {
   finishPullUp?: () => void
 }
 
-export const createScroller = (wrapper: HTMLElement, options: Options) => new BScroll(wrapper, options) as unknown as Scroller
+const prepared = new WeakSet<HTMLElement>()
+
+/** On a touch screen the scroller swallows all clicks but those that it makes from touches; a mouse and a screen reader click without one. */
+function letClicksThrough(wrapper: HTMLElement) {
+  if (prepared.has(wrapper)) return
+  prepared.add(wrapper)
+  let touched = -Infinity
+  wrapper.addEventListener('touchend', ({ timeStamp }) => { touched = timeStamp }, { capture: true, passive: true })
+  wrapper.addEventListener('click', event => {
+    if (event.timeStamp - touched > 600) Object.assign(event, { _constructed: true })
+  }, true)
+}
+
+export function createScroller(wrapper: HTMLElement, options: Options) {
+  letClicksThrough(wrapper)
+  return new BScroll(wrapper, options) as unknown as Scroller
+}

@@ -1,0 +1,47 @@
+/** What a block's own script may ask of the editor that holds it. */
+export interface BlockHost {
+  isEditable: () => boolean
+  /** The block's content has changed: the text is to be saved anew. */
+  changed: () => void
+}
+
+/** A part of a text that is inserted, moved and deleted as a whole. */
+export interface EditorBlock<Value = any> {
+  /** Finds the blocks of this kind in a text. */
+  selector: string
+  create: (value: Value) => HTMLElement
+  /** Markup that stands only inside such a block: attributes by tag. */
+  markup?: Record<string, string[]>
+  /** Called for each block that is opened or inserted. */
+  enliven?: (element: HTMLElement, host: BlockHost) => void
+  /** Takes off what only the editor shows; the element is the copy that is saved. */
+  tidy?: (copy: HTMLElement) => void
+}
+
+export const blocks = new Map<string, EditorBlock>()
+
+/** Features add blocks of their own; `insertEmbed(kind, value)` of the editor inserts them. */
+export const registerBlock = <Value>(kind: string, block: EditorBlock<Value>) => { blocks.set(kind, block) }
+
+export interface Video { url: string, poster?: string, width?: string, height?: string, id?: string, objectFit?: string, className?: string }
+
+const element = (tag: string, attributes: Record<string, string | undefined>) => {
+  const created = document.createElement(tag)
+  for (const [name, value] of Object.entries(attributes)) if (value !== undefined) created.setAttribute(name, value)
+  return created
+}
+
+registerBlock<string>('image', { selector: 'img', create: src => element('img', { src, alt: '' }) })
+
+registerBlock<string | Video>('video', {
+  selector: 'video',
+  create(value) {
+    const { url, poster, width = '100%', height, id, objectFit, className }: Video = typeof value === 'string' ? { url: value } : value
+    return element('video', {
+      src: url, poster, width, height, id, class: className, style: objectFit && `object-fit: ${objectFit}`,
+      controls: 'controls', playsinline: '', 'webkit-playsinline': '', 'x5-playsinline': '',
+    })
+  },
+})
+
+registerBlock<string>('iframe', { selector: 'iframe', create: src => element('iframe', { src, width: '100%', frameborder: '0' }) })
