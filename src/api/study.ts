@@ -40,6 +40,7 @@ export const studyAPI = {
     intro: `${course}course/intro/`,
     studyVideos: `${course}course/study-videos`,
     password: `${course}course/validate-password`,
+    score: `${course}course/score`,
   },
   log: {
     start: `${course}study-log/start`,

@@ -14,6 +14,7 @@ import { loginRoutes } from './routes/login'
 import { recognitionRouter } from './routes/recognition'
 import { signOnRoutes } from './routes/signOn'
 import { startRoutes } from './routes/start'
+import { studyRoutes } from './routes/study'
 import { systemRoutes } from './routes/system'
 
 export const router = createRouter({
@@ -24,6 +25,7 @@ export const router = createRouter({
     ...startRoutes,
     ...newsRouter(),
     ...activityRoutes,
+    ...studyRoutes,
     ...errorRoutes,
     ...galleryRoutes,
     ...accountRoutes,

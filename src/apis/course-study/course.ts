@@ -24,6 +24,9 @@ export const countOffline = (courseId: string) => post(course.offlineCount + enc
 export const getRelated = (params: { topicIds: string, courseId: string, pageSize: number, page: number }) => get<{ items: Course[], recordCount: number }>(course.related, params)
 export const validatePassword = (body: { accessSecret: string, encrypt: true }) => post<{ status: number }>(course.password, body)
 
+/** The member's rating from 0 to 100; gives the new average. */
+export const scoreCourse = (body: { courseId: string, score: number }) => post<{ avgScore: number }>(course.score, body)
+
 /** Whether a section still takes progress. */
 export const checkProgressApi = (params: { courseId: string, sectionId: string }) => get<{ result?: boolean }>(course.checkProgress, params)
 export const getDetail = ({ courseId }: { courseId: string }) => get<{ content?: string }>(course.intro + encodeURIComponent(courseId))

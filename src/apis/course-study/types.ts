@@ -42,6 +42,8 @@ export interface Section {
   /** JSON text of the watched [start, end] pairs, in seconds. */
   completedLocation?: string
   courseChapterSectionDetail?: { speedSwitch?: 0 | 1 | 2 } | null
+  /** Best result of an exam. */
+  topScore?: number
   exerciseCount?: number
   segmentCount?: number
   exercise?: Exercise[]

@@ -49,4 +49,8 @@ export const glyphs: Record<string, Glyph> = {
   'icon-com-voice': { line: 'M12 14.5a3 3 0 0 0 3-3v-5a3 3 0 0 0-6 0v5a3 3 0 0 0 3 3zM6 11.5a6 6 0 0 0 12 0M12 17.5v3' },
   'icon-com-menu': { line: 'M4 7h16M4 12h16M4 17h10' },
   'icon-com-hall': { line: 'M5 20.5v-16h9v16M14 9.5h5v11M3.5 20.5h17M8 8h3M8 12h3M8 16h3' },
+  'icon-com-headset': { line: 'M4.5 14v-2a7.5 7.5 0 0 1 15 0v2M4.5 13.5H7a1 1 0 0 1 1 1V18a1 1 0 0 1-1 1H6a1.5 1.5 0 0 1-1.5-1.5zM19.5 13.5H17a1 1 0 0 0-1 1V18a1 1 0 0 0 1 1h1a1.5 1.5 0 0 0 1.5-1.5z' },
+  'icon-com-link': { line: 'M10 14a4 4 0 0 0 5.7 0l3.1-3.1a4 4 0 0 0-5.7-5.7L12 6.3M14 10a4 4 0 0 0-5.7 0l-3.1 3.1a4 4 0 0 0 5.7 5.7l1.1-1.1' },
+  'icon-com-share': { line: 'M14 5l6 5.5-6 5.5v-3.5c-5 0-8 1.5-10 5 .5-6 4-9 10-9z' },
+  'icon-com-star': { line: 'M12 4l2.5 5.1 5.6.8-4 3.9.9 5.6-5-2.6-5 2.6.9-5.6-4-3.9 5.6-.8z' },
 }

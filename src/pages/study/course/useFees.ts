@@ -1,4 +1,4 @@
-import { computed, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { PriceInfo, Section } from '@/apis/course-study/types'
 import { needPay as mustPay, payConfigIsOpen } from '@/commons/study/fees'
 import { store } from '@/store'
@@ -27,5 +27,5 @@ export function useFees(isPreviewed: () => boolean) {
 
   const mayPlay = ({ isTrialWatch }: Pick<Section, 'isTrialWatch'>) => !needPay.value || Boolean(isTrialWatch)
 
-  return { checkVipCourse, showFeeModal, needPay, mayPlay, checkPrice }
+  return reactive({ checkVipCourse, showFeeModal, needPay, mayPlay, checkPrice })
 }

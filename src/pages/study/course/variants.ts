@@ -40,3 +40,12 @@ export const variants: Record<CoursePage, CourseVariant> = {
   /** Shown to whoever was told of the course; nothing is recorded, but what is paid stays paid. */
   preview: { ...member, page: 'preview', request: route => ({ ...source(route), isPerview: true }), registers: false, ordered: false, atEnd: 'next', inSubject: false, downloads: false, shares: false },
 }
+
+const pages: Record<string, CoursePage | undefined> = {
+  'course-detail-index': 'member', 'resources-course-index': 'outside', previewCourseDetail: 'guest', 'course-detail-preview': 'preview',
+}
+/** The variant that a route shows; nothing for other pages. */
+export const variantOf = ({ name }: Pick<RouteLocationNormalizedLoaded, 'name'>) => {
+  const page = pages[String(name)]
+  return page && variants[page]
+}

@@ -53,15 +53,15 @@ export function showBtnClsName(section: Section, { isPlaying, mustPay, preview }
 
 export interface Place { chapter: Chapter, section: Section }
 
-export const findSection = (chapters: Chapter[], matches: (section: Section) => boolean): Place | undefined => {
+export const findSection = (chapters: Chapter[], matches: (section: Section, chapter: Chapter) => boolean): Place | undefined => {
   for (const chapter of chapters) {
-    const section = chapter.courseChapterSections.find(matches)
+    const section = chapter.courseChapterSections.find(section => matches(section, chapter))
     if (section) return { chapter, section }
   }
 }
 
 /** Where the learner goes on: in what is begun, else in what comes next. */
-export const nextToStudy = (chapters: Chapter[]): Place | undefined =>
-  findSection(chapters, ({ finishStatus }) => finishStatus === 1)
-  ?? findSection(chapters, section => !isFinished(section.finishStatus))
-  ?? findSection(chapters, () => true)
+export const nextToStudy = (chapters: Chapter[], mayOpen: (place: Place) => boolean = () => true): Place | undefined => {
+  const first = (matches: (section: Section) => boolean) => findSection(chapters, (section, chapter) => matches(section) && mayOpen({ chapter, section }))
+  return first(({ finishStatus }) => finishStatus === 1) ?? first(({ finishStatus }) => !isFinished(finishStatus)) ?? first(() => true)
+}

@@ -1,5 +1,6 @@
 import { getCloudFilePreview } from '@/apis/cloud-file'
 import type { FileInfo, ScormItem, ScormNode, Section } from '@/apis/course-study/types'
+import { toTree } from '@/commons/commonMethods'
 import { store } from '@/store'
 import { showInCourseUrl } from './address'
 
@@ -8,15 +9,6 @@ const withoutExtension = (address: string) => address.split(/[?#]/)[0].replace(/
 
 const nodeOf = ({ parentId, id, title, href, attachmentId, scormtype }: ScormItem): ScormNode =>
   ({ parentId, id, title, url: href, scormId: attachmentId, page: scormtype === 'sco' ? 'scorm_api.jsp' : 'url_api.jsp' })
-
-/** The items below a parent, each with its own. An item stands in the tree once, whatever the package says. */
-export function getTree(items: ScormNode[], parentId = items[0]?.parentId): ScormNode[] {
-  const others = items.filter(item => item.parentId !== parentId)
-  return items.filter(item => item.parentId === parentId).map(item => {
-    const children = getTree(others, item.id)
-    return children.length ? { ...item, children } : item
-  })
-}
 
 /** Where a package was unpacked. */
 async function findPackage({ resourceId, attachmentId = resourceId, isCloud }: Section) {
@@ -33,6 +25,6 @@ export async function gotoScorm(section: Section, reports: boolean, isCurrent: (
   const [{ address, file }, { body }] = await Promise.all([findPackage(section), store.dispatch('getScormTree', attachmentId)])
   if (!isCurrent()) return
   const { configId = 'default', cloudConfigId, source, isCloud } = file
-  store.commit('SET_SCORM_LIST', { items: getTree(body.map(nodeOf)), courseId, sectionId: id, path: withoutExtension(address), configId, cloudConfigId, source, isCloud })
+  store.commit('SET_SCORM_LIST', { items: toTree(body.map(nodeOf)), courseId, sectionId: id, path: withoutExtension(address), configId, cloudConfigId, source, isCloud })
   await showInCourseUrl(section, '', reports, { progress: 'false', sectionType: 'scorm' })
 }

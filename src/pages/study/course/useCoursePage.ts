@@ -1,0 +1,134 @@
+import { computed, provide, reactive, ref } from 'vue'
+import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
+import type { Chapter, Section } from '@/apis/course-study/types'
+import { getModuleCoverUrl } from '@/commons/files/covers'
+import { wechatConfig } from '@/commons/jweixinConfig'
+import { toast } from '@/commons/screen/toast'
+import { isFinished, isPlayable } from '@/commons/study/learningOrder'
+import { $t } from '@/commons/texts/i18n'
+import { store } from '@/store'
+import { findSection, hasListenVersion, nextToStudy, type Place } from './catalog/catalog'
+import { entranceCode } from './entrance'
+import { useOpener } from './opening/useOpener'
+import { courseHostKey, type CourseHost } from './playing'
+import { useCourseLoad } from './useCourseLoad'
+import { useDocumentDownload } from './useDocumentDownload'
+import { useFees } from './useFees'
+import { useOrder } from './useOrder'
+import { useRegistration } from './useRegistration'
+import type { CourseVariant } from './variants'
+
+/** Links open their section once; who comes back to the course chooses anew. */
+const followed = new Set<string>()
+
+const visitId = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 8)
+
+/** One visit of one course: what is open, what may open, and who learns of it. */
+export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormalizedLoaded) {
+  const { study, login } = store.state
+  const router = useRouter()
+  const guest = computed(() => !login.isLogin)
+  const isOpenPreview = computed(() => guest.value && !variant.openToGuests)
+  const multipleClient = ref(false)
+  const courseFaceOpen = computed(() => Number(study.courseInfo.faceFlag) === 1)
+  const hasConvert = computed(() => !guest.value && hasListenVersion(study.courseChapters))
+
+  const fees = useFees(() => Boolean(visit.query.isCoursePreview))
+  const reports = () => variant.registers && !guest.value && !multipleClient.value && !fees.needPay
+  const registerCourse = useRegistration(visit, reports)
+  const order = useOrder(() => variant.ordered && !guest.value)
+  const { docDownloadID, downloadDoc } = useDocumentDownload()
+
+  function mayOpen(chapter: Chapter, section: Section) {
+    const refuse = (text: string) => {
+      toast($t(text))
+      return false
+    }
+    if (multipleClient.value) return refuse('jux.103333')
+    if (isOpenPreview.value) return refuse('studyStrings.loginFirst')
+    if (fees.mayPlay(section)) return order.isInOrder(chapter, section)
+    if (guest.value) return refuse('studyStrings.loginFirst')
+    if (fees.checkVipCourse) fees.showFeeModal = true
+    else {
+      void fees.checkPrice()
+      refuse('studyStrings.priceUnknown')
+    }
+    return false
+  }
+
+  const jump = { attachmentId: visit.params.attachmentId as string | undefined, startPosition: visit.params.startPosition as string | undefined }
+  const opener = useOpener({ jump, mayOpen, reports, facesOpen: () => courseFaceOpen.value, register: registerCourse, downloadDoc })
+  const { playing, beginLearning } = opener
+
+  const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && fees.mayPlay(section) && !order.isLocked(chapter, section)
+  const proposed = computed(() => nextToStudy(study.courseChapters, isAllowed))
+
+  /** Who follows a link to a section gets it; who has begun the course goes on with its video or sound. */
+  function openFirst() {
+    const { attachmentId } = jump
+    const linked = attachmentId && !followed.has(attachmentId) ? findSection(study.courseChapters, section => section.attachmentId === attachmentId) : undefined
+    const first = linked ?? (study.course.isRegisterCourse && proposed.value && isPlayable(proposed.value.section) ? proposed.value : undefined)
+    if (linked) followed.add(attachmentId!)
+    if (first && isAllowed(first)) return beginLearning(undefined, first.chapter, first.section)
+  }
+
+  function setProgressParams() {
+    store.commit('SET_COURSE_UUID', visitId())
+    store.commit('SET_COURSE_ENTRANCE', entranceCode(visit))
+  }
+
+  /** A new visit, once its course is there. */
+  async function nextDeal() {
+    const { id, cover, coverPath, name = '' } = study.courseInfo
+    setProgressParams()
+    opener.clear()
+    store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
+    void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
+    await fees.checkPrice()
+    void openFirst()
+  }
+  const { id, status, isHeld, load } = useCourseLoad(variant, visit, nextDeal)
+
+  const start = () => { if (proposed.value) void beginLearning(undefined, proposed.value.chapter, proposed.value.section) }
+
+  /** Sound of a video that must still be watched is not on offer. */
+  const isShowAudioIcon = computed(() => {
+    const { section, video, options } = playing
+    if (!section || guest.value) return false
+    const mustBeWatched = !isFinished(section.finishStatus) && (courseFaceOpen.value || (section.exerciseCount && options?.skipStatus))
+    if (playing.activePlayer === 'c-video' && mustBeWatched) return false
+    return section.sectionType === 5 ? hasConvert.value : Boolean(video?.sound)
+  })
+
+  const listen = ({ id: sectionId }: Section) => router.push(`/study/broast/list/${id}?sectionId=${sectionId}&courseFaceOpen=${Number(courseFaceOpen.value)}`)
+
+  async function switchMedia(kind: 'video' | 'audio', currentTime: number) {
+    const { section } = playing
+    if (fees.needPay || guest.value) return toast($t('jux.103345'))
+    if (!section) return
+    const location = study.course.isRegisterCourse ? currentTime : 0
+    Object.assign(section, { lessonLocation: location, changeDurationTime: section.changeDurationTime || 0 })
+    if (!hasConvert.value) return opener.onSwitchVideoAndAudio(kind, location)
+    await registerCourse()
+    await listen(section)
+  }
+
+  const host: CourseHost = reactive({
+    page: variant.page,
+    course: computed(() => study.courseInfo as CourseHost['course']),
+    registered: computed(() => study.course.isRegisterCourse),
+    reports: computed(reports),
+    guest,
+    needPay: computed(() => fees.needPay),
+    trial: computed(() => fees.needPay && Boolean(playing.section?.isTrialWatch)),
+    courseFaceOpen,
+    isSupervise: false,
+    isShowAudioIcon,
+    multipleClient,
+    registerCourse,
+    handleAntiBrushingCourse: () => {},
+  })
+  provide(courseHostKey, host)
+
+  return { id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, opener, playing, proposed, start, listen, switchMedia, docDownloadID }
+}

@@ -1,0 +1,30 @@
+import type { RouteLocationNormalized, RouteMeta, RouteRecordRaw } from 'vue-router'
+import { isSubPage } from '@/pages/study/course/subPages'
+import { rememberOrigin } from '@/pages/study/course/entrance'
+
+const auth = false
+const keepAlive = true
+
+const beforeEnter = (_to: RouteLocationNormalized, from: RouteLocationNormalized) => { if (!isSubPage(from)) rememberOrigin(from) }
+
+/** A course in its variants: the page tells them apart by the route's name. */
+const course = (path: string, name: string, meta: RouteMeta = {}): RouteRecordRaw =>
+  ({ path, name, meta: { keepAlive, ...meta }, beforeEnter, component: () => import('@/pages/study/course/StudyCourse.vue') })
+
+const page = (path: string, name: string, component: RouteRecordRaw['component'], meta: RouteMeta = {}) => ({ path, name, meta, component }) as RouteRecordRaw
+const coursePdf = () => import('@/pages/study/courseware/CoursePDF.vue')
+
+export const readingActivityRouter = () => [page('/reading', 'reading', () => import('@/pages/study/reading/ReadingActivity.vue'), { routeIndex: 1, title: '读书会', auth })]
+
+export const studyRoutes: RouteRecordRaw[] = [
+  course('/study/course/detail/:id', 'course-detail-index'),
+  course('/study/course/out-resource/:resourceId/:orgId', 'resources-course-index'),
+  course('/study/course/preview/:id', 'course-detail-preview'),
+  course('/preview/course/detail/:id', 'previewCourseDetail', { auth }),
+
+  page('/study/CoursePDF/:id/:fileName', 'CoursePDF', coursePdf, { content: 'pdf' }),
+  page('/preview/study/CoursePDF/:id/:fileName', 'previewCoursePDF', coursePdf, { content: 'pdf', keepAlive: false, auth }),
+  page('/study/CourseUrl', 'CourseUrl', () => import('@/pages/study/courseware/CourseUrl.vue')),
+  page('/study/file-preview', 'PagePreview', () => import('@/pages/study/courseware/PagePreview.vue'), { keepAlive, content: 'pdf' }),
+  ...readingActivityRouter(),
+]
