@@ -34,6 +34,12 @@ export const watermarkConfig = () => storage.json<WatermarkConfig>(watermarkKey)
 
 export const isOn = (flag?: Flag) => !!flag && flag !== 'false' && flag !== '0'
 
+/** Whether the company marks the documents of a scope: "course", "knowledge". */
+export function isMarked(scope: string): boolean {
+  const { influence, fileBookImag } = watermarkConfig() ?? {}
+  return Boolean(influence?.includes(scope)) && isOn(fileBookImag?.open)
+}
+
 /** Drawn opacity of a transparency in percent. */
 export function opacityOf(transparency?: string | number) {
   const value = transparency === undefined || transparency === '' ? 50 : Number(transparency)
