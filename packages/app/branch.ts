@@ -1,17 +1,11 @@
 import type { App, Component } from 'vue'
 import { initPaasFunction, type PaasInterface } from '../utils/paas-functions'
 import AppTitle from './components/title/index.vue'
+import { homeWidgets, listWidgets } from './registry'
 
-type Registry = Record<string, Component & { name?: string }>
-
-/** Each folder is a widget; layouts on the server name it by its component's name. */
-const homeWidgets = import.meta.glob<Component>('./home/*/index.vue', { eager: true, import: 'default' }) as Registry
-/** Widgets of the branch list pages, which reuse the home's banners. */
-const listWidgets = import.meta.glob<Component>(['./home-list/*/index.vue', './home/{small-banner,home-banner}/index.vue'], { eager: true, import: 'default' }) as Registry
-
-function register(framework: App, registry: Registry) {
-  for (const widget of Object.values(registry)) {
-    if (framework.component(widget.name!) !== widget) framework.component(widget.name!, widget)
+function register(framework: App, widgets: Record<string, Component>) {
+  for (const [name, widget] of Object.entries(widgets)) {
+    if (framework.component(name) !== widget) framework.component(name, widget)
   }
 }
 
@@ -28,5 +22,7 @@ export const branchHomeListComponent = {
   },
 }
 
-export { getBranchResourceInCustom } from '../service/system'
-export { pickByIds, resolveRows } from './home/home-layout/resolution'
+export const widgetNames = Object.keys({ ...homeWidgets, ...listWidgets })
+
+/** What a "more" page shows of a custom layout. */
+export const customLayout = () => import('./home/home-layout/resolution').then(async resolution => ({ ...resolution, ...await import('../service/system') }))
