@@ -5,6 +5,7 @@ i18n.mergeMessages('zh', {
     res: {
       research: '调研', assess: '评估',
       researchTranRadioMap: { 0: '非常满意', 1: '满意', 2: '一般', 3: '不满意', 4: '非常不满意' },
+      researchChineseNum: ['一', '二', '三', '四', '五', '六', '七', '八', '九', '十', '十一', '十二', '十三', '十四', '十五', '十六', '十七', '十八', '十九', '二十'],
       researchRequired: '还有必答题未作答',
       maxChoiseTips: '请按要求的数量选择',
       minTips: '至少选{0}项',
@@ -43,6 +44,7 @@ i18n.mergeMessages('en', {
     res: {
       research: 'Surveys', assess: 'Assessments',
       researchTranRadioMap: { 0: 'Very satisfied', 1: 'Satisfied', 2: 'Neutral', 3: 'Dissatisfied', 4: 'Very dissatisfied' },
+      researchChineseNum: Array.from({ length: 20 }, (_, index) => String(index + 1)),
       researchRequired: 'Please answer all required questions',
       maxChoiseTips: 'Please choose as many options as asked for',
       minTips: 'at least {0}',

@@ -37,7 +37,8 @@ export function withResults(questionnaire: StoredQuestionnaire, all: StoredRecor
 
 /** What colleagues have answered before. */
 export function colleaguesAnswers(questionnaire: StoredQuestionnaire, count: number, now: number): StoredRecord[] {
-  const pick = (person: number, question: number, limit: number) => (person * person + person * 7 + question * 3) % (limit + 1) % limit
+  /** The first options are chosen most. */
+  const pick = (person: number, question: number, limit: number) => Math.floor(limit * ((person * 0.618 + question * 0.37) % 1) ** 1.6)
   return Array.from({ length: count }, (_, person) => ({
     id: `${questionnaire.id}-colleague-${person}`, questionnaireId: questionnaire.id, memberId: `colleague-${person}`, businessId: '', submitTime: now - (person + 1) * 3_600_000,
     answers: answerable(questionnaire).map(({ id, type, questionAttrs = [] }, question) => {

@@ -1,7 +1,6 @@
 import type { MatrixRow, Questionnaire, QuestionOption, RecordedAnswer, ResearchQuestion } from '@/apis/research'
 import { $t } from '@/commons/texts/i18n'
 import { dateMinute } from '@/commons/utils/time'
-import { researchChineseNum } from '@/mapper'
 
 export type ResearchMode = 'detail' | 'answer' | 'tranDetail' | 'tranView'
 
@@ -46,7 +45,7 @@ const average = (stored?: number) => (stored ? (stored / 100).toFixed(2) : '0')
 /** The questions in the order of their dimensions, with the answers of a record. */
 export function resetData({ type: questionnaireType, answerPaperRule, dimensions, researchAnswerRecordMaps }: Questionnaire, mode: ResearchMode): PageQuestion[] {
   const records = new Map<string, RecordedAnswer>(researchAnswerRecordMaps?.flatMap(({ researchAnswerRecords }) => researchAnswerRecords.map(record => [record.questionId, record] as const)))
-  const labels = researchChineseNum()
+  const labels = $t('activityStrings.res.researchChineseNum') as string[]
   let tabId = 0
 
   return dimensions.flatMap((dimension, position) => dimension.questions.map((question, index): PageQuestion => {
