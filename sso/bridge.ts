@@ -89,11 +89,20 @@ export const apiAddress = (path: string, params: Record<string, string | number>
 /** The backend reads everything it needs from the page's own query. */
 export const queryLoginAddress = (more: string) => `${signOnAPI.ownQuery}${location.search || '?'}${more}`
 
+/** Who was refused may be another person than the one who used this browser before: they don't go on as that one. */
+function refuse(refusal: Refusal): never {
+  if (refusal.status >= 200 && refusal.status < 500) {
+    for (const name of ['authorization', 'cacheLoginToken']) keepCookie(name, '', 0)
+    for (const key of ['save_cookie', 'token', 'cacheLoginData', 'localStorage_cache_user_data']) localStorage.removeItem(key)
+  }
+  throw refusal
+}
+
 /** The newer endpoint wraps its answer, and refuses with status 200. */
 export async function interfaceToLogin(method: string, url: string, cacheOwner?: Owner): Promise<LoginAnswer> {
-  const body = await request<{ errorCode?: number, data?: LoginAnswer } & LoginAnswer>(method, url)
+  const body = await request<{ errorCode?: number, data?: LoginAnswer } & LoginAnswer>(method, url).catch(refuse)
   const answer = body.data ?? body
-  if (Number(body.errorCode ?? 0) !== 0 || !answer.access_token) throw new Refusal(200, body)
+  if (Number(body.errorCode ?? 0) !== 0 || !answer.access_token) return refuse(new Refusal(200, body))
   saveCookie(answer.token_type, answer.access_token, answer.expires_in)
   if (cacheOwner) cacheLoginState(answer, cacheOwner)
   return answer

@@ -1,4 +1,4 @@
-import type { LoginAnswer } from './login'
+import type { LoginResult } from './login'
 import { recognitionAPI } from '@/api/recognition'
 import { http } from '@/commons/network/http'
 
@@ -9,7 +9,7 @@ interface FaceAnswer { error_code: number }
 const imageOf = (photo: string) => photo.slice(photo.indexOf(',') + 1)
 
 export const findPlatform = async (companyName: string) => (await http.get<{ result: boolean }>(recognitionAPI.platform, { params: { companyName } })).data.result
-export const faceLogin = async (companyName: string, photo: string) => (await http.post<LoginAnswer>(recognitionAPI.login, { companyName, imageStr: imageOf(photo), encrypt: true })).data
+export const faceLogin = async (companyName: string, photo: string) => (await http.post<LoginResult>(recognitionAPI.login, { companyName, imageStr: imageOf(photo), encrypt: true })).data
 
 export const getFace = async () => (await http.get<FaceAnswer>(recognitionAPI.face)).data
 export const addUpdateFace = async (photo: string, operateType = '') => (await http.post<FaceAnswer>(recognitionAPI.face, { operateType, imageStr: imageOf(photo) })).data

@@ -1,19 +1,23 @@
-import { onScopeDispose, ref } from 'vue'
+import { computed, onScopeDispose, reactive, ref } from 'vue'
 
-/** Seconds left until another code may be asked for, by the wall clock: a phone that slept has waited too. */
-export function useCountdown() {
-  const seconds = ref(0)
-  let end = 0
+/**
+ * Seconds left until another code may be asked for, by the wall clock: a phone that slept has waited too.
+ * `target` is what the code goes to. Another number or account has no wait of its own yet.
+ */
+export function useCountdown(target = () => '') {
+  const ends = reactive(new Map<string, number>())
+  const now = ref(Date.now())
+  const seconds = computed(() => Math.max(0, Math.ceil(((ends.get(target()) ?? 0) - now.value) / 1000)))
   let timer: ReturnType<typeof setInterval> | undefined
 
   function tick() {
-    seconds.value = Math.max(0, Math.ceil((end - Date.now()) / 1000))
-    if (!seconds.value) clearInterval(timer)
+    now.value = Date.now()
+    if (Math.max(...ends.values()) <= now.value) clearInterval(timer)
   }
 
-  function start(length = 120) {
+  function start(length = 120, sentTo = target()) {
     clearInterval(timer)
-    end = Date.now() + length * 1000
+    ends.set(sentTo, Date.now() + length * 1000)
     timer = setInterval(tick, 1000)
     tick()
   }

@@ -28,6 +28,8 @@ export const needsLogin = (to: Pick<RouteLocationNormalized, 'path' | 'name' | '
 
 /** Where a guest has to go first; nothing when the page is open to them. */
 export function askForLogin(to: RouteLocationNormalized): RouteLocationRaw | undefined {
+  // Only a member has a password to change.
+  if (!store.state.login.isLogin && to.path === '/resetPass') return { path: '/login', replace: true }
   if (store.state.login.isLogin || !needsLogin(to) || checkPreview(to) || isResourceSide() || isResourcePlatform()) return
   return { path: '/login', replace: true, query: { redirect: to.fullPath } }
 }

@@ -7,6 +7,13 @@ export interface PcLoginCode {
   own: boolean
 }
 
+let checkedKey = ''
+/** A key in an address may come from anyone; only one that the scanner has checked may be confirmed. */
+export const checkedPcLogin = {
+  note: (key: string) => { checkedKey = key },
+  is: (key: string) => Boolean(key) && key === checkedKey,
+}
+
 export const isPcLoginCode = (text: string) => text.includes('loginUUid')
 
 /** The code's first two pairs are the login key and the company of the PC site. Nothing for a code that lacks one. */

@@ -44,10 +44,10 @@ const recordedToken = () => {
 export function clearToken(loginToken: string) {
   if (!loginToken) return
   if (readCookie(signOnCookie)?.startsWith(`${loginToken}__`)) {
-    writeCookie(signOnCookie, '', '; max-age=0')
+    writeCookie(signOnCookie, '', '; max-age=-1')
     storage.remove('cacheLoginData')
   }
-  if (readCookie() === loginToken) writeCookie(cookieName, '', '; max-age=0')
+  if (readCookie() === loginToken) writeCookie(cookieName, '', '; max-age=-1')
   if (recordedToken() === loginToken) storage.remove(storageKeys.token)
   if (afterEquals(storage.get(storageKeys.saveCookie)) === loginToken) {
     storage.remove(storageKeys.saveCookie)

@@ -5,8 +5,10 @@ import { innerPath } from '../network/url'
 import { validators } from './validators'
 
 test('return paths stay inside the client', () => {
-  for (const [text, path] of [['/a?b=1', '/a?b=1'], ['home/x', '/home/x'], ['#/a', '/a'], [' /a', '/a']]) expect(innerPath(text)).toBe(path)
-  for (const text of ['', undefined, '//evil.example', '/\\evil.example', '\\\\evil', 'https://evil.example', 'javascript:alert(1)', ' \t//evil', '/\t/evil.example', '#//evil']) expect(innerPath(text), String(text)).toBeUndefined()
+  for (const [text, path] of [['/a?b=1', '/a?b=1'], ['home/x', '/home/x'], ['#/a', '/a'], [' /a', '/a'], ['/jumpOuts', '/jumpOuts'], ['/news?from=/jumpOut/x', '/news?from=/jumpOut/x'], ['/a%', '/a%']]) expect(innerPath(text)).toBe(path)
+  for (const text of ['', undefined, '//evil.example', '/\\evil.example', '\\\\evil', 'https://evil.example', 'javascript:alert(1)', ' \t//evil', '/\t/evil.example', '#//evil',
+    ...['/jumpOut/', 'jumpOut/', '/home/jumpOut/', '/JUMPOUT/', '/%6AumpOut/', '/%256AumpOut/', '/jumpOut%2F', '#/jumpOut/', '/home%2FjumpOut/'].map(path => `${path}https%3A%2F%2Fevil.example`), '/jumpOutPage?address=https://evil.example',
+  ]) expect(innerPath(text), String(text)).toBeUndefined()
 })
 
 test('the root font follows the screen', () => {

@@ -8,7 +8,7 @@ import { config } from '@/commons/config'
 import { errorCodeOf } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
 import { tryJson } from '@/commons/network/json'
-import { isPcLoginCode, readPcLoginCode } from '@/commons/session/pcLoginCode'
+import { checkedPcLogin, isPcLoginCode, readPcLoginCode } from '@/commons/session/pcLoginCode'
 import type { ScanPayload } from '@/commons/qrCode'
 import { rootVm } from '@/commons/root'
 import { toast, toastError } from '@/commons/screen/toast'
@@ -117,8 +117,10 @@ function scanUrl(text: string) {
 function confirmPcLogin(text: string) {
   const code = readPcLoginCode(text)
   if (!code) return invalid
-  if (code.own) open(`/qrLogin?id=${encodeURIComponent(code.key)}`)
-  else toast($t('shellStrings.foreignCode'))
+  if (code.own) {
+    checkedPcLogin.note(code.key)
+    open(`/qrLogin?id=${encodeURIComponent(code.key)}`)
+  } else toast($t('shellStrings.foreignCode'))
 }
 
 function redeem(text: string) {

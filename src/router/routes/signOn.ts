@@ -1,4 +1,5 @@
 import type { NavigationGuard, RouteRecordRaw } from 'vue-router'
+import { innerPath } from '@/commons/network/url'
 
 /** A "%" that stands for itself can't be decoded. */
 const decode = (text: string) => {
@@ -13,5 +14,5 @@ export const readLoginPath: NavigationGuard = ({ query, fullPath }) => query.log
 /** Addresses in the form in which sign-on pages write them. */
 export const signOnRoutes: RouteRecordRaw[] = [
   { path: '/home/login', redirect: ({ fullPath }) => loginFor(fullPath) },
-  { path: '/home&state=:wanted(.*)', redirect: ({ params }) => String(params.wanted) },
+  { path: '/home&state=:wanted(.*)', redirect: ({ params }) => innerPath(params.wanted) ?? '/home' },
 ]

@@ -5,6 +5,7 @@ import { decrypt } from '@/commons/session/crypto'
 import { isBrowser } from '@/commons/utils/env'
 import { onTagsWithAlias, resumeJpushService, startPlugin } from '@/commons/plugin/plugins'
 import { cacheStorage } from '@/commons/network/requestCache'
+import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
 import { handTabTo } from '@/commons/session/belongings'
@@ -18,10 +19,14 @@ export interface LoginState {
   /** "<token type>__<access token>" */
   authorization: string
   currentUser: Record<string, any>
+  waiting?: WaitingLogin
 }
 
 /** What the server answers to a successful login form. */
 export interface SignIn { expire?: number, tokenType: string, accessToken: string }
+
+/** A login that was begun elsewhere and waits for its second factor, which the login page asks for. */
+export interface WaitingLogin { challenge: service.LoginChallenge, loginData: Partial<service.LoginForm> }
 
 export interface Session { answer: service.LoginAnswer, record: CachedLoginInfo }
 
@@ -32,6 +37,7 @@ declare module '@/commons/storeTypes' {
     USER_SIGNIN: SignIn
     USER_SIGNOUT: void
     CACHE_LOGIN: CachedLoginInfo | undefined
+    SET_WAITING_LOGIN: WaitingLogin | undefined
   }
   interface Actions {
     loginAction: typeof service.login
@@ -43,6 +49,8 @@ declare module '@/commons/storeTypes' {
     getWebConfByKeyAction: typeof service.openConfig
     /** Keeps a new session; what the client knew of another member goes. */
     startSession: (session: Session) => Promise<void>
+    /** An address may bring a login with it, which counts only when the server takes it. */
+    signInByLink: (accessToken: string) => Promise<void>
     /** The step after every login: settings, push messages, and on to the wanted page. */
     enterClient: (target?: string | null) => Promise<void>
     getSettingAction: () => Promise<TenantSettings>
@@ -101,6 +109,7 @@ export const login: Module<LoginState, RootState> = {
       Object.assign(state, { authorization: '', isLogin: false, currentUser: {} })
       changeHands('')
     },
+    SET_WAITING_LOGIN(state, waiting?: WaitingLogin) { state.waiting = waiting },
     CACHE_LOGIN: (_state, record?: CachedLoginInfo) => setLocalUserInfo(record),
   },
   actions: {
@@ -117,6 +126,10 @@ export const login: Module<LoginState, RootState> = {
       await dispatch('forgetMember')
       commit('USER_SIGNIN', { expire: answer.expires_in, tokenType: answer.token_type, accessToken: answer.access_token })
       commit('CACHE_LOGIN', { ...record, _upwd: '', userid: answer.userid })
+    },
+    async signInByLink({ commit }, accessToken: string) {
+      const refused = await service.settings({ Authorization: `Bearer__${accessToken}` }).then(() => false, ({ status }: Answer) => status === 401)
+      if (!refused) commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken })
     },
     async enterClient({ dispatch }, target?: string | null) {
       // Without its settings the client can still be used; the next page asks for them again.
@@ -153,7 +166,7 @@ export const login: Module<LoginState, RootState> = {
       await dispatch('forgetMember')
     },
     async startJump() {
-      const target = launch.target()
+      const target = innerPath(launch.target())
       const guide = !isBrowser && storage.get(storageKeys.guided) !== 'true'
       await open(target ?? (guide ? '/guide' : '/home'))
       launch.done()

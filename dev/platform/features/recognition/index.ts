@@ -1,7 +1,7 @@
 import { recognitionAPI } from '../../../../src/api/recognition'
 import { memberOf, needSealed, refuse, type Feature } from '../../platform'
-import { knowsCompany } from '../login'
-import { findMember, signIn } from '../members'
+import { answerLogin, knowsCompany } from '../login'
+import { findMember } from '../members'
 
 interface RecognitionState {
   /** Stored photos by member. */
@@ -29,7 +29,7 @@ export const recognition: Feature<'recognition'> = {
       const { companyName, imageStr } = request.body
       const { faces, inFront } = state.recognition
       if (!knowsCompany(platform, companyName) || !isPhoto(imageStr) || !inFront || !faces.has(inFront)) return refuse(400, 90160, 'no such face')
-      response.json(signIn(platform, inFront))
+      response.json(answerLogin(platform, findMember(platform, inFront)!))
     })
 
     api.get(recognitionAPI.face, (request, response) => { response.json({ error_code: state.recognition.faces.has(memberOf(request)) ? 0 : 1 }) })
