@@ -24,6 +24,10 @@ export interface RootEvents {
   showFooter: boolean
   /** Study of the open course was taken over by another client. */
   antiBrushingCourse: void
+  /** A study log of a medium has begun. */
+  studyStarted: { sectionId: string, logId: string }
+  /** Study of a medium was reported; `isLast`: its player goes. */
+  studyReported: { sectionId: string, lessonLocation: number, studyTime: number, isLast: boolean }
   /** These drive the bar that shows what of a medium was watched. */
   drawStudyBar: { completedLocation: [number, number][], totalTime: number }
   clearRect: void

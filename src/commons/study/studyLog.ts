@@ -5,6 +5,7 @@ import { rootVm } from '../root'
 import { findOffcs, removeOffcs, saveOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
 import { isRefusal, sendCommit, takenOver, type MediaPosition } from './commits'
 import { carryOffline } from './offlineCarry'
+import { listenToShell } from './shellEvents'
 
 export interface Studied extends MediaPosition {
   /** Seconds on the clock that were studied since the last reading. */
@@ -46,6 +47,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
   let earlier: OffcsRow | undefined
   let position: MediaPosition | undefined
   let timer: number | undefined
+  let stopShell = () => {}
   let isOver = false
   let queue: Promise<unknown> = Promise.resolve()
 
@@ -69,6 +71,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     lastReading = Date.now()
     if (pending >= 1) isDoubtful = true
     else since = lastReading
+    if (read) rootBus.emit('studyStarted', { sectionId: section.id, logId })
   }
 
   const keep = async () => {
@@ -111,6 +114,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     try {
       const answer = await sendCommit({ logId: sent, studyTime, position, flush: flush && !position || undefined, isCloud: section.isCloud, createTime: isDoubtful && position ? since : undefined })
       await counted(studyTime)
+      if (position) rootBus.emit('studyReported', { sectionId: section.id, lessonLocation: position.lessonLocation, studyTime, isLast: isOver })
       if (logId !== sent) return answer
       if (flush && !position) remember('')
       else if (answer.studyTempLogId && answer.studyTempLogId !== sent) remember(answer.studyTempLogId)
@@ -151,7 +155,10 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
   }
 
   const leave = () => { void quietly(commit(true)) }
+  /** A native page hides the web view: what the shell says counts then. */
+  const isInShell = () => !read && rootVm.$store.state.study.useNativeOpenFlag
   const onVisibility = () => {
+    if (isInShell()) return
     if (document.visibilityState === 'hidden') leave()
     else resume()
   }
@@ -159,12 +166,15 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
   const listen = () => {
     document.addEventListener('visibilitychange', onVisibility)
     addEventListener('pagehide', leave)
-    if (!read) timer = window.setInterval(() => { if (document.visibilityState === 'visible') void quietly(commit()) }, documentInterval)
+    if (read) return
+    timer = window.setInterval(() => { if (isInShell() || document.visibilityState === 'visible') void quietly(commit()) }, documentInterval)
+    stopShell = listenToShell({ pause: leave, resume, report: () => { void quietly(commit()) } })
   }
   const stop = () => {
     document.removeEventListener('visibilitychange', onVisibility)
     removeEventListener('pagehide', leave)
     clearInterval(timer)
+    stopShell()
   }
 
   return {

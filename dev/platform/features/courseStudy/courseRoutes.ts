@@ -28,7 +28,7 @@ export function courseRoutes(api: Router, platform: Platform) {
     const registration = study().registrations.get(`${memberId}/${course.id}`)
     const own = courseFor(state, course, memberId)
     response.json(sendIds({
-      ...own, cover: absolute(course.cover), coverPath: absolute(course.coverPath),
+      ...own, courseScore: study().scores.get(`${memberId}/${course.id}`), cover: absolute(course.cover), coverPath: absolute(course.coverPath),
       studyProgress: registration && memberId ? { id: registration.id, finishStatus: courseFinish(state, course, memberId) } : null,
       courseChapters: own.courseChapters.map(chapter => ({
         ...chapter,
@@ -91,6 +91,15 @@ export function courseRoutes(api: Router, platform: Platform) {
   api.post(`/${address.password}`, (request, response) => {
     needSealed(request)
     response.json({ status: findMember(platform, memberOf(request))?.password === request.body.accessSecret ? 1 : 0 })
+  })
+
+  api.post(`/${address.score}`, (request, response) => {
+    const { courseId, score } = request.body
+    const course = findCourse(state, courseId)
+    study().scores.set(`${memberOf(request)}/${course.id}`, Number(score))
+    // The others who rated count as twenty.
+    const average = (own: number) => Math.round(((course.avgScore ?? 0) * 20 + own) / 21)
+    response.json({ avgScore: course.avgScore = average(Number(score)) })
   })
 
   const collected = `/${courseAPI().systemCollectUrl}`

@@ -35,6 +35,8 @@ export interface CourseStudyState {
   logs: Map<string, StudyLogRecord>
   /** Paid as "member/course". */
   paid: Set<string>
+  /** The member's own rating, as "member/course". */
+  scores: Map<string, number>
   /** The course that each client looked at last. */
   opened: Map<string, string>
   recomputed: Map<string, number>
@@ -57,7 +59,7 @@ declare module '../../platform' {
 }
 
 export const emptyState = (): CourseStudyState => ({
-  courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), opened: new Map(),
+  courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), scores: new Map(), opened: new Map(),
   recomputed: new Map(), faces: new Map(), overflow: [], renewals: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
   supervised: new Map(), supervision: new Map(),
 })

@@ -1,0 +1,134 @@
+import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study'
+import type { SuperviseAnswer, SuperviseInfo } from '@/apis/course-study/types'
+import { rootBus, type RootEvents } from '@/commons/bus'
+import { isFinished } from '@/commons/study/learningOrder'
+import { calcVideoSuperviseTime, type DueChecks } from '@/commons/study/supervisedChecks'
+import { isIOS } from '@/commons/utils/env'
+import { store } from '@/store'
+
+export interface SupervisionHost {
+  subjectId: () => string | undefined
+  /** The course can't be studied now; `message` is for the learner. */
+  disableStudy: (message?: string) => void
+  pause: () => void
+  continuePlay: () => void
+}
+
+/** Kinds of checks. */
+const code = 1
+const face = 2
+const recording = 3
+const nothingDue: DueChecks = { verificationCodeTimeArr: [], faceVerificationTimeArr: [], triggerRecordVideoTime: '', atStart: false }
+
+const succeeded = ({ returnCode }: SuperviseAnswer) => String(returnCode) === '0'
+
+/** Subjects may be supervised: their videos ask the learner now and then to prove who is there, and count study themselves. */
+export function useSupervision({ subjectId, disableStudy, pause, continuePlay }: SupervisionHost) {
+  const { study } = store.state
+  const isSupervise = computed(() => Boolean(subjectId()) && study.subjectSuperviseConfig.subjectId === subjectId())
+  const needDisableProgressBar = ref(false)
+  const currentSectionStudyTotalTime = ref(0)
+  const currentSectionSuperviseInfo = ref<SuperviseInfo>()
+  const due = ref(nothingDue)
+  const isShowSupervisePop = ref(false)
+  const superviseType = ref(code)
+  const needTriggerSupervise = computed(() => typeof due.value.triggerRecordVideoTime === 'number' || due.value.verificationCodeTimeArr.length + due.value.faceVerificationTimeArr.length > 0)
+  const baseParams = computed(() => {
+    const { subjectId, courseId, chapterId, sectionId, logId, sectionProgressId, deviceType } = study.subjectSuperviseConfig
+    return { subjectId, courseId, chapterId, sectionId, logId, sectionProgressId, deviceType }
+  })
+  let registrations = 0
+  /** The last report of a section may come when the next one is open. */
+  const records = new Map<string, { sectionProgressId: string, logId: string }>()
+
+  function openCheck(type: number) {
+    superviseType.value = type
+    isShowSupervisePop.value = true
+    pause()
+  }
+
+  function useInfo(info: SuperviseInfo) {
+    currentSectionSuperviseInfo.value = info
+    due.value = calcVideoSuperviseTime(info, study.subjectSuperviseConfig)
+  }
+
+  /** A section is registered whenever its study log begins. */
+  async function getSuperviseRegisterProgress({ sectionId, logId }: RootEvents['studyStarted']) {
+    const id = subjectId()
+    const section = study.courseChapters.flatMap(({ courseChapterSections }) => courseChapterSections).find(section => section.id === sectionId)
+    if (!isSupervise.value || !id || !section) return
+    const registration = ++registrations
+    const isCurrent = () => registration === registrations
+    due.value = nothingDue
+    needDisableProgressBar.value = !isFinished(section.finishStatus)
+    const deviceType = isIOS ? 4 : 3
+    try {
+      await store.dispatch('getSuperviseSubjectConfig', { subjectId: id, deviceType })
+      const place = { courseId: section.courseId, chapterId: section.chapterId, sectionId }
+      const answer = await superviseRegisterProgress({ subjectId: id, ...place, deviceType })
+      if (!isCurrent()) return
+      if (!succeeded(answer)) return disableStudy(answer.returnMsg)
+      const { data } = answer
+      records.set(sectionId, { sectionProgressId: data.id, logId: data.logId ?? logId })
+      currentSectionStudyTotalTime.value = data.studyTotalTime
+      store.commit('SUBJECT_SUPERVISE_CONFIG', { ...study.subjectSuperviseConfig, ...place, sectionProgressId: data.id, logId: data.logId ?? logId })
+      const { videoOnHook, videoStartFace, videoPlayRecord } = study.subjectSuperviseConfig
+      if (!videoOnHook && !videoStartFace && !videoPlayRecord) return
+      const checks = await superviseVideoOnHook({ sectionProgressId: data.id, subjectId: id })
+      if (!isCurrent()) return
+      if (!succeeded(checks)) return disableStudy(checks.returnMsg)
+      useInfo(checks.data)
+      if (due.value.atStart) openCheck(face)
+    } catch (failure) {
+      if (isCurrent()) disableStudy((failure as SuperviseAnswer | undefined)?.returnMsg)
+    }
+  }
+
+  /** Opens the check that is due at a second of the video. */
+  function superviseTriggerTimer(second: number) {
+    if (isShowSupervisePop.value || !needTriggerSupervise.value) return
+    const { verificationCodeTimeArr: [codeAt], faceVerificationTimeArr: [faceAt], triggerRecordVideoTime: recordAt } = due.value
+    if (codeAt <= second) openCheck(code)
+    else if (faceAt <= second) openCheck(face)
+    else if (typeof recordAt === 'number' && recordAt <= second) openCheck(recording)
+  }
+
+  /** The server tells how many checks the learner has passed by now. */
+  function superviseSubmitSuccess(passed: Partial<Pick<SuperviseInfo, 'codeTimes' | 'faceTimes' | 'hasFaceRecord'>>) {
+    isShowSupervisePop.value = false
+    if (currentSectionSuperviseInfo.value) useInfo({ ...currentSectionSuperviseInfo.value, ...passed })
+    continuePlay()
+  }
+
+  /** Supervised study is counted along with the study log. */
+  async function commitSuperviseVideoProgress({ sectionId, lessonLocation, studyTime, isLast }: RootEvents['studyReported']) {
+    const { subjectSuperviseConfig: config } = study
+    const record = records.get(sectionId)
+    if (!isSupervise.value || !record || !config.subjectId) return
+    const { subjectId, studyHourLimit, deviceType = 3 } = config
+    try {
+      if (studyTime > 0) {
+        const answer = await superviseStudyHour({ ...record, subjectId, lessonLocation, studyTime, studyHourLimit, deviceType })
+        if (!succeeded(answer)) return disableStudy(answer.returnMsg)
+        await store.dispatch('changeProgress', { progress: [answer.data], isSupervise: true })
+      }
+      if (!isLast) return
+      const ended = await superviseEndStudy({ sectionProgressId: record.sectionProgressId, deviceType })
+      if (!succeeded(ended)) disableStudy(ended.returnMsg)
+    } catch {
+      disableStudy()
+    }
+  }
+
+  const stops = [
+    rootBus.on('studyStarted', event => { void getSuperviseRegisterProgress(event) }),
+    rootBus.on('studyReported', event => { void commitSuperviseVideoProgress(event) }),
+  ]
+  onScopeDispose(() => stops.forEach(stop => stop()))
+
+  return reactive({
+    isSupervise, needDisableProgressBar, needTriggerSupervise, currentSectionStudyTotalTime, currentSectionSuperviseInfo,
+    isShowSupervisePop, superviseType, baseParams, superviseTriggerTimer, superviseSubmitSuccess,
+  })
+}
