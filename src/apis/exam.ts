@@ -126,6 +126,8 @@ export interface ExamPaperData {
   faceMode?: number
   faceLimitTimes?: number
   faceFailedRule?: number
+  /** Marks that a marker kept for later: JSON text of a list. */
+  markPaperRecord?: { answerRecords?: string }
 }
 
 export interface OrderEntry { questionId: string, order: number, attrOrder?: { attrId: string, order: number }[], subsOrder?: OrderEntry[] }

@@ -5,6 +5,7 @@ import { installGuard } from './guard'
 import { accountRoutes } from './routes/account'
 import { accountEntryRoutes } from './routes/accountEntries'
 import { activityRoutes } from './routes/activities'
+import { examRoutes } from './routes/exam'
 import { galleryRoutes } from './routes/gallery'
 import { errorRoutes, newsRouter } from './routes/news'
 import { keepFlaggedViews } from './keepAlive'
@@ -25,6 +26,7 @@ export const router = createRouter({
     ...startRoutes,
     ...newsRouter(),
     ...activityRoutes,
+    ...examRoutes,
     ...studyRoutes,
     ...errorRoutes,
     ...galleryRoutes,

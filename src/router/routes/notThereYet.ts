@@ -90,8 +90,6 @@ const discussionRouter = () => [
 const targets: RouteRecordRaw[] = [
   later('/newDetails/:id', 'newDetails', '新闻'),
   later('/study/subject/detail/:id', 'subject-detail-index', '专题'),
-  later('/activity/basic/exam/:id', undefined, '考试'),
-  later('/activity/exam/:type/:id', 'activity-exam', '考试'),
   later('/activity/gensee/:id', 'activity-gensee', '直播'),
   later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
   later('/classdetails/:id', 'classDetails', '培训班'),

@@ -1,7 +1,7 @@
 import type { RouteLocationRaw } from 'vue-router'
 import '@/locales/exam'
 import { getExamBasic, type ExamBasic } from '@/apis/exam'
-import { errorCodeOf } from '@/commons/network/http'
+import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { $t } from '@/commons/texts/i18n'
@@ -58,6 +58,29 @@ export async function explainRefusal(failure: unknown) {
   if (!code || code === '90901') return
   const message = { 30120: '您没有权限参加该考试', 30126: '该考试已关闭' }[code] ?? ($t('errorCodeStrings') as Record<string, string>)[code]
   if (message) void (await loadDialog()).showDialog({ message, confirmButtonText: $t('activityStrings.exam.yesBtn') })
+}
+
+let entered: { id: string, answer: Answer<ExamBasic> } | undefined
+
+/** Loads an exam before its page is entered. False when it may not be; the reason is told. */
+export async function checkEntry(id: string, branchId?: string): Promise<boolean> {
+  rootVm.loaded = true
+  try {
+    entered = { id, answer: await getExamBasic(id, branchId) }
+    return true
+  } catch (failure) {
+    void explainRefusal(failure)
+    return false
+  } finally {
+    rootVm.loaded = false
+  }
+}
+
+/** What the entry check has loaded already, once. */
+export function takeEntered(id: string): Answer<ExamBasic> | undefined {
+  const answer = entered?.id === id ? entered.answer : undefined
+  entered = undefined
+  return answer
 }
 
 /**

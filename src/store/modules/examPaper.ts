@@ -1,5 +1,5 @@
 import type { Store } from 'vuex'
-import { cancelSignUp, checkAttemptsLeft, checkAudience, checkRepeat, getExamBasic, getPersonalExamRecords, reportSwitch, saveMarks, signUpForExam, submitMarks, submitPaper, type ExamBasic, type ExamPhoto, type MarkAnswer, type MarkEntry, type QuestionOption, type QuestionType, type SentAnswer, type SignUpForm, type SubmissionAnswer } from '@/apis/exam'
+import { cancelSignUp, checkAttemptsLeft, checkAudience, checkRepeat, getExamBasic, getPersonalExamRecords, reportSwitch, saveMarks, signUpForExam, submitMarks, submitPaper, type ExamBasic, type ExamPhoto, type ExamRecord, type MarkAnswer, type MarkEntry, type QuestionOption, type QuestionType, type SentAnswer, type SignUpForm, type SubmissionAnswer } from '@/apis/exam'
 import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { toast, toastError } from '@/commons/screen/toast'
@@ -126,8 +126,8 @@ declare module '@/commons/storeTypes' {
     /** Status 0: passed, and not to be repeated. */
     checkRepeatExam: (examId: string) => Promise<{ status: number }>
     getExamBasicAction: (payload: { id: string, branchId?: string }) => Promise<Answer<ExamBasic>>
-    getIsHistory: (examId: string) => Promise<{ result: boolean }>
-    getExamRecordsHistory: (examId: string) => Promise<{ recordCount: number }>
+    /** The member's submitted attempts, the latest first. */
+    getExamRecordsHistory: (examId: string) => Promise<{ recordCount: number, items: ExamRecord[] }>
     getExamAudience: (examId: string) => Promise<{ result: boolean }>
   }
 }
@@ -201,7 +201,6 @@ export function forgetQuestions(sid: string, ids: string[]) {
 }
 
 /** Characters that no reader sees and some servers refuse. */
-// eslint-disable-next-line no-control-regex
 export const answerText = (text: string) => text.replace(/[\u0000-\u0008\u000b\u000c\u000e-\u001f\ufffe\uffff]/g, '')
 const noBlanks = (text: string) => (/^(@answer@)+$/.test(text.replace(/\s/g, '')) ? '' : text)
 
@@ -343,8 +342,10 @@ const actions: Record<string, (context: unknown, payload: any) => unknown> = {
   checkOverExamTime: (_, id) => checkAttemptsLeft(id),
   checkRepeatExam: (_, id) => checkRepeat(id),
   getExamBasicAction: (_, { id, branchId }) => getExamBasic(id, branchId),
-  getIsHistory: async (_, id) => ({ result: (await getPersonalExamRecords(id)).length > 0 }),
-  getExamRecordsHistory: async (_, id) => ({ recordCount: (await getPersonalExamRecords(id)).length }),
+  getExamRecordsHistory: async (_, id) => {
+    const items = await getPersonalExamRecords(id)
+    return { recordCount: items.length, items }
+  },
   getExamAudience: (_, id) => checkAudience(id),
 }
 

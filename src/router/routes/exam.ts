@@ -1,0 +1,14 @@
+import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
+
+/** Who may not see the exam stays where they are, or comes home when it was the first page. */
+async function mayEnter({ params, query }: RouteLocationNormalized, from: RouteLocationNormalized) {
+  const { checkEntry } = await import('@/store/modules/examEntry')
+  return await checkEntry(String(params.id), query.branchId as string | undefined) || (from.matched.length && from.path !== '/prestart' ? false : '/home')
+}
+
+export const examRoutes: RouteRecordRaw[] = [
+  { path: '/activity/basic/exam/:id', name: 'activity-exam-basic', beforeEnter: mayEnter, component: () => import('@/pages/activity/exam/ExamBasic.vue') },
+  { path: '/activity/apply-info/:examId/:signId/:needAudit', name: 'activity-apply-info', component: () => import('@/pages/activity/exam/ApplyInfo.vue') },
+  { path: '/activity/exam/:type/:id', name: 'activity-exam', component: () => import('@/pages/activity/exam/Exam.vue') },
+  { path: '/activity/markpaper/:id', name: 'exam-markpaper', component: () => import('@/pages/activity/marking/MarkPaper.vue') },
+]
