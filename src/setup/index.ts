@@ -15,7 +15,7 @@ import { installDirectives } from '@/commons/screen/directives'
 import { convertFileURL, convertShareUrlURL, getResourceUrl, xssFilter } from '@/commons/globalMethods'
 import { http } from '@/commons/network/http'
 import { $t, i18n } from '@/commons/texts/i18n'
-import { juxI18n, loadDictionary, storedLanguage } from '@/commons/texts/i18nClient'
+import { juxI18n, keepAskingForDictionary, storedLanguage } from '@/commons/texts/i18nClient'
 import { rootAround, rootVm, setVm } from '@/commons/root'
 import { startScaling } from '@/commons/device/scaling'
 import { getLocalBackendUrl } from '@/commons/settings'
@@ -63,13 +63,15 @@ export async function setup() {
   dynamicCss(currentSkin())
   followOrganization()
 
-  const dictionary = loadDictionary(window.companyId).catch(error => console.warn('dictionary:', error))
+  const dictionary = keepAskingForDictionary(window.companyId)
   void getBlackBoxData(() => {})
   if (!isBrowser) void import('./appListeners').then(({ startAppListeners }) => startAppListeners())
   if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
   await loadShippedTexts(i18n.locale)
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
-  await Promise.race([dictionary, new Promise(resolve => setTimeout(resolve, 1500))])
+  const isIn = await Promise.race([dictionary.then(() => true), new Promise<false>(resolve => setTimeout(resolve, 1500, false))])
+  const shipped = import('@/locales/dictionary').then(({ dictionary }) => i18n.ship(dictionary), () => { /* the company's own will do */ })
+  if (!isIn) await shipped
 
   const app = createApp(rootAround(App))
   const { $qOne, $qAll } = rootVm

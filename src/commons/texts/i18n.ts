@@ -6,6 +6,8 @@ export type Messages = { [key: string]: Text | Messages }
 
 /** Messages by locale. Server dictionaries are flat, shipped groups are nested; both stand side by side. */
 const locales = shallowReactive<Record<string, Messages>>({})
+/** Shipped texts of dictionary keys, behind whatever the server has sent. */
+const shipped = shallowReactive<Record<string, Record<string, string>>>({})
 const current = shallowReactive({ locale: 'zh' })
 
 const has = (messages: Messages, key: string) => Object.prototype.hasOwnProperty.call(messages, key)
@@ -37,20 +39,21 @@ const merge = (base: Messages, more: Messages): Messages => {
 export const i18n = {
   get locale() { return current.locale },
   set locale(locale: string) { current.locale = locale },
+  ship(dictionary: typeof shipped) { Object.assign(shipped, dictionary) },
   mergeMessages(locale: string, messages: Messages) {
     locales[locale] = merge(locales[locale] ?? {}, messages)
   },
 }
 
 /**
- * The text of a key in the chosen language, else in Chinese, else the key itself; the whole group when the key names one.
+ * The text of a key in the chosen language, else in Chinese, else the shipped one, else the key itself; the whole group when the key names one.
  * "{name}" is filled only when params are given: server texts may hold braces of their own.
  */
 export function $t(key: string, params?: Record<string, string | number>): any {
   const own = find(current.locale, key)
   const chinese = current.locale === 'zh' ? undefined : find('zh', key)
   if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
-  const text = own ?? chinese ?? key
+  const text = own ?? chinese ?? shipped[current.locale]?.[key] ?? shipped.zh?.[key] ?? key
   if (typeof text !== 'string' || !params) return text
   return text.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? String(params[name]) : whole))
 }

@@ -62,6 +62,7 @@ export function i18nRequest<T = unknown>(options: DictionaryRequest): Promise<T>
     const xhr = new XMLHttpRequest()
     xhr.open(method, method === 'GET' && query ? `${address}?${query}` : address)
     xhr.responseType = responseType
+    xhr.timeout = 30_000
     const token = authorization()
     if (token) xhr.setRequestHeader('Authorization', token)
     if (method === 'POST') xhr.setRequestHeader('Content-Type', 'application/x-www-form-urlencoded')
@@ -70,7 +71,7 @@ export function i18nRequest<T = unknown>(options: DictionaryRequest): Promise<T>
       tellHost(xhr)
       reject(xhr)
     }
-    xhr.onerror = () => reject(xhr)
+    xhr.onerror = xhr.ontimeout = () => reject(xhr)
     xhr.send(method === 'POST' ? query : null)
   })
 }
@@ -170,4 +171,15 @@ export async function loadDictionary(orgId: string) {
   const chinese = lang === 'zh' ? undefined : init({ vueI18n: i18n, lang: 'zh', langType: 2, orgId, cache: true, host })
   chinese?.catch(error => console.warn('dictionary:', error))
   await init({ vueI18n: i18n, lang, langType: 2, orgId, cache: false, host })
+}
+
+/** Asks until the dictionary has come: later and later, and at once when the network is back. */
+export async function keepAskingForDictionary(orgId: string) {
+  for (let pause = 5000; ; pause = Math.min(pause * 2, 60_000)) {
+    try { return await loadDictionary(orgId) } catch (error) { console.warn('dictionary:', error) }
+    await new Promise<unknown>(resolve => {
+      setTimeout(resolve, pause)
+      window.addEventListener('online', resolve, { once: true })
+    })
+  }
 }

@@ -1,8 +1,7 @@
 import { systemAPI } from '../../../../src/api/system'
 import { memberOf, type Feature } from '../../platform'
-import { dictionary } from './dictionary'
-import { sharedTexts } from './sharedTexts'
-import { studyTexts } from './studyTexts'
+import { dictionary } from '../../../../src/locales/dictionary'
+import { companyTexts } from './company'
 
 declare module '../../platform' {
   /** Texts by language and key. */
@@ -13,7 +12,7 @@ const path = `/${systemAPI.i18n}`
 
 export const texts: Feature<'texts'> = {
   key: 'texts',
-  seed: () => Object.fromEntries(Object.entries(dictionary).map(([lang, texts]) => [lang, { ...sharedTexts[lang], ...studyTexts[lang], ...texts }])),
+  seed: () => Object.fromEntries(Object.entries(dictionary).map(([lang, texts]) => [lang, { ...texts, ...companyTexts[lang] }])),
   routes(api, platform) {
     api.get(`${path}dictionary`, (request, response) => { response.json(platform.state.texts[String(request.query.lang)] ?? {}) })
     api.get(`${path}page-dictionary`, (request, response) => {

@@ -1,5 +1,5 @@
 /** Names of kinds, states, dates and numbers, which many screens share. */
-export const sharedTexts: Record<string, Record<string, string>> = {
+export const shared: Record<string, Record<string, string>> = {
   zh: {
     'jux.1067696': '面授课', 'jux.105054': '考试', 'jux.105199': '评估', 'jux.105051': '调研', 'jux.105059': '直播', 'jux.202417': '作业', 'jux.105089': '其他', 'jux.1067697': '考核考试', 'jux.203056': '在线课程',
     'jux.105055': '课程', 'jux.105075': '专题', 'jux.105100': '知识', 'jux.105138': '活动', 'jux.105090': '分享', 'jux.105086': '问题', 'jux.105079': '讨论', 'jux.105081': '文章', 'jux.104343': '班级',

@@ -1,7 +1,8 @@
-/** Texts that the company keeps on the server. English lacks some on purpose: Chinese stands in. */
-export const dictionary: Record<string, Record<string, string>> = {
+/** Names, buttons and messages of the home, of scans and of shared parts. */
+export const general: Record<string, Record<string, string>> = {
   zh: {
-    'jux.101945': '奥瑞学堂',
+    'jux.101945': '学习平台',
+    'jux.542502709874528256': '请帮我分析这道错题',
     'jux.105218': '您可以随时在“我的”里完善资料',
     'jux.105055': '课程',
     'jux.107742': '商城',
@@ -74,10 +75,10 @@ export const dictionary: Record<string, Record<string, string>> = {
     'jux.216867366989074432': '其他',
     'jux.1067797': '您没有访问该专区的权限，请联系管理员',
     'jux.common.110620': '我知道了',
-    'jux.support': '技术支持：help@oravel.example {工作日}',
   },
   en: {
-    'jux.101945': 'Oravel Academy',
+    'jux.542502709874528256': 'Please help me understand this question',
+    'jux.101945': 'Learning',
     'jux.105055': 'Courses',
     'jux.105075': 'Programmes',
     'jux.105059': 'Live',
