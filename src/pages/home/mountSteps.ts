@@ -55,6 +55,7 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
       const { currentUser } = store.state.sys.settingData
       if (currentUser) rootVm.global.currentUser = currentUser
     },
+    () => { if (store.state.login.isLogin) return store.dispatch('uploadOfflineInfo', vm) },
     async () => (await import('@/commons/instanceManager')).deepShare(vm),
   ]
   for (const step of steps) {
