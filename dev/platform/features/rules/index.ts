@@ -17,6 +17,8 @@ const configured: Record<string, unknown> = {
   PSW_FORCE_UPDATE: { pswLevelRequired: 3 },
   PAGE_CHANGE_GREYED: 0,
   MEDAL_CONFIG: 1,
+  COURSE_COMPLETION_RULE: { playSpeedSwitch: 1, coursePlaySpeedSwitch: 0 },
+  COURSE_DETAIL_SPEED_RULE: { speed: { '1.0': 1, '1.25': 1, '1.5': 1, '2.0': 1, 'select': '1.0' } },
   HOME_FLOAT_WINDOW: { open: '1', showMore: '1' },
   KNOWLEDGE_OPERATION_PAY_CONFIG: { paySwitch: 1 },
   CURRENCY_RULE_CONFIG: { currencyName: '学习币' },
