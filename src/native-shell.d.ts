@@ -79,6 +79,8 @@ interface NativeShell {
 interface IosCommands { execNative(action: string, ...argumentsAndCallbacks: unknown[]): void }
 
 interface Window {
+  /** The shell's video player tells here what happens, as JSON text {code, data ...}. */
+  taskCallbackDispatcher?: (text: string) => void
   nativeShell?: NativeShell
   device?: { version: string, model: string }
   Videoplugin?: IosCommands

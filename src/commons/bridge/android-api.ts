@@ -1,4 +1,4 @@
-import { exec, execAsync } from '../plugin/exec'
+import { execAsync } from '../plugin/exec'
 import { startTransfer } from '../plugin/files'
 import { scanOnAndroid } from '../plugin/scan'
 import { androidVideoCommand } from '../plugin/videoCommands'
@@ -10,9 +10,9 @@ export const operations = {
   ...shellOperations,
   scanCode: (options?: object) => scanOnAndroid([options ?? {}]),
   getCameraAndAudioPermission: () => execAsync('AppPlugin', 'getCameraAndAudioPermission'),
-  m3u8VideoBusiness(list: unknown[]) {
+  async m3u8VideoBusiness(list: unknown[]) {
     const command = androidVideoCommand(list)
-    if (command) exec('VideoPlugin', command.action, command.args)
+    if (command) return execAsync('VideoPlugin', command.action, command.args)
   },
   createDownloadTask: ({ sourceUrl, targetUrl, startPosition }: { sourceUrl: string, targetUrl: string, startPosition: number }) =>
     startTransfer(transfer ??= window.nativeShell?.createTransfer(), sourceUrl, targetUrl, startPosition),

@@ -10,7 +10,7 @@ async function openPage(shell?: 'android') {
   if (shell) {
     window.nativeShell = {
       ready: (done: () => void) => done(),
-      request: (_success: unknown, _failure: unknown, service: string, action: string, args: unknown[]) => { requests.push([service, action, args]) },
+      request: (success: () => void, _failure: unknown, service: string, action: string, args: unknown[]) => { requests.push([service, action, args]); success() },
     } as unknown as NativeShell
   } else delete window.nativeShell
   const { callHandler, checkHandler, getDevice } = await import('.')

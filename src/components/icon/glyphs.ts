@@ -3,6 +3,10 @@ interface Glyph { line?: string, fill?: string }
 /** Drawn on a 24-unit grid, in one stroke width. */
 export const glyphs: Record<string, Glyph> = {
   'icon-com-eye': { line: 'M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12zM12 15a3 3 0 1 0 0-6 3 3 0 0 0 0 6z' },
+  'icon-com-arrow-left': { line: 'M15 5l-7 7 7 7' },
+  'icon-com-subtitles': { line: 'M5 5.5h14A1.5 1.5 0 0 1 20.5 7v10a1.5 1.5 0 0 1-1.5 1.5H5A1.5 1.5 0 0 1 3.5 17V7A1.5 1.5 0 0 1 5 5.5zM7 11.5h4M14 11.5h3M7 15h7M17 15v.01' },
+  'icon-com-barrage': { line: 'M5 4.5h14A1.5 1.5 0 0 1 20.5 6v10a1.5 1.5 0 0 1-1.5 1.5h-6.5L8 21v-3.5H5A1.5 1.5 0 0 1 3.5 16V6A1.5 1.5 0 0 1 5 4.5zM7.5 9h5M11 13h5.5' },
+  'icon-com-pin': { line: 'M6.5 3.5h11v17L12 16.5l-5.5 4zM12 7v5M9.5 9.5h5' },
   'icon-com-arrow-right': { line: 'M9 5l7 7-7 7' },
   'icon-com-arrow-up': { line: 'M5 15.5l7-7 7 7' },
   'icon-com-arrow-down': { line: 'M5 8.5l7 7 7-7' },

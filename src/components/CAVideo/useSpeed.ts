@@ -1,0 +1,26 @@
+import { computed, ref } from 'vue'
+import { offeredRates, rateLabel, rateOf, rememberedRate, rememberRate } from '@/commons/players/speedRules'
+import { rootVm } from '@/commons/root'
+import type { WebPlayer } from '../CAliVideo/vendorPlayer'
+
+/** The speeds that the company offers and the one in force. */
+export function useSpeed(mayChoose: () => boolean | undefined) {
+  const rules = computed(() => rootVm.$store.state.sys.ruleConfigAll)
+  const offered = computed(() => offeredRates(rules.value.COURSE_COMPLETION_RULE?.value, rules.value.COURSE_DETAIL_SPEED_RULE?.value))
+  const chosen = ref<string>()
+  const rate = computed(() => (mayChoose() ? chosen.value ?? rememberedRate('videoRateContinue', offered.value) : offered.value.standard))
+
+  return {
+    rates: computed(() => offered.value.values.map(value => ({ value, label: rateLabel(value) }))),
+    rate,
+    curSpeed: computed(() => rateLabel(rate.value)),
+    choose(value: string) {
+      chosen.value = value
+      rememberRate('videoRateContinue', value)
+    },
+    /** The player falls back to the ordinary speed with each new source. */
+    apply(player?: WebPlayer) {
+      if (player?.tag && player.tag.playbackRate !== rateOf(rate.value)) player.setSpeed(rateOf(rate.value))
+    },
+  }
+}
