@@ -59,6 +59,8 @@ export const studyAPI = {
     renditions: `${course}file/renditions/`,
     cloudRenditions: `${course}file/cloud-renditions`,
     records: `${course}file/records`,
+    /** Where a protected attachment opens, if it has an address of its own. */
+    protectedAddress: `${course}file/protected-address/`,
     scormTree: `${course}file/scorm-tree/`,
   },
   guide: {

@@ -21,6 +21,8 @@ export const getCloudRenditions = (params: object): Promise<Answer<VideoRenditio
 export const getScormItems = (attachmentId: string): Promise<Answer<ScormItem[]>> => http.get(at(file.scormTree, attachmentId))
 export const getFileRecords = (ids: string) => get<(FileInfo & { resourceId: string })[]>(file.records, { ids })
 
+export const getProtectedAddress = (id: string) => get<{ url?: string }>(at(file.protectedAddress, id))
+
 /** The seconds at which faces are checked are made first, then read. */
 export const generateFaceCheckGatherHoursApi = (body: SectionOfCourse) => post(face.makePoints, body)
 export const getFaceCheckGatherHoursApi = (params: SectionOfCourse) => get<GatherPoint[]>(face.points, params)

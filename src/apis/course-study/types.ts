@@ -59,6 +59,10 @@ export interface Section {
   convertRecordId?: string
   /** Comma list of file ids. */
   convertFileId?: string
+  /** What is listened to, its text, and the second at which the learner left off. */
+  mp3Url?: string
+  jsonUrl?: string
+  broastLocation?: number
 }
 
 export interface Chapter {
@@ -132,6 +136,7 @@ export interface SectionProgress {
   resourceId: string
   finishStatus?: FinishStatus
   lessonLocation?: number | string
+  broastLocation?: number
   studyTotalTime?: number
   timeLimit?: number
   completedRate?: number

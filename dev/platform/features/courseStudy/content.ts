@@ -1,7 +1,7 @@
 import type { PlatformState } from '../../platform'
 import { refuse } from '../../platform'
 import { organizations } from '../members/organizations'
-import { subtitleFiles } from '../media/renditions'
+import { spokenFile, subtitleFiles } from '../media/renditions'
 import { outlineOf } from './outlines'
 import type { Section, StoredCourse } from './state'
 
@@ -39,7 +39,7 @@ function build(state: PlatformState, listed: Listed): StoredCourse {
           return {
             id: own(3), resourceId, attachmentId: own(5), courseId: id, chapterId, required: 0, isCloud: 0, completedRule: -1, courseChapterSectionDetail: null,
             exerciseCount: outline.exercise?.length ?? 0, segmentCount: outline.segment?.length ?? 0,
-            ...outline.guideStudyFlag && { convertRecordId: own(6), convertFileId: `${own(7)},${subtitleFiles.origin},${subtitleFiles.origin}` },
+            ...outline.guideStudyFlag && { convertRecordId: own(6), convertFileId: `${spokenFile},${subtitleFiles.origin},${subtitleFiles.origin}` },
             ...trial && { isTrialWatch: 1 },
             ...outline,
           }

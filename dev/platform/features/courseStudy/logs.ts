@@ -82,7 +82,8 @@ export function logRoutes(api: Router, state: PlatformState) {
     const { section } = findSection(state, record.sectionId)
     const progress = progressOf(state, record.memberId, record.sectionId)
     count(progress, Number(studyTime), record.lastAt, Number(createTime))
-    progress.lessonLocation = Math.floor(Number(lessonLocation) || 0)
+    // A document's own position is a page.
+    if (section.sectionType !== 1) progress.lessonLocation = Math.floor(Number(lessonLocation) || 0)
     const total = section.totalTime ?? Number(resourceTotalTime)
     const studied = completedLocation ? JSON.parse(completedLocation) : [[0, Math.min(progress.studyTotalTime, total)]]
     progress.intervals = joinIntervals([...progress.intervals, ...studied], total)

@@ -59,7 +59,10 @@ export const outlines: Record<string, Outline> = {
     chapters: [{ name: '从一张日报说起', sections: [
       video('三个数字看懂一天', {
         ...guided,
-        exercise: [{ id: '9301', timeStart: 30, skipStatus: 0 }, { id: '9302', timeStart: 100, skipStatus: 0 }],
+        exercise: [
+          { id: '9301', timeStart: 30, skipStatus: 0, title: '客单价怎么算？', options: [{ id: 'a', text: '销售额 ÷ 成交笔数' }, { id: 'b', text: '销售额 ÷ 进店人数' }, { id: 'c', text: '成交笔数 ÷ 进店人数' }], answers: ['a'], explanation: '客单价是每笔成交的平均金额。' },
+          { id: '9302', timeStart: 100, skipStatus: 0, title: '哪些做法能提高连带率？', options: [{ id: 'a', text: '推荐搭配' }, { id: 'b', text: '延长营业时间' }, { id: 'c', text: '相关商品放在一起' }], answers: ['a', 'c'], explanation: '连带率看的是每笔成交买了几件。' },
+        ],
         segment: [{ id: '9401', name: '销售额', timeStart: 0 }, { id: '9402', name: '客单价', timeStart: 60 }, { id: '9403', name: '连带率', timeStart: 120 }],
       }),
       audio('听懂同比与环比', guided),

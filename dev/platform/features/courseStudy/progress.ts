@@ -42,8 +42,8 @@ export function settle(section: Section, progress: Progress) {
 }
 
 export function sectionProgress(section: Section, progress: Progress): SectionProgress {
-  const { finishStatus, lessonLocation, studyTotalTime, intervals } = progress
-  return { resourceId: section.resourceId, finishStatus, lessonLocation, studyTotalTime: Math.round(studyTotalTime), completedRate: completedRate(section, progress), completedLocation: JSON.stringify(intervals) }
+  const { finishStatus, lessonLocation, broastLocation, studyTotalTime, intervals } = progress
+  return { resourceId: section.resourceId, finishStatus, lessonLocation, broastLocation, studyTotalTime: Math.round(studyTotalTime), completedRate: completedRate(section, progress), completedLocation: JSON.stringify(intervals) }
 }
 
 /** The course as it stands for a member; a guest sees it untouched. */

@@ -34,12 +34,13 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   api.post(`/${address.scormRecord}`, (request, response) => { memberOf(request); response.json({ id: `98${String(request.body.scormId)}` }) })
   api.post(`/${address.documentPosition}`, (request, response) => {
     const { section } = findSection(state, request.body.attachmentId)
-    progressOf(state, memberOf(request), section.id).lessonLocation = Number(request.body.lessonLocation)
+    progressOf(state, memberOf(request), section.id).broastLocation = Number(request.body.lessonLocation)
     response.json({ result: 1 })
   })
 
   api.get(`/${file.info}:id`, (request, response) => { response.json(sendIds(storedFile(request.params.id) ?? fileOf(request.params.id))) })
   api.get(`/${file.records}`, (request, response) => { response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ ...fileOf(id), resourceId: id })))) })
+  api.get(`/${file.protectedAddress}:id`, (request, response) => { memberOf(request); response.json({ url: '' }) })
   const renditions = (id: string) => renditionsOf(findSection(state, id).section.attachmentId!)
   api.get(`/${file.renditions}:id`, (request, response) => { response.json(renditions(request.params.id)) })
   api.get(`/${file.cloudRenditions}`, (request, response) => { response.json(renditions(String(request.query.attachmentId))) })

@@ -3,6 +3,8 @@ import type { Chapter, Course, FinishStatus, GatherPoint, Section, SubjectSuperv
 export interface Progress {
   finishStatus: FinishStatus
   lessonLocation: number
+  /** Second at which listening to a document ended. */
+  broastLocation?: number
   studyTotalTime: number
   /** Watched [start, end] pairs, joined. */
   intervals: [number, number][]
