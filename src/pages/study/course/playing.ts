@@ -1,5 +1,5 @@
 import { inject, type InjectionKey } from 'vue'
-import type { Course, Exercise, GatherPoint, Section, Segment, VideoRendition } from '@/apis/course-study/types'
+import type { Chapter, Course, Exercise, GatherPoint, Section, Segment, VideoRendition } from '@/apis/course-study/types'
 
 export { courseBus } from '@/commons/bus'
 
@@ -57,6 +57,8 @@ export interface PanelEvents {
   switchMedia: ['video' | 'audio']
   /** The document of an audio section is to be read beside it. */
   openDocument: []
+  /** A section was picked in the player's own catalogue. */
+  beginLearning: [event: Event, chapter: Chapter, section: Section]
 }
 
 /** What a panel exposes. */

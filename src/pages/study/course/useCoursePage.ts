@@ -1,4 +1,4 @@
-import { computed, provide, reactive, ref } from 'vue'
+import { computed, provide, reactive } from 'vue'
 import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { getModuleCoverUrl } from '@/commons/files/covers'
@@ -6,6 +6,7 @@ import { wechatConfig } from '@/commons/jweixinConfig'
 import { toast } from '@/commons/screen/toast'
 import { isFinished, isPlayable } from '@/commons/study/learningOrder'
 import { $t } from '@/commons/texts/i18n'
+import { useStudySocket } from '@/composables/study/useStudySocket'
 import { store } from '@/store'
 import { findSection, hasListenVersion, nextToStudy, type Place } from './catalog/catalog'
 import { entranceCode } from './entrance'
@@ -16,7 +17,10 @@ import { useDocumentDownload } from './useDocumentDownload'
 import { useFees } from './useFees'
 import { useOrder } from './useOrder'
 import { useRegistration } from './useRegistration'
-import type { CourseVariant } from './variants'
+import { useSectionEnd } from './useSectionEnd'
+import { useFloatingWindow } from './useFloatingWindow'
+import { useLeaving } from './useLeaving'
+import { variantOf, type CourseVariant } from './variants'
 
 /** Links open their section once; who comes back to the course chooses anew. */
 const followed = new Set<string>()
@@ -29,15 +33,15 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const router = useRouter()
   const guest = computed(() => !login.isLogin)
   const isOpenPreview = computed(() => guest.value && !variant.openToGuests)
-  const multipleClient = ref(false)
   const courseFaceOpen = computed(() => Number(study.courseInfo.faceFlag) === 1)
   const hasConvert = computed(() => !guest.value && hasListenVersion(study.courseChapters))
 
+  const { multipleClient, setsocketIo, handleAntiBrushingCourse } = useStudySocket({ isCourse: route => variantOf(route) !== undefined, stop: () => opener.clear() })
   const fees = useFees(() => Boolean(visit.query.isCoursePreview))
   const reports = () => variant.registers && !guest.value && !multipleClient.value && !fees.needPay
   const registerCourse = useRegistration(visit, reports)
   const order = useOrder(() => variant.ordered && !guest.value)
-  const { docDownloadID, downloadDoc } = useDocumentDownload()
+  const { downloaded, downloadDoc } = useDocumentDownload()
 
   function mayOpen(chapter: Chapter, section: Section) {
     const refuse = (text: string) => {
@@ -59,6 +63,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const jump = { attachmentId: visit.params.attachmentId as string | undefined, startPosition: visit.params.startPosition as string | undefined }
   const opener = useOpener({ jump, mayOpen, reports, facesOpen: () => courseFaceOpen.value, register: registerCourse, downloadDoc })
   const { playing, beginLearning } = opener
+  const { playEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
 
   const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && fees.mayPlay(section) && !order.isLocked(chapter, section)
   const proposed = computed(() => nextToStudy(study.courseChapters, isAllowed))
@@ -82,12 +87,15 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     const { id, cover, coverPath, name = '' } = study.courseInfo
     setProgressParams()
     opener.clear()
+    if (variant.registers) void setsocketIo()
     store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
     void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
     await fees.checkPrice()
     void openFirst()
   }
   const { id, status, isHeld, load } = useCourseLoad(variant, visit, nextDeal)
+  useLeaving(variant.page === 'outside')
+  useFloatingWindow()
 
   const start = () => { if (proposed.value) void beginLearning(undefined, proposed.value.chapter, proposed.value.section) }
 
@@ -99,6 +107,13 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     if (playing.activePlayer === 'c-video' && mustBeWatched) return false
     return section.sectionType === 5 ? hasConvert.value : Boolean(video?.sound)
   })
+
+  /** A document that has been downloaded opens from the phone. */
+  function reopen({ id: sectionId }: Section) {
+    downloaded.value = undefined
+    const place = findSection(study.courseChapters, ({ id }) => id === sectionId)
+    if (place) void beginLearning(undefined, place.chapter, place.section)
+  }
 
   const listen = ({ id: sectionId }: Section) => router.push(`/study/broast/list/${id}?sectionId=${sectionId}&courseFaceOpen=${Number(courseFaceOpen.value)}`)
 
@@ -126,9 +141,9 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     isShowAudioIcon,
     multipleClient,
     registerCourse,
-    handleAntiBrushingCourse: () => {},
+    handleAntiBrushingCourse,
   })
   provide(courseHostKey, host)
 
-  return { id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, opener, playing, proposed, start, listen, switchMedia, docDownloadID }
+  return { id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
 }

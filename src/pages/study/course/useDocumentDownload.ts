@@ -1,7 +1,5 @@
-import { ref } from 'vue'
+import { shallowRef } from 'vue'
 import type { Section } from '@/apis/course-study/types'
-import { toast } from '@/commons/screen/toast'
-import { taskKey } from '@/commons/downloadManager/task'
 import { $t } from '@/commons/texts/i18n'
 import { storage } from '@/commons/storage'
 import { rootVm } from '@/commons/root'
@@ -9,15 +7,15 @@ import { confirmBox } from '@/commons/screen/confirmBox'
 import { tipsMap } from '@/mapper/study'
 import { store } from '@/store'
 
-/** Downloads one document that is about to be read. `docDownloadID` is the task to follow. */
+/** Downloads a document that is about to be read; `downloaded` is the one on its way. */
 export function useDocumentDownload() {
-  const docDownloadID = ref('')
+  const downloaded = shallowRef<Section>()
 
   async function downloadBusiness(section: Section) {
     const { download } = await import('./downloads')
     store.commit('SET_SINGLE_DOWNLOAD', true)
-    const task = await download(section)
-    docDownloadID.value = taskKey(task as Parameters<typeof taskKey>[0])
+    downloaded.value = section
+    await download(section)
   }
 
   async function downloadDoc(section: Section) {
@@ -26,9 +24,13 @@ export function useDocumentDownload() {
       if (!agreed) return
       storage.set('auto_data_tip', 'false')
     }
-    await downloadBusiness(section)
-    toast($t('jux.103339') as string, 'bottom', 500)
+    try {
+      await downloadBusiness(section)
+    } catch (failure) {
+      downloaded.value = undefined
+      throw failure
+    }
   }
 
-  return { docDownloadID, downloadDoc }
+  return { downloaded, downloadDoc }
 }

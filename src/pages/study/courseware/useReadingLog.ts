@@ -6,7 +6,7 @@ import { store } from '@/store'
 const text = (value: unknown) => (value ? String(value) : '')
 
 /** Reports that a section is read for as long as its page is open, where the course asked for it. */
-export function useReadingLog({ query, params }: RouteLocationNormalizedLoaded) {
+export function useReadingLog({ query, params }: Pick<RouteLocationNormalizedLoaded, 'query' | 'params'>) {
   const sectionId = text(query.id)
   const isCounted = text(query.needCommitProgress) === 'true' && Boolean(sectionId) && store.state.login.isLogin
   let log: StudyLog | undefined

@@ -180,6 +180,12 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
     }
   }
 
+  /** The open section from its beginning, in a player of its own. */
+  function playAgain() {
+    const { activePlayer, section, options } = playing
+    if (section && options) show(activePlayer, section, { ...options, location: 0 })
+  }
+
   /** Ends what plays, and what is still on its way. */
   function clear() {
     onlyCurrent()
@@ -187,5 +193,5 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
     show('c-default')
   }
 
-  return { playing, beginLearning, onSwitchVideoAndAudio, clear }
+  return { playing, beginLearning, onSwitchVideoAndAudio, playAgain, clear }
 }

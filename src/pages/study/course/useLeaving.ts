@@ -1,0 +1,23 @@
+import { onBeforeUnmount } from 'vue'
+import { onBeforeRouteLeave } from 'vue-router'
+import { store } from '@/store'
+import { loadStudyRules } from './rules'
+import { isSubPage } from './subPages'
+
+/** A course page stays behind its own sub-pages and behind a floating window; else it goes. */
+export function useLeaving(hasForeignRules: boolean) {
+  const { study } = store.state
+
+  onBeforeRouteLeave(to => {
+    store.commit('VIDEO_CHANGE_AUDIO', true)
+    if (isSubPage(to) || study.videoPIPState) return
+    store.commit('SET_CURRENT_RESOURCEID', '')
+    store.commit('DEL_KEEP_ROUTE', 'StudyCourse')
+    if (hasForeignRules) void loadStudyRules()
+  })
+
+  onBeforeUnmount(() => {
+    store.commit('SET_ACTIVE_SECTION_DATA', {})
+    store.commit('SET_ACTIVE_SECTION', '')
+  })
+}

@@ -1,0 +1,33 @@
+import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
+import type { Chapter, Section } from '@/apis/course-study/types'
+import { nextPosition } from '@/commons/study/learningOrder'
+import { usePlayEnd } from '@/composables/study/usePlayEnd'
+import { store } from '@/store'
+import type { CourseVariant } from './variants'
+
+interface Player {
+  openSection: (chapter: Chapter, section: Section) => unknown
+  playAgain: () => unknown
+}
+
+/** What follows a section that has played to its end: a question, or the next section at once. */
+export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLocationNormalizedLoaded, { openSection, playAgain }: Player) {
+  const { study } = store.state
+  const router = useRouter()
+  const subjectId = variant.inSubject ? (params.sourceId ?? query.subjectId) as string | undefined : undefined
+
+  const playEnd = usePlayEnd({
+    subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable }),
+    openSection,
+    playAgain,
+    openCourse: id => router.replace({ name: 'course-detail-index', params: { ...params, id }, query: { subjectId } }),
+  })
+
+  function playerEnded() {
+    if (variant.atEnd === 'ask') return playEnd.playerEnded()
+    const next = nextPosition(study.courseChapters, study.activeChapter, study.activeSection)
+    if (next && 'nextsection' in next) return openSection(next.nextchapter, next.nextsection)
+  }
+
+  return { playEnd, playerEnded }
+}
