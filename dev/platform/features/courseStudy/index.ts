@@ -3,6 +3,7 @@ import { findByLogin } from '../login'
 import { findSection, sectionsOf, findCourse } from './content'
 import { courseRoutes } from './courseRoutes'
 import { logRoutes } from './logs'
+import { personRoutes } from './personRoutes'
 import { joinIntervals, progressOf, settle } from './progress'
 import { sectionRoutes } from './sectionRoutes'
 import { studySockets } from './sockets'
@@ -29,6 +30,7 @@ export const courseStudy: Feature<'courseStudy'> = {
     logRoutes(api, platform.state)
     sectionRoutes(api, platform.state)
     superviseRoutes(api, platform.state)
+    personRoutes(api, platform.state)
     fileRoutes(api)
   },
   sockets: studySockets,
