@@ -18,9 +18,9 @@ const zh = {
     noFileYet: '文档正在转换，请稍后再试',
     fileFailed: '内容打开失败，请检查网络后重试',
     download: {
-      title: '下载课程', all: '全部下载', chosen: '下载所选（{count}）', nothing: '没有可以下载的内容', done: '已下载', failed: '“{name}”下载失败，请重试',
+      title: '下载课程', button: '下载', all: '全部下载', chosen: '下载所选（{count}）', nothing: '没有可以下载的内容', done: '已下载', failed: '“{name}”下载失败，请重试',
     },
-    refresh: { title: '更新进度', wait: '{seconds} 秒后可再次更新' },
+    refresh: { title: '更新进度', wait: '{seconds} 秒后可更新' },
     tips: {
       title: '温馨提示', gotIt: '我知道了', iknow: '知道了', confirm: '确定', cancel: '取消',
       msg2: '当前不是 Wi-Fi 网络，下载会消耗流量，是否继续？',
@@ -66,7 +66,7 @@ const en: typeof zh = {
     noFileYet: 'The document is still being converted. Please try again later.',
     fileFailed: 'This could not be opened. Check your network and try again.',
     download: {
-      title: 'Download', all: 'Download all', chosen: 'Download selected ({count})', nothing: 'There is nothing to download', done: 'Downloaded', failed: '“{name}” could not be downloaded. Please try again.',
+      title: 'Download', button: 'Download', all: 'Download all', chosen: 'Download selected ({count})', nothing: 'There is nothing to download', done: 'Downloaded', failed: '“{name}” could not be downloaded. Please try again.',
     },
     refresh: { title: 'Update progress', wait: 'Again in {seconds} s' },
     tips: {

@@ -43,21 +43,23 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const order = useOrder(() => variant.ordered && !guest.value)
   const { downloaded, downloadDoc } = useDocumentDownload()
 
+  const refuse = (text: string) => {
+    toast($t(text))
+    return false
+  }
+
+  function askToPay() {
+    if (guest.value) return refuse('studyStrings.loginFirst')
+    fees.showFeeModal = Boolean(fees.checkVipCourse)
+    if (fees.showFeeModal) return false
+    void fees.checkPrice()
+    return refuse('studyStrings.priceUnknown')
+  }
+
   function mayOpen(chapter: Chapter, section: Section) {
-    const refuse = (text: string) => {
-      toast($t(text))
-      return false
-    }
     if (multipleClient.value) return refuse('jux.103333')
     if (isOpenPreview.value) return refuse('studyStrings.loginFirst')
-    if (fees.mayPlay(section)) return order.isInOrder(chapter, section)
-    if (guest.value) return refuse('studyStrings.loginFirst')
-    if (fees.checkVipCourse) fees.showFeeModal = true
-    else {
-      void fees.checkPrice()
-      refuse('studyStrings.priceUnknown')
-    }
-    return false
+    return fees.mayPlay(section) ? order.isInOrder(chapter, section) : askToPay()
   }
 
   const jump = { attachmentId: visit.params.attachmentId as string | undefined, startPosition: visit.params.startPosition as string | undefined }
@@ -145,5 +147,5 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   })
   provide(courseHostKey, host)
 
-  return { id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
+  return { id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
 }
