@@ -14,6 +14,7 @@ export const study: Record<string, Record<string, string>> = {
     'jux.226834928829075456': '学习进度已更新', 'jux.226839557759438848': '进度正在计算，请稍后再看', 'jux.226835783749865472': '进度更新失败，请稍后重试',
     'jux.186557': '收藏',
     'jux.186597': '目录', 'jux.252705296848392192': '标记', 'jux.412746523705741312': '未学习的内容不能快进', 'jux.212709083998982144': '字幕语言', 'jux.212727025507635200': '关闭字幕',
+    'jux.105171': '复制', 'jux.105172': '已复制',
     'jux.507051158913814528': '本节的学习进度已不能再更新，请刷新后继续',
   },
   en: {
@@ -30,6 +31,7 @@ export const study: Record<string, Record<string, string>> = {
     'jux.226834928829075456': 'Your progress is up to date', 'jux.226839557759438848': 'Your progress is being counted. Please look again later.', 'jux.226835783749865472': 'Your progress could not be updated. Please try again later.',
     'jux.186557': 'Favourite',
     'jux.186597': 'Contents', 'jux.252705296848392192': 'Bookmark', 'jux.412746523705741312': 'You can’t skip what you haven’t studied yet', 'jux.212709083998982144': 'Subtitles', 'jux.212727025507635200': 'Subtitles off',
+    'jux.105171': 'Copy', 'jux.105172': 'Copied',
     'jux.507051158913814528': 'The progress of this section can no longer be updated. Please reload to go on.',
   },
 }
