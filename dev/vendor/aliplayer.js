@@ -88,12 +88,14 @@
       const full = make(bar, 'prism-fullscreen-btn')
 
       const show = () => {
+        if (!this.tag) return
         const share = `${100 * (this.tag.currentTime / (this.tag.duration || 1))}%`
         played.style.width = cursor.style.left = share
         current.textContent = clock(this.tag.currentTime)
         duration.textContent = clock(this.tag.duration)
       }
       const states = () => {
+        if (!this.tag) return
         this.#box.classList.toggle('vendor-playing', !this.tag.paused)
         toggle.classList.toggle('playing', !this.tag.paused)
         volume.classList.toggle('mute', this.tag.muted)

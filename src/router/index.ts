@@ -11,6 +11,7 @@ import { errorRoutes, newsRouter } from './routes/news'
 import { keepFlaggedViews } from './keepAlive'
 import { homeRoutes } from './routes/home'
 import { notThereYetRoutes } from './routes/notThereYet'
+import { listeningRoutes } from './routes/listening'
 import { loginRoutes } from './routes/login'
 import { recognitionRouter } from './routes/recognition'
 import { signOnRoutes } from './routes/signOn'
@@ -28,6 +29,7 @@ export const router = createRouter({
     ...activityRoutes,
     ...examRoutes,
     ...studyRoutes,
+    ...listeningRoutes,
     ...errorRoutes,
     ...galleryRoutes,
     ...accountRoutes,

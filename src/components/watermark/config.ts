@@ -40,6 +40,9 @@ export function isMarked(scope: string): boolean {
   return Boolean(influence?.includes(scope)) && isOn(fileBookImag?.open)
 }
 
+/** Whether players lay the video watermark over a file outside a course. */
+export const isVideoMarked = () => Boolean(watermarkConfig()?.influence?.includes('course'))
+
 /** Drawn opacity of a transparency in percent. */
 export function opacityOf(transparency?: string | number) {
   const value = transparency === undefined || transparency === '' ? 50 : Number(transparency)

@@ -147,7 +147,7 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
   async function end() {
     isEnded = true
     const total = totalTime()
-    if (countsIntervals()) store.commit('MARK_LEARNED', [total, total])
+    if (countsIntervals() && last.second >= 0) store.commit('MARK_LEARNED', [total, total])
     await commit()
   }
 

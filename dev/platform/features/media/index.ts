@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 import { courseAPI } from '../../../../src/api/study'
 import { sysAPI } from '../../../../src/api/system'
 import { refuse, type Feature, type PlatformState, type Request } from '../../platform'
-import { partsOf, subtitleFiles } from './renditions'
+import { partsOf, spokenFile, subtitleFiles } from './renditions'
 
 interface Grant { memberId?: string, id: string, until: number }
 
@@ -41,6 +41,7 @@ export const media: Feature<'media'> = {
     state.files.items.push(
       { id: subtitleFiles.origin, filename: '字幕.json', url: 'media/cues.zh.json', extention: 'json', contentType: 'application/json', size: 2404 },
       { id: subtitleFiles.en, filename: 'subtitles.vtt', url: 'media/cues.en.vtt', extention: 'vtt', contentType: 'text/vtt', size: 2237 },
+      { id: spokenFile, filename: '朗读.mp3', url: 'media/spoken/audio.mp3', extention: 'mp3', contentType: 'audio/mp3', size: 362601 },
     )
     return { grants: new Map(), tokenSeconds: 300 }
   },

@@ -25,3 +25,6 @@ export function partsOf(id: string): { file: string, name: ClipName } {
 
 /** Subtitles of the lesson, in the cloud-file store: cue lists for the original, plain WebVTT for English. */
 export const subtitleFiles = { origin: '8810001', en: '8810002' } as const
+
+/** The lesson as sound, in the cloud-file store: a document that is read aloud. */
+export const spokenFile = '8810003'
