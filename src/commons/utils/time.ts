@@ -156,3 +156,6 @@ export function NSTimer(onTick: (text: string, time: ClockTime) => void, { hour,
     Reset: stop,
   }
 }
+
+/** Seconds of a duration "hour:minute:second". */
+export const getTimeMM = (duration: string): number => duration.split(':').reduce((total, part) => total * 60 + (Number(part) || 0), 0)

@@ -1,8 +1,20 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { NavigationGuardWithThis, RouteMeta, RouteRecordRaw } from 'vue-router'
 
 const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
+
+/** Who may not practise doesn't get in. */
+const checkPractice: NavigationGuardWithThis<undefined> = async (to, from) => (await import('@/pages/activity/practice/entrance')).checkEntrance(to, from)
 
 /** Questionnaires, practice and the lists of activities. */
 export const activityRoutes: RouteRecordRaw[] = [
   page('/activity/research/:id/:businessId/:type?', 'activity-research', () => import('@/pages/activity/research/Investigation.vue')),
+
+  page('/exam/practice/index', 'exam-practice-index', () => import('@/pages/activity/practice/MockTestList.vue')),
+  { path: '/question-bank/index', redirect: { name: 'exam-practice-index' } },
+  page('/exam/practice/own', 'exam-practice-own', () => import('@/pages/activity/practice/PracticeIndex.vue')),
+  page('/exam/practice/wrong', 'exam-practice-wrong', () => import('@/pages/activity/practice/PracticeWrong.vue')),
+  { ...page('/exam/practice/write/:from/:id/:type', 'exam-practice-write', () => import('@/pages/activity/practice/PracticeWrite.vue')), beforeEnter: checkPractice },
+  { ...page('/exam/practice/write-pc/:from/:id/:type', 'exam-practice-write-pc', () => import('@/pages/activity/practice/PracticeWritePc.vue')), beforeEnter: checkPractice },
+  page('/exam/practice/dashboard/:from/:qId/:uId', 'exam-practice-dashboard', () => import('@/pages/activity/practice/PracticeDashboard.vue')),
+  page('/exam/practice/dashboard-pc/:from/:qId/:uId', 'exam-practice-dashboard-pc', () => import('@/pages/activity/practice/PracticeDashboardPc.vue')),
 ]

@@ -36,6 +36,9 @@ declare module '@/commons/storeTypes' {
   }
 }
 
+/** Another category may be opened before the former one's children arrive. */
+let latestCategories = 0
+
 type Commit = { commit: (name: string, payload?: unknown) => void }
 
 /** Practice and mock tests: a part of the exam module. */
@@ -51,7 +54,9 @@ export const practice = {
   },
   actions: {
     async getMockCategoryChildren({ commit }: Commit, { id, types }: { id: string, types: string }) {
+      const request = ++latestCategories
       const answer = await getPracticeCategories(id, types)
+      if (request !== latestCategories) return
       commit('SET_MOCKCATEGORY_HIERARCHY', answer)
       commit('SET_MOCKCATEGORY_CHILDREN', answer.children)
     },

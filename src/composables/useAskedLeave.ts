@@ -1,0 +1,68 @@
+import { onBeforeUnmount } from 'vue'
+import { onBeforeRouteLeave, onBeforeRouteUpdate, useRouter, type RouteLocationNormalized } from 'vue-router'
+import type { DialogOptions } from 'vant'
+import { loadDialog } from '@/commons/screen/confirmBox'
+
+type Outcome = 'confirm' | 'cancel' | 'closed'
+
+interface Options {
+  /** Something would be lost now. */
+  mustAsk: () => boolean
+  question: () => DialogOptions
+  /** What a step back closes before anything else. True: it did. */
+  closeFirst?: () => boolean
+}
+
+/** For screens on which people have typed: asks before they are left. A step back closes an open message box, and nothing else. */
+export function useAskedLeave({ mustAsk, question, closeFirst }: Options) {
+  const router = useRouter()
+  let close: (() => void) | undefined
+  let free = false
+
+  function show(options: DialogOptions): Promise<Outcome> {
+    close?.()
+    return new Promise(resolve => {
+      const end = (outcome: Outcome) => {
+        if (close !== closeThis) return
+        close = undefined
+        resolve(outcome)
+      }
+      const dialog = loadDialog()
+      const closeThis = () => {
+        end('closed')
+        void dialog.then(({ closeDialog }) => closeDialog(), () => {})
+      }
+      close = closeThis
+      dialog.then(({ showDialog }) => {
+        if (close === closeThis) void showDialog({ closeOnPopstate: false, closeOnClickOverlay: false, ...options }).then(() => end('confirm'), () => end('cancel'))
+      }, () => end('closed'))
+    })
+  }
+
+  function closeBox() {
+    const wasOpen = Boolean(close)
+    close?.()
+    return wasOpen
+  }
+
+  async function ask(to: RouteLocationNormalized) {
+    if (await show({ showCancelButton: true, ...question() }) !== 'confirm') return
+    free = true
+    if (history.state?.back === to.fullPath) router.back()
+    else await router.push(to)
+  }
+
+  /** Refuses at once and asks then: while a guard waits, a second step back would already have left the client. */
+  function guard(to: RouteLocationNormalized) {
+    if (closeBox() || closeFirst?.()) return false
+    if (free || !mustAsk()) return true
+    void ask(to)
+    return false
+  }
+  onBeforeRouteLeave(guard)
+  onBeforeRouteUpdate(guard)
+  onBeforeUnmount(closeBox)
+
+  /** `leaveFreely`: the next navigation is meant. */
+  return { show, leaveFreely: () => { free = true } }
+}
