@@ -9,7 +9,7 @@ import { $t } from '@/commons/texts/i18n'
 import { useStudySocket } from '@/composables/study/useStudySocket'
 import { store } from '@/store'
 import { findSection, hasListenVersion, nextToStudy, type Place } from './catalog/catalog'
-import { entranceCode } from './entrance'
+import { entranceCode, visitId } from './entrance'
 import { useOpener } from './opening/useOpener'
 import { courseHostKey, type CourseHost } from './playing'
 import { useCourseLoad } from './useCourseLoad'
@@ -24,8 +24,6 @@ import { variantOf, type CourseVariant } from './variants'
 
 /** Links open their section once; who comes back to the course chooses anew. */
 const followed = new Set<string>()
-
-const visitId = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 8)
 
 /** One visit of one course: what is open, what may open, and who learns of it. */
 export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormalizedLoaded) {

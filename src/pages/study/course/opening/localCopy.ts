@@ -1,5 +1,4 @@
 import type { Section } from '@/apis/course-study/types'
-import { openLocalFile } from '@/commons/downloadManager/localFiles'
 import { taskKey } from '@/commons/downloadManager/task'
 import { rootVm } from '@/commons/root'
 import { dl } from '@/commons/settings'
@@ -19,5 +18,6 @@ export const downloadOf = (section: Downloaded) => store.state.download.download
 export const getLocalPath = async (section: Downloaded): Promise<string | undefined> => {
   const task = downloadOf(section)
   if (isBrowser || task?.status !== dl.finish) return
+  const { openLocalFile } = await import('@/commons/downloadManager/localFiles')
   return new Promise(resolve => { void openLocalFile(task.url, task.userId, resolve, () => resolve(undefined)) })
 }

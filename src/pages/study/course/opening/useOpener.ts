@@ -1,21 +1,15 @@
 import { shallowReactive } from 'vue'
-import { getCourseware, getExercises, getSegments } from '@/apis/course-study'
 import { SectionType, type Chapter, type Section } from '@/apis/course-study/types'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { findSection } from '../catalog/catalog'
 import type { PlayerOptions } from '../playing'
-import { addressOf, gotoUrl, showInCourseUrl } from './address'
-import { toPDF, type DocumentVisit } from './document'
+import type { DocumentVisit } from './document'
 import { NotConverted } from './documentFile'
-import { toEpub } from './epub'
-import { checksFaces, getFacePoints } from './facePoints'
+import { checksFaces } from './facePoints'
 import { findFile, findVideo, onlineMedium, soundMedium, videoMedium, type Medium, type Video } from './files'
-import { openOther } from './otherKinds'
-import { gotoScorm } from './scorm'
 import { isDone, startPosition, type Jump } from './startPosition'
-import { getSubtitleList } from './subtitles'
 
 export type PlayerName = 'c-default' | 'c-video' | 'c-audio' | 'c-image'
 
@@ -41,7 +35,7 @@ export interface OpenerSetting {
   downloadDoc: (section: Section) => unknown
 }
 
-const { document, image, url, scorm, audio, video, epub, onlineVideo, recording, kj } = SectionType
+const { image, audio, video, onlineVideo, recording } = SectionType
 
 /** Opens the sections of a course, each in the viewer of its kind. Only the one asked for last opens. */
 export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloadDoc }: OpenerSetting) {
@@ -68,19 +62,15 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
     ...more,
   })
 
-  /** Without the face points the video would play unchecked; without quizzes and subtitles it just plays. */
   async function companions(section: Section): Promise<Partial<PlayerOptions>> {
-    const place = { courseId: section.courseId, sectionId: section.id }
-    const checked = facesOpen() && reports(section) && !isDone(section)
-    const [facePoints, exercise, segment, subtitles] = await Promise.all([
-      checked && checksFaces() ? getFacePoints(section) : undefined,
-      section.exerciseCount ? getExercises(place).catch(() => []) : [],
-      section.segmentCount ? getSegments(place).catch(() => []) : [],
-      getSubtitleList(section, 'video'),
-    ])
-    store.commit('SET_IS_FACE_CHECK', Boolean(checked && checksFaces() && !store.state.study.faceCheckIsPass))
-    return { ...subtitles, facePoints, exercise, segment, skipStatus: exercise[0]?.skipStatus ?? 0 }
+    const checked = facesOpen() && reports(section) && !isDone(section) && checksFaces()
+    store.commit('SET_IS_FACE_CHECK', checked && !store.state.study.faceCheckIsPass)
+    if (!checked && !section.exerciseCount && !section.segmentCount && !section.convertRecordId) return {}
+    return (await import('./companions')).loadCompanions(section, checked)
   }
+
+  const subtitlesOf = async (section: Section, medium: 'video' | 'audio') =>
+    section.convertRecordId ? (await import('./subtitles')).getSubtitleList(section, medium) : {}
 
   const onlyCurrent = () => {
     const opening = ++openings
@@ -103,7 +93,7 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
   }
 
   async function openSound(section: Section, isCurrent: () => boolean) {
-    const [medium, subtitles] = await Promise.all([findFile(section), getSubtitleList(section, 'audio')])
+    const [medium, subtitles] = await Promise.all([findFile(section), subtitlesOf(section, 'audio')])
     if (!isCurrent()) return
     store.commit('SET_CUR_MP3_URL', medium.url)
     show('c-audio', section, optionsOf(section, medium, subtitles))
@@ -114,24 +104,15 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
     if (isCurrent()) show('c-image', section, optionsOf(section, medium))
   }
 
-  async function openCourseware(section: Section, isCurrent: () => boolean) {
-    const { viewUrl } = await getCourseware(section.resourceId)
-    if (isCurrent()) await showInCourseUrl(section, viewUrl, reports(section))
-  }
-
-  function open(section: Section, isCurrent: () => boolean): unknown {
-    const visit: DocumentVisit = { reports: reports(section), location: startPosition(section, jump), isCurrent, downloadDoc }
+  async function open(section: Section, isCurrent: () => boolean) {
     switch (section.sectionType) {
       case video: case onlineVideo: case recording: return openVideo(section, isCurrent)
       case audio: return openSound(section, isCurrent)
       case image: return openImage(section, isCurrent)
-      case document: return toPDF(section, 'c-pdf', visit)
-      case epub: return toEpub(section, visit)
-      case url: return gotoUrl(section, addressOf(section), visit.reports)
-      case scorm: return gotoScorm(section, visit.reports, isCurrent)
-      case kj: return openCourseware(section, isCurrent)
-      default: return openOther(section)
     }
+    const { openPage } = await import('./reading')
+    const visit: DocumentVisit = { reports: reports(section), location: startPosition(section, jump), isCurrent, downloadDoc }
+    if (isCurrent()) await openPage(section, visit)
   }
 
   const picked = (chapter: Chapter, section: Section) => {
@@ -169,7 +150,7 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
     if (!section || !found || !options) return
     const isCurrent = onlyCurrent()
     try {
-      const [medium, subtitles] = await Promise.all([kind === 'audio' ? soundMedium(section, found) : videoMedium(section, found), getSubtitleList(section, kind)])
+      const [medium, subtitles] = await Promise.all([kind === 'audio' ? soundMedium(section, found) : videoMedium(section, found), subtitlesOf(section, kind)])
       if (!isCurrent()) return
       store.commit('SET_VIDEO_SWITCH_FLAG', kind)
       store.commit('VIDEO_CHANGE_AUDIO', true)

@@ -1,0 +1,17 @@
+import { getExercises, getSegments } from '@/apis/course-study'
+import type { Section } from '@/apis/course-study/types'
+import type { PlayerOptions } from '../playing'
+import { getFacePoints } from './facePoints'
+import { getSubtitleList } from './subtitles'
+
+/** What goes with a video. Without the face points it would play unchecked; without quizzes and subtitles it just plays. */
+export async function loadCompanions(section: Section, checksFaces: boolean): Promise<Partial<PlayerOptions>> {
+  const place = { courseId: section.courseId, sectionId: section.id }
+  const [facePoints, exercise, segment, subtitles] = await Promise.all([
+    checksFaces ? getFacePoints(section) : undefined,
+    section.exerciseCount ? getExercises(place).catch(() => []) : [],
+    section.segmentCount ? getSegments(place).catch(() => []) : [],
+    getSubtitleList(section, 'video'),
+  ])
+  return { ...subtitles, facePoints, exercise, segment, skipStatus: exercise[0]?.skipStatus ?? 0 }
+}

@@ -1,0 +1,26 @@
+import { getCourseware } from '@/apis/course-study'
+import { SectionType, type Section } from '@/apis/course-study/types'
+import { addressOf, gotoUrl, showInCourseUrl } from './address'
+import { toPDF, type DocumentVisit } from './document'
+import { toEpub } from './epub'
+import { openOther } from './otherKinds'
+import { gotoScorm } from './scorm'
+
+const { document, url, scorm, epub, kj } = SectionType
+
+async function openCourseware(section: Section, { reports, isCurrent }: DocumentVisit) {
+  const { viewUrl } = await getCourseware(section.resourceId)
+  if (isCurrent()) await showInCourseUrl(section, viewUrl, reports)
+}
+
+/** Opens what has a page of its own, in the client or in the shell. */
+export function openPage(section: Section, visit: DocumentVisit): unknown {
+  switch (section.sectionType) {
+    case document: return toPDF(section, 'c-pdf', visit)
+    case epub: return toEpub(section, visit)
+    case url: return gotoUrl(section, addressOf(section), visit.reports)
+    case scorm: return gotoScorm(section, visit.reports, visit.isCurrent)
+    case kj: return openCourseware(section, visit)
+    default: return openOther(section)
+  }
+}
