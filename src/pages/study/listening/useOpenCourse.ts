@@ -1,5 +1,6 @@
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { store } from '@/store'
+import { visitId } from '../course/entrance'
 import { loadStudyRules } from '../course/rules'
 import { useFees } from '../course/useFees'
 import { useRegistration } from '../course/useRegistration'
@@ -14,6 +15,7 @@ export function useOpenCourse(courseId: string, route: RouteLocationNormalizedLo
     if (String(study.courseInfo.id) !== courseId) {
       const settings = store.dispatch('promptlyConfig', ['preventConfig', 'chooseVideo', 'getOldCourseRule']).catch(() => { /* The last ones hold. */ })
       await Promise.all([store.dispatch('getCourseInfo', { courseId }), loadStudyRules(), settings])
+      store.commit('SET_COURSE_UUID', visitId())
     }
     await fees.checkPrice()
   }
