@@ -30,6 +30,8 @@ export const activityAPI = {
   answerRecord: `${exam}exam-record/front/answers`,
   submitPape: `${exam}exam-record/front/submit`,
   switchScreen: `${exam}exam-record/front/switch-screen`,
+  /** The invigilator's channel. */
+  examSocket: `${exam}ws/exam`,
   netstat: `${exam}exam-record/front/net-state`,
   face: { collect: `${exam}exam-face/front/collect`, pauseExam: `${exam}exam-face/front/pause` },
 

@@ -10,6 +10,8 @@ export async function confirmBox({ message, title, confirmText, cancelText }: Qu
   const { showConfirmDialog } = await loadDialog()
   return showConfirmDialog({
     title, message,
+    // A page that is being left may ask: the navigation that made it ask doesn't answer.
+    closeOnPopstate: false,
     confirmButtonText: confirmText ?? $t('componentsStrings.confirm'),
     cancelButtonText: cancelText ?? $t('componentsStrings.cancel'),
   }).then(() => true, () => false)

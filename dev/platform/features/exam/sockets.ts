@@ -1,8 +1,11 @@
 import type { Server } from 'node:http'
 import { WebSocketServer, type WebSocket } from 'ws'
+import { activityAPI } from '../../../../src/api/activity'
 import type { Platform } from '../../platform'
 
 interface Frame { headers?: { Authorization?: string }, id?: string, data?: { examId?: string, PING?: string } }
+
+const path = `/${activityAPI.examSocket}`
 
 /** Examinees who joined, by their socket. */
 const joined = new Map<WebSocket, { examId: string, memberId: string }>()
@@ -17,11 +20,11 @@ export function tellExaminees(examId: string, run: (socket: WebSocket) => void) 
 export function examSockets(server: Server, { state, requests }: Platform) {
   const sockets = new WebSocketServer({ noServer: true })
   server.on('upgrade', (request, socket, head) => {
-    if (request.url?.split('?')[0] !== '/api/v1/exam/ws/exam') return
+    if (request.url?.split('?')[0] !== path) return
     sockets.handleUpgrade(request, socket, head, client => {
       client.on('message', data => {
         const frame = JSON.parse(String(data)) as Frame
-        requests.push({ method: 'WS', path: '/api/v1/exam/ws/exam', query: {}, body: frame, headers: {} })
+        requests.push({ method: 'WS', path, query: {}, body: frame, headers: {} })
         const memberId = state.members.sessions.get(frame.headers?.Authorization?.split('__')[1] ?? '')
         const examId = frame.data?.examId
         if (!memberId || !state.exam.exams.some(({ id }) => id === examId)) return client.close(1008, 'unknown examinee')

@@ -32,7 +32,7 @@ export const uploads: Feature<'uploads'> = {
       memberOf(request)
       const file = await fileOf(request)
       const id = String(9100 + state.uploads.files.length)
-      const stored = { id, filename: file.name, path: `/files/uploads/${id}`, thumbnailPath: `/files/uploads/${id}`, configId: 'default', size: file.size, contentType: file.type }
+      const stored = { id, filename: file.name, path: `uploads/${id}`, thumbnailPath: `uploads/${id}`, configId: 'default', size: file.size, contentType: file.type }
       state.uploads.files.push(stored)
       state.uploads.contents.set(id, Buffer.from(await file.arrayBuffer()))
       response.json([stored])

@@ -1,6 +1,10 @@
-import { loadDialog } from '@/commons/screen/confirmBox'
+import 'vant/es/dialog/style'
+import { showDialog } from 'vant/es/dialog/function-call'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
+
+/** Boxes and toasts come with the paper: they are needed most when the network is gone. */
+void import('vant/es/toast/function-call').catch(() => {})
 
 interface Box { message: string, title?: string, confirm?: string, cancel?: string, isHtml?: boolean }
 
@@ -17,10 +21,8 @@ export async function examBox({ message, title, confirm, cancel, isHtml }: Box):
       resolve(false)
     }
   })
-  const { showDialog } = await loadDialog()
-  if (isReplaced) return false
   const answer = showDialog({
-    message, title: title ?? $t('activityStrings.exam.point'), allowHtml: isHtml, closeOnClickOverlay: false,
+    message, title: title ?? $t('activityStrings.exam.point'), allowHtml: isHtml, closeOnClickOverlay: false, closeOnPopstate: false,
     showCancelButton: Boolean(cancel), cancelButtonText: cancel, confirmButtonText: confirm ?? $t('activityStrings.exam.yesBtn'),
   }).then(() => true, () => false)
   const agreed = await Promise.race([answer, byAnother])
