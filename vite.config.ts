@@ -1,4 +1,4 @@
-import { cpSync, existsSync, readdirSync } from 'node:fs'
+import { cpSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import { VantResolver } from '@vant/auto-import-resolver'
@@ -7,6 +7,8 @@ import pxToRem from 'postcss-pxtorem'
 import components from 'unplugin-vue-components/vite'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.ts'
+import { launchChunks } from './dev/build/launchChunks.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -51,6 +53,42 @@ function engineScripts(): Plugin {
   }
 }
 
+/** The scripts of the first screen are asked for with the page, not when the application has found out that it needs them. */
+function firstScreen(): Plugin {
+  return {
+    name: 'first-screen',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { path, bundle = {} }) {
+        if (path !== '/index.html') return
+        const chunks = Object.values(bundle).flatMap(file => file.type === 'chunk' ? [file] : [])
+        const files = (...names: string[]) => chunks
+          .filter(({ name, isEntry }) => !isEntry && names.includes(name))
+          .flatMap(({ fileName, viteMetadata }) => [fileName, ...viteMetadata?.importedCss ?? []])
+        const screens = [['^#/(login|register)', files('basics', 'login')], ['^(#/?|#/(home|business-home)([?].*)?)?$', files('basics', 'common', 'home')]]
+        return [{ tag: 'script', injectTo: 'head-prepend' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` }]
+      },
+    },
+  }
+}
+
+/** Runs in the page. */
+function preload(screens: [address: string, files: string[]][]) {
+  for (const [address, files] of screens) {
+    if (!new RegExp(address).test(location.hash)) continue
+    for (const file of files) {
+      const link = document.createElement('link')
+      const isStyle = /css$/.test(file)
+      link.rel = isStyle ? 'preload' : 'modulepreload'
+      if (isStyle) link.as = 'style'
+      link.crossOrigin = ''
+      link.href = `./${file}`
+      document.head.append(link)
+    }
+  }
+}
+
 /** `static/` is served as it stands: the dev server finds it in the root, a build takes a copy, with what the PDF renderer loads when a document needs it. */
 const staticFiles = (): Plugin => ({
   name: 'static-files',
@@ -69,11 +107,6 @@ const signOn = (): Plugin => ({
   load: signOnPage,
 })
 
-/** Left to be found one by one, each new control would reload the page that a developer is trying. */
-const controlStyles = () => readdirSync(at('node_modules/vant/es'))
-  .filter(name => existsSync(at(`node_modules/vant/es/${name}/style/index.mjs`)))
-  .map(name => `vant/es/${name}/style/index`)
-
 /** The screen's scale shrinks everything on a narrow phone; text stays readable there, and what is made for a finger fits one. */
 const readable: PostcssPlugin = {
   postcssPlugin: 'readable',
@@ -86,14 +119,16 @@ const readable: PostcssPlugin = {
   },
 }
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig(({ mode, command }) => ({
   base: './',
   publicDir: false,
   resolve: { alias: { '@': at('src') } },
   plugins: [
     vue(),
-    components({ dirs: [], dts: false, resolvers: [VantResolver()] }),
+    components({ dirs: [], dts: false, resolvers: [command === 'build' ? controlsOneByOne : VantResolver()] }),
+    iconFont(),
     engineScripts(),
+    firstScreen(),
     signOn(),
     staticFiles(),
     deploymentSettings(mode),
@@ -110,6 +145,7 @@ export default defineConfig(({ mode }) => ({
         ...Object.fromEntries(Object.entries(engine).map(([name, source]) => [name, at(source)])),
       },
       output: {
+        codeSplitting: launchChunks([at('src/main.ts'), ...Object.values(engine).map(at)], signOnPages.map(name => at(`sso/${name}.ts`))),
         entryFileNames: chunk => chunk.name in engine ? 'static/engine/[name].js' : 'assets/[name]-[hash].js',
       },
     },

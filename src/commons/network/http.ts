@@ -1,4 +1,5 @@
 import { encrypt } from '../session/crypto'
+import { takeFirstRequest } from './firstRequests'
 import { readJson } from './json'
 import { getLocalBackendUrl } from '../settings'
 import { isAbsoluteUrl, joinUrl, toQuery, withQuery } from './url'
@@ -102,13 +103,13 @@ async function transportKeptAlive(request: HttpRequest): Promise<Answer> {
 }
 
 const transport = (request: HttpRequest) => request.keepalive ? transportKeptAlive(request) : new Promise<Answer>((resolve, reject) => {
-  const xhr = new XMLHttpRequest()
-  xhr.open(request.method, withQuery(request.url, sealed(request.params)))
+  const address = withQuery(request.url, sealed(request.params))
+  const first = request.method === 'GET' ? takeFirstRequest(address, request.headers.get('Authorization')) : undefined
+  const xhr = first ?? new XMLHttpRequest()
+  if (!first) xhr.open(request.method, address)
   xhr.timeout = request.timeout ?? defaultTimeout
   if (request.responseType) xhr.responseType = request.responseType
   if (request.onProgress) xhr.upload.onprogress = request.onProgress
-  const payload = encodeBody(request)
-  request.headers.forEach((value, name) => xhr.setRequestHeader(name, value))
   const fail = () => reject(makeAnswer(0, '', '', ''))
   xhr.onerror = xhr.ontimeout = xhr.onabort = fail
   xhr.onload = () => {
@@ -118,6 +119,12 @@ const transport = (request: HttpRequest) => request.keepalive ? transportKeptAli
     if (answer.ok) resolve(answer)
     else reject(answer)
   }
+  if (first) {
+    if (xhr.readyState === 4) xhr.dispatchEvent(new ProgressEvent('load'))
+    return
+  }
+  const payload = encodeBody(request)
+  request.headers.forEach((value, name) => xhr.setRequestHeader(name, value))
   xhr.send(payload)
 })
 

@@ -1,4 +1,5 @@
 import type { App } from 'vue'
+import { takeFirstRequest } from '../network/firstRequests'
 import { i18n, type Messages } from './i18n'
 import { settings } from '../settings'
 import { storage, storageKeys } from '../storage'
@@ -59,12 +60,16 @@ export function i18nRequest<T = unknown>(options: DictionaryRequest): Promise<T>
   const query = toQuery(data)
   const address = joinUrl(host, (options.path ?? dictionaryPath()) + url)
   return new Promise((resolve, reject) => {
-    const xhr = new XMLHttpRequest()
-    xhr.open(method, method === 'GET' && query ? `${address}?${query}` : address)
-    xhr.responseType = responseType
-    xhr.timeout = 30_000
     const token = authorization()
-    if (token) xhr.setRequestHeader('Authorization', token)
+    const full = method === 'GET' && query ? `${address}?${query}` : address
+    const first = method === 'GET' ? takeFirstRequest(full, token) : undefined
+    const xhr = first ?? new XMLHttpRequest()
+    if (!first) {
+      xhr.open(method, full)
+      xhr.responseType = responseType
+    }
+    xhr.timeout = 30_000
+    if (token && !first) xhr.setRequestHeader('Authorization', token)
     if (method === 'POST') xhr.setRequestHeader('Content-Type', 'application/x-www-form-urlencoded')
     xhr.onload = () => {
       if (xhr.status === 200 || xhr.status === 304) return resolve(xhr.response as T)
@@ -72,7 +77,8 @@ export function i18nRequest<T = unknown>(options: DictionaryRequest): Promise<T>
       reject(xhr)
     }
     xhr.onerror = xhr.ontimeout = () => reject(xhr)
-    xhr.send(method === 'POST' ? query : null)
+    if (!first) xhr.send(method === 'POST' ? query : null)
+    else if (xhr.readyState === 4) xhr.dispatchEvent(new ProgressEvent('load'))
   })
 }
 

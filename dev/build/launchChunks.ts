@@ -1,0 +1,55 @@
+import { fileURLToPath } from 'node:url'
+
+interface Module { isEntry: boolean, importedIds: readonly string[], dynamicallyImportedIds: readonly string[] }
+interface Graph { getModuleInfo: (id: string) => Module | null }
+
+const at = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.url))
+
+/** Screens that a launch ends on. All else keeps to itself, and loads when it is opened. */
+const login = ['src/pages/login/Login.vue'].map(at)
+const home = ['src/pages/home/HomeShell.vue', 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue'].map(at)
+
+/** All that a module needs before it can run. */
+function needs(graph: Graph, roots: Iterable<string>): Set<string> {
+  const found = new Set(roots)
+  for (const id of found) for (const next of graph.getModuleInfo(id)?.importedIds ?? []) found.add(next)
+  return found
+}
+
+function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
+  const launch = needs(graph, entries)
+  const signOn = needs(graph, signOnPages)
+  const toLogin = needs(graph, login)
+  const toHome = needs(graph, home)
+  const opened = new Set<string>()
+  const all = new Set(entries)
+  for (const id of all) {
+    const module = graph.getModuleInfo(id)
+    for (const next of module?.importedIds ?? []) all.add(next)
+    for (const next of module?.dynamicallyImportedIds ?? []) {
+      all.add(next)
+      if (!login.includes(next) && !home.includes(next)) opened.add(next)
+    }
+  }
+  const toOthers = needs(graph, opened)
+
+  return (id: string): string | null => {
+    if (graph.getModuleInfo(id)?.isEntry) return null
+    if (launch.has(id)) return signOn.has(id) ? 'base' : id.includes('/node_modules/') ? 'vendor' : 'app'
+    if (toLogin.has(id)) return toHome.has(id) || toOthers.has(id) ? 'basics' : 'login'
+    if (toHome.has(id)) return toOthers.has(id) ? 'common' : 'home'
+    return null
+  }
+}
+
+/**
+ * A launch asks for few files: the application, what the first screen shares with others, and the first screen.
+ * The groups follow from who imports what, so that new screens need no entry here and make none of them bigger.
+ */
+export function launchChunks(entries: string[], signOnPages: string[]) {
+  let groupOf: ReturnType<typeof arrange> | undefined
+  return {
+    includeDependenciesRecursively: false,
+    groups: [{ name: (id: string, graph: Graph) => (groupOf ??= arrange(graph, entries, signOnPages))(id) }],
+  }
+}

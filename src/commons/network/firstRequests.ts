@@ -1,0 +1,15 @@
+declare global {
+  interface Window {
+    /** What the start page has asked for while the scripts were loading, by address. */
+    _firstRequests?: Record<string, { token: string, xhr: XMLHttpRequest } | undefined>
+  }
+}
+
+/** Such a request serves once, and only the login with which it was sent. One that failed is sent anew. */
+export function takeFirstRequest(address: string, token: string | null): XMLHttpRequest | undefined {
+  const first = window._firstRequests?.[address]
+  if (!first) return
+  delete window._firstRequests![address]
+  const { xhr } = first
+  if (first.token === (token ?? '') && !(xhr.readyState === 4 && !xhr.status)) return xhr
+}
