@@ -3,6 +3,7 @@ import { errorCodeOf } from '../network/http'
 import { rootVm } from '../root'
 import { findOffcs, listOffcs, removeOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
 import { isRefusal, sendCommit, takenOver } from './commits'
+import { readOfflineProgress } from './offlineProgress'
 
 const carrying = new Map<string, Promise<void>>()
 
@@ -13,7 +14,7 @@ async function report(row: OffcsRow) {
   const logId = await $store.dispatch('startProgress', row.id)
   $store.commit('SET_CUREENT_SECTION', opened)
   const total = Number(row.resourceTotalTime) || 0
-  const position = total ? { lessonLocation: Math.floor(Number(row.lessonLocation) || 0), resourceTotalTime: total } : undefined
+  const position = total ? { lessonLocation: Math.floor(Number(row.lessonLocation) || 0), resourceTotalTime: total, completedLocation: readOfflineProgress(row).completedLocation } : undefined
   try {
     await sendCommit({ logId, studyTime: Number(row.studyTime), position, createTime: Number(row.createTime) || undefined, flush: !position })
   } catch (failure) {

@@ -7,6 +7,7 @@ import { createStudyLog } from './studyLog'
 
 const rows = vi.hoisted(() => new Map<string, OffcsRow>())
 vi.mock('../utils/dbUtils/offcs', () => ({
+  prepareOffcs: async () => {},
   findOffcs: async (id: string) => rows.get(id),
   listOffcs: async () => [...rows.values()],
   saveOffcs: async (row: OffcsRow) => { rows.set(row.id, { ...row }) },

@@ -2,9 +2,10 @@ import type { CommitAnswer, Section } from '@/apis/course-study/types'
 import { rootBus } from '../bus'
 import { errorCodeOf } from '../network/http'
 import { rootVm } from '../root'
-import { findOffcs, removeOffcs, saveOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
+import { findOffcs, prepareOffcs, removeOffcs, saveOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
 import { isRefusal, sendCommit, takenOver, type MediaPosition } from './commits'
 import { carryOffline } from './offlineCarry'
+import { writeOfflineProgress } from './offlineProgress'
 import { listenToShell } from './shellEvents'
 
 export interface Studied extends MediaPosition {
@@ -25,6 +26,8 @@ export interface StudyLog {
 }
 
 const documentInterval = 60_000
+/** The player's first pieces go first. */
+const preparation = 3000
 
 /** A section that opens again waits for the last report of its former log. */
 const ending = new Map<string, Promise<unknown>>()
@@ -46,6 +49,8 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
   let kept: OffcsRow | undefined
   let earlier: OffcsRow | undefined
   let position: MediaPosition | undefined
+  /** The last position that the server has, as text: a page that closes asks twice. */
+  let reported: string | undefined
   let timer: number | undefined
   let stopShell = () => {}
   let isOver = false
@@ -68,9 +73,11 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
       earlier = await findOffcs(section.id, userId).catch(() => undefined)
     }
     logId = await rootVm.$store.dispatch('startProgress', section.id)
+    reported = undefined
     lastReading = Date.now()
     if (pending >= 1) isDoubtful = true
     else since = lastReading
+    setTimeout(() => { void quietly(prepareOffcs()) }, preparation)
     if (read) rootBus.emit('studyStarted', { sectionId: section.id, logId })
   }
 
@@ -82,6 +89,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
       studyTime: Math.floor(pending) + Number(earlier?.studyTime ?? 0),
       createTime: Number(earlier?.createTime ?? since),
     }
+    if (position?.completedLocation) writeOfflineProgress(section, { completedLocation: position.completedLocation, studyTime: kept.studyTime })
     await quietly(saveOffcs(kept))
   }
 
@@ -111,8 +119,11 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     if (!logId) return
     const sent = logId
     const studyTime = position ? Math.floor(pending) : 0
+    const place = JSON.stringify(position)
+    if (position && !studyTime && place === reported) return
     try {
       const answer = await sendCommit({ logId: sent, studyTime, position, flush: flush && !position || undefined, isCloud: section.isCloud, createTime: isDoubtful && position ? since : undefined })
+      reported = place
       await counted(studyTime)
       if (position) rootBus.emit('studyReported', { sectionId: section.id, lessonLocation: position.lessonLocation, studyTime, isLast: isOver })
       if (logId !== sent) return answer

@@ -1,6 +1,7 @@
 import type { SqlValue } from 'sql.js'
 import { executeSql, getDBSource, tables } from '.'
 import type { OfflineDatabase, ResultSet } from './database'
+import { loadEngine } from './engine'
 
 /** Study of a course section that the server doesn't know yet. */
 export interface OffcsRow {
@@ -45,6 +46,9 @@ export async function listOffcs(userId: string): Promise<OffcsRow[]> {
   if (!await hasRecords()) return []
   return await run(`select * from ${offcs} where userId = ? and studyTime > 0 order by createTime`, [userId]) as unknown as OffcsRow[]
 }
+
+/** Without a network the database's engine can't be loaded any more. */
+export const prepareOffcs = () => loadEngine()
 
 export const saveOffcs = (row: OffcsRow) =>
   run(`insert or replace into ${offcs} (${columns.join()}) values (${columns.map(() => '?').join()})`, columns.map(name => row[name] ?? null))

@@ -8,6 +8,7 @@ import { rootVm } from '@/commons/root'
 import { confirmBox } from '@/commons/screen/confirmBox'
 import { dl } from '@/commons/settings'
 import { storage } from '@/commons/storage'
+import { writeOfflineProgress } from '@/commons/study/offlineProgress'
 import { $t } from '@/commons/texts/i18n'
 import { tipsMap } from '@/mapper/study'
 import { store } from '@/store'
@@ -49,27 +50,16 @@ async function setDownSection(section: Section, index: number, { name, cover, co
   }
 }
 
-const progressKey = 'offlineCourseInfo'
-type Texts = Record<string, string>
-const read = (text?: string | null): Texts => { try { return JSON.parse(text || '{}') as Texts } catch { return {} } }
-
-/** What the offline player goes on from. Each level is a text of its own: the shells read them so. */
-function seedProgress({ courseId, resourceId, completedLocation, studyTotalTime }: Section, userId: string) {
-  const users = read(storage.get(progressKey))
-  const courses = read(users[userId])
-  const sections = read(courses[courseId])
-  sections[resourceId] = JSON.stringify({ completedLocation: completedLocation || '[[0, 0]]', studyTime: studyTotalTime || 0 })
-  courses[courseId] = JSON.stringify(sections)
-  users[userId] = JSON.stringify(courses)
-  storage.set(progressKey, JSON.stringify(users))
-}
+/** What the offline player goes on from. */
+const seedProgress = (section: Section) =>
+  writeOfflineProgress(section, { completedLocation: section.completedLocation || '[[0, 0]]', studyTime: section.studyTotalTime || 0 })
 
 /** Puts a section into the phone's download list. */
 export async function download(section: Section, index = 0) {
   const { courseInfo } = store.state.study
   const downSection = await setDownSection(section, index, courseInfo)
   await store.dispatch('startDownload', { downSection, type: dl.dlcourse })
-  seedProgress(section, downSection.userId!)
+  seedProgress(section)
   return downSection
 }
 

@@ -26,6 +26,13 @@ async function loadRule({ commit }: Context, old: boolean) {
   return rule
 }
 
+/** It goes with one commit only. */
+function takeCreateTime({ commit, state }: Context) {
+  const createTime = state.localCreateTime || undefined
+  if (createTime) commit('SET_LOCAL_CREATE_TIME', 0)
+  return createTime
+}
+
 /** The answer of a commit also tells how the section stands now: the catalog follows without a reload. */
 async function committed({ commit }: Context, sending: Promise<service.CommitAnswer>) {
   const answer = await sending
@@ -82,8 +89,8 @@ export const courseActions: Implemented = {
     commit('SET_CUREENT_SECTION', sectionId)
     return id
   },
-  commitDocProgress: (context, payload) => committed(context, service.commitDocument(payload)),
-  commitVideoProgress: (context, payload) => committed(context, service.commitMedia(payload)),
+  commitDocProgress: (context, payload) => committed(context, service.commitDocument({ ...payload, createTime: takeCreateTime(context) })),
+  commitVideoProgress: (context, payload) => committed(context, service.commitMedia({ ...payload, createTime: takeCreateTime(context) })),
   async changeProgress({ commit }, { progress }) { commit('MERGE_SECTIONS', progress) },
   updateClientProgress: (_, payload) => service.recompute(payload),
   async updateCourseProgress({ commit, state }, fromExam) {
