@@ -66,13 +66,16 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
   async function open(): Promise<void> {
     try {
       await register?.()
-      if (!isOver) await log.start()
+      if (isOver) return
+      await log.start()
+      // Study without a network has been reported by now.
+      for (const interval of parseIntervals(learnedText(section))) store.commit('MARK_LEARNED', interval)
     } catch (failure) {
       if (isOver) return
       console.warn('study log:', failure)
       // Going on would be study that nobody counts.
       medium()?.pause()
-      await tell(tipsMap.commit, 'studyStrings.retry')
+      await tell('jux.112947', 'jux.105045')
       if (isOver) return
       await open()
       medium()?.continuePlay()
