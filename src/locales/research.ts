@@ -35,7 +35,13 @@ i18n.mergeMessages('zh', {
       joinNumber: '人参与',
       credit: '学分',
     },
+    centre: {
+      title: '活动中心', tabs: { 0: '进行中', 1: '已完成' }, inProgress: '进行中', comeUp: '即将开始',
+      until: '{time} 截止', from: '{time} 开始', ended: '{time} 结束',
+      live: '直播', train: '培训班', exam: '考试', survey: '调研', outside: '外部活动',
+    },
   },
+  trainStrings: { outsideClass: '校外培训班请联系培训负责人参加' },
   errorCodeStrings: { 30501: '问卷不存在或已被删除', 30502: '您不在本次问卷的参与范围内', 30503: '问卷尚未开始', 30504: '问卷已结束', 30505: '您已提交过该问卷', 30506: '有题目未按要求作答，请检查后重新提交' },
 })
 
@@ -74,6 +80,12 @@ i18n.mergeMessages('en', {
       joinNumber: ' took part',
       credit: ' credits',
     },
+    centre: {
+      title: 'Activities', tabs: { 0: 'Now', 1: 'Completed' }, inProgress: 'In progress', comeUp: 'Coming up',
+      until: 'Until {time}', from: 'From {time}', ended: 'Ended {time}',
+      live: 'Live', train: 'Class', exam: 'Exam', survey: 'Survey', outside: 'External',
+    },
   },
+  trainStrings: { outsideClass: 'Please ask your training team about classes outside the company' },
   errorCodeStrings: { 30501: 'This questionnaire no longer exists', 30502: 'This questionnaire is not meant for you', 30503: 'This questionnaire isn’t open yet', 30504: 'This questionnaire is closed', 30505: 'You have already answered this questionnaire', 30506: 'Some answers are missing or not as asked for' },
 })

@@ -1,3 +1,4 @@
+import { activityCentre } from './activityCentre'
 import { addresses } from './addresses'
 import { approvals } from './approvals'
 import { assistant } from './assistant'
@@ -30,4 +31,4 @@ import { texts } from './texts'
 import { uploads } from './uploads'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, exam, research, practice, assistant, homePages]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, exam, research, activityCentre, practice, assistant, homePages]

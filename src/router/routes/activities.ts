@@ -5,8 +5,17 @@ const page = (path: string, name: string, load: () => Promise<unknown>, meta: Ro
 /** Who may not practise doesn't get in. */
 const checkPractice: NavigationGuardWithThis<undefined> = async (to, from) => (await import('@/pages/activity/practice/entrance')).checkEntrance(to, from)
 
+const examList = () => import('@/pages/activity/list/ActivityExamList.vue')
+const researchList = () => import('@/pages/activity/list/ActivityResearchResearchList.vue')
+
+/** Tabs of the home's footer. */
+export const activityTabs: RouteRecordRaw[] = [page('exam', 'home-exam', examList), page('research', 'home-research', researchList)]
+
 /** Questionnaires, practice and the lists of activities. */
 export const activityRoutes: RouteRecordRaw[] = [
+  page('/activity/centre', 'activity-centre', () => import('@/pages/activity/centre/ActivityCentre.vue'), { keepAlive: true }),
+  page('/activity/exam-list', 'activity-exam-list', examList, { keepAlive: true }),
+  page('/activity/research-list', 'activity-research-list', researchList),
   page('/activity/research/:id/:businessId/:type?', 'activity-research', () => import('@/pages/activity/research/Investigation.vue')),
 
   page('/exam/practice/index', 'exam-practice-index', () => import('@/pages/activity/practice/MockTestList.vue')),

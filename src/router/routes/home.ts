@@ -1,5 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { profileTab } from './account'
+import { activityTabs } from './activities'
 import { notThereYetTabs } from './notThereYet'
 
 /** The shell stands around the homes and around every tab of its footer. */
@@ -17,6 +18,7 @@ export const homeRoutes: RouteRecordRaw[] = [
       { path: '/business-home', name: 'business-home', component: () => import('@/pages/home/branch/BusinessHome.vue') },
       { path: 'branch-list/:branchId/:pageId?', name: 'home-branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
       profileTab,
+      ...activityTabs,
       ...notThereYetTabs,
     ],
   },

@@ -32,7 +32,7 @@ const bank: Record<string, Omit<BankQuestion, 'id'>[]> = {
     question(1, '<p>冷藏柜的温度应当保持在哪个范围？</p>', ['-18 ℃ 以下', right('0 ℃ 至 5 ℃'), '8 ℃ 至 12 ℃', '室温即可'], '<p>冷藏食品在 <strong>0 ℃ 至 5 ℃</strong> 之间细菌繁殖最慢；-18 ℃ 以下是冷冻的要求。</p>', { answerTimes: 200, rightTimes: 91, wrongChoices: { 0: 30, 2: 79 } }),
     question(2, '<p>收到一批冷链食品时，哪些做法是正确的？</p>', [right('先测量并记录到货温度'), '先放在通道里，等忙完再处理', right('核对保质期和外包装'), '温度略高也可以先上架'], '<p>先测温、再核对，不合格的当场拒收并拍照留证。</p>', { answerTimes: 184, rightTimes: 120, wrongChoices: { 1: 12, 3: 52 } }),
     judge('<p>临期食品可以更换标签以后继续销售。</p>', false, '<p>更改生产日期或保质期属于违法行为。</p>'),
-    question(1, '<p>发现顾客在店内滑倒，第一步应当做什么？</p>', ['请顾客自行离开', right('查看伤情，保护现场并呼叫店长'), '先拍照发到工作群', '继续手头的工作'], ''),
+    question(1, '<p>听录音：发现顾客在店内滑倒，第一步应当做什么？</p><img src="static/media/mp3.png" mediaid="AUDIOID" mediatype="mp3">', ['请顾客自行离开', right('查看伤情，保护现场并呼叫店长'), '先拍照发到工作群', '继续手头的工作'], ''),
     judge('<p>灭火器应当每月检查一次压力表。</p>', true),
   ],
   display: [

@@ -1,0 +1,35 @@
+import { activityListAPI } from '@/api/activityCentre'
+import { http } from '@/commons/network/http'
+
+/** `credit` in hundredths. */
+export interface ExamRow { id: string, name: string, joinNumber?: number, credit?: number, startTime: number, endTime: number }
+
+export interface ActivityRow {
+  id: string
+  name: string
+  /** 0 and 7 live class, 1 training class, 2 exam, 3 questionnaire, 4 activity outside the platform. */
+  dataType: number
+  /** 1: a class outside the platform. */
+  trainType?: number
+  startTime: number
+  endTime: number
+  /** 0: in progress. */
+  dataGroup: number
+  coverPath?: string
+  url?: string
+}
+
+export interface ActivityBanner { id: string, type: number, targetId: string, path?: string, name?: string, url?: string }
+
+/** `currentTime` divides the lists: the same for all pages of one load, or rows change sides between them. */
+export interface ActivityQuery { page: number, pageSize: number, currentTime: number, clientType: number, config: unknown }
+export interface ExamListQuery { size: number | string, pageNum: number, status: number }
+
+const withConfig = <T extends { config: unknown }>(query: T) => ({ ...query, config: typeof query.config === 'object' ? JSON.stringify(query.config) : query.config })
+const list = (address: string) => (query: ActivityQuery) => http.get<ActivityRow[]>(address, { params: withConfig(query) }).then(({ body }) => body)
+
+export const getInProcessing = list(activityListAPI.inProcessing)
+export const getComeUp = list(activityListAPI.comeUp)
+export const getComplete = list(activityListAPI.complete)
+export const getActivityBanners = (config: unknown) => http.get<ActivityBanner[]>(activityListAPI.banners, { params: withConfig({ config }) }).then(({ body }) => body)
+export const getExamList = (params: ExamListQuery) => http.get<ExamRow[]>(activityListAPI.exams, { params }).then(({ body }) => body)

@@ -1,0 +1,56 @@
+import { ref, shallowRef } from 'vue'
+import type { ActivityQuery, ActivityRow } from '@/apis/activityCentre'
+import { tellRefreshFailed } from '@/composables/usePagedList'
+import { store } from '@/store'
+import { makeSource, nextSlice, pageSize, type Source } from './timeline'
+
+type Action = 'getInProcessingDataList' | 'getComeUpDataList' | 'getCompleteDataList'
+
+/** A list that several sources feed in turn. A reload begins all of them anew; what the former load still brings is dropped. */
+export function useActivityList(actions: Action[]) {
+  const rows = shallowRef<ActivityRow[]>([])
+  const loading = ref(false)
+  const refreshing = ref(false)
+  const finished = ref(false)
+  const failed = ref(false)
+  let sources: Source[] = []
+  let latest = 0
+
+  function begin() {
+    const currentTime = Date.now()
+    sources = actions.map(action => makeSource(page => {
+      const query: ActivityQuery = { page, pageSize, currentTime, clientType: 2, config: store.getters.gettersResourceStudyConfig }
+      return store.dispatch(action, query)
+    }))
+  }
+
+  async function load(isNew: boolean) {
+    const request = ++latest
+    if (isNew) begin()
+    loading.value = true
+    failed.value = false
+    try {
+      const slice = await nextSlice(sources)
+      if (request !== latest) return
+      rows.value = isNew ? slice.rows : [...rows.value, ...slice.rows]
+      finished.value = slice.isLast
+    } catch {
+      if (request !== latest) return
+      failed.value = true
+      if (isNew && rows.value.length) {
+        tellRefreshFailed()
+        // What is shown belongs to the former load: it can't go on from here.
+        finished.value = true
+        failed.value = false
+      }
+    } finally {
+      if (request === latest) loading.value = refreshing.value = false
+    }
+  }
+
+  return {
+    rows, loading, refreshing, finished, failed,
+    reload: () => load(true),
+    loadMore: () => load(!sources.length || !rows.value.length),
+  }
+}
