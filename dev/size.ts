@@ -1,26 +1,36 @@
 import { gzipSync } from 'node:zlib'
 import { chromium } from 'playwright-core'
 import { chromiumPath } from './chromium'
+import { signIn } from './platform/features/members'
 import { startPlatform } from './platform/server'
 
 /** Scripts fetched until a screen can be used, in KB of gzip. A slow phone waits for each of them. */
 const budgets = [
   { screen: 'login page', path: '/login', ready: 'form', limit: 130 },
   { screen: 'home with its first widgets', path: '/business-home?id=6518203952', ready: '.swiper-card', limit: 220 },
+  { screen: 'course until its video plays', path: '/study/course/detail/7412095538201660401', tap: '.study-start', ready: 'video', limit: 200, signedIn: true },
+  { screen: 'exam until its first question', path: '/activity/basic/exam/exam-food', tap: 'footer .van-button', ready: 'article.question', limit: 200, signedIn: true },
 ]
+/** The makers' own players lie outside the client. */
+const isOwn = (address: string) => !address.includes('/vendor/')
 
 const platform = await startPlatform({ client: process.env.CLIENT_DIST ?? 'dist' })
 const browser = await chromium.launch({ executablePath: chromiumPath() })
 let failed = false
 
-for (const { screen, path, ready, limit } of budgets) {
+for (const { screen, path, ready, limit, tap, signedIn } of budgets) {
   const page = await browser.newPage({ viewport: { width: 375, height: 812 } })
   await page.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
+  if (signedIn) {
+    const { access_token: token } = signIn(platform, platform.state.members.members[0].id)
+    await page.addInitScript(token => localStorage.setItem('save_cookie', `authorization=Bearer__${token}`), token)
+  }
   const sizes: Promise<number>[] = []
   page.on('response', response => {
-    if (response.request().resourceType() === 'script') sizes.push(response.body().then(body => gzipSync(body).length, () => 0))
+    if (response.request().resourceType() === 'script' && isOwn(response.url())) sizes.push(response.body().then(body => gzipSync(body).length, () => 0))
   })
   await page.goto(`${platform.origin}/#${path}`)
+  if (tap) await page.click(tap)
   await page.waitForSelector(ready)
   const size = (await Promise.all(sizes)).reduce((sum, bytes) => sum + bytes, 0) / 1024
   const over = size > limit

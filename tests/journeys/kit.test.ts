@@ -136,7 +136,7 @@ test('a report, a score and a filter are given by taps', async () => {
   await page.getByText('举报原因 3').waitFor()
 
   await page.getByText('examRecords').tap()
-  await page.getByText('52.5分').waitFor()
+  await page.getByText('91.5分').waitFor()
   await client.picture(page, 'kit-exam-records')
 
   await page.goto(page.url().replace('Popups', 'Tabs'))

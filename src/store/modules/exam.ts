@@ -1,8 +1,8 @@
 import type { RouteLocationRaw } from 'vue-router'
 import type { Module } from 'vuex'
-import { checkExamCode, type ExamBasic, type ExamCode } from '@/apis/exam'
+import type { ExamBasic, ExamCode } from '@/apis/exam'
 import { $t } from '@/commons/texts/i18n'
-import { toast, toastError } from '@/commons/screen/toast'
+import { toast } from '@/commons/screen/toast'
 import type { AnswerCache, IncrementLog, QuestionLists, TypeTitles } from './examPaper'
 import { practice, type PracticeState } from './practice'
 
@@ -147,15 +147,8 @@ export const exam: Module<ExamState, unknown> = {
       commit('SET_EXAMPWD_RESULT', waiting)
       commit('SET_EXAMPWD_POPUP_VISIBLE', true)
     },
-    /** Settles before the server answers: the pop-up empties its fields at once. */
-    check_exam_code({ commit }, { data, callback }: { data: ExamCode, callback: (accepted: true) => void }) {
-      commit('MASK')
-      checkExamCode(data)
-        .then(({ type }) => {
-          if (Number(type) === 1) callback(true)
-          else toast($t('activityStrings.exam.storeExamChckCodeError')[type] ?? $t('errorCodeStrings')[3])
-        }, toastError)
-        .finally(() => commit('UNMASK'))
+    async check_exam_code(_, payload: { data: ExamCode, callback: (accepted: true) => void }) {
+      (await import('./examEntry')).checkCode(payload)
     },
   },
 }

@@ -1,9 +1,10 @@
 import type { RouteLocationRaw } from 'vue-router'
 import '@/locales/exam'
-import { getExamBasic, type ExamBasic } from '@/apis/exam'
+import { checkExamCode, getExamBasic, type ExamBasic, type ExamCode } from '@/apis/exam'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { dateMinute } from '@/commons/utils/time'
 import { isContinue, type ExamEntrance } from './exam'
@@ -58,6 +59,18 @@ export async function explainRefusal(failure: unknown) {
   if (!code || code === '90901') return
   const message = { 30120: '您没有权限参加该考试', 30126: '该考试已关闭' }[code] ?? ($t('errorCodeStrings') as Record<string, string>)[code]
   if (message) void (await loadDialog()).showDialog({ message, confirmButtonText: $t('activityStrings.exam.yesBtn') })
+}
+
+/** Asks the server about the codes of an exam. Whoever called goes on without its answer: the pop-up empties its fields at once. */
+export function checkCode({ data, callback }: { data: ExamCode, callback: (accepted: true) => void }) {
+  const { $store: store } = rootVm
+  store.commit('MASK')
+  checkExamCode(data)
+    .then(({ type }) => {
+      if (Number(type) === 1) callback(true)
+      else toast($t('activityStrings.exam.storeExamChckCodeError')[type] ?? $t('errorCodeStrings')[3])
+    }, toastError)
+    .finally(() => store.commit('UNMASK'))
 }
 
 let entered: { id: string, answer: Answer<ExamBasic> } | undefined

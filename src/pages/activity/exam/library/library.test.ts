@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ExamPaperData, ServerQuestion } from '@/apis/exam'
+import type { CachedAnswer } from '@/store/modules/examPaper'
+import { diffSE, endOfPaper, stopCountdown } from './countdown'
+import { createExamPage } from './page'
+import { setQueData } from './questions'
+import { examSheet } from './sheet'
+import { sortQuestion } from './sortQuestion'
+
+const now = Date.UTC(2026, 5, 1)
+const [minute, hour, day] = [60_000, 3_600_000, 86_400_000]
+
+beforeEach(() => { vi.useFakeTimers({ now }) })
+afterEach(() => { vi.useRealTimers() })
+
+test.each([[2 * day + 3 * hour, '02 : 03 : 00 : 00'], [hour + 5 * minute + 9000, '01 : 05 : 09'], [59_000, '00 : 00 : 59'], [0, 0]])('%i ms left read %s', (left, text) => {
+  const page = createExamPage()
+  diffSE(now, now + left, page, () => {})
+  expect(page.duration).toBe(text)
+  stopCountdown(page)
+})
+
+test('the server’s clock counts, also when an order comes without it', () => {
+  const page = createExamPage()
+  const end = vi.fn()
+  // The phone is an hour slow.
+  diffSE(now + hour, now + hour + 10 * minute, page, over => over && end())
+  vi.advanceTimersByTime(4 * minute)
+  diffSE(undefined, now + hour + 10 * minute, page, over => over && end())
+  expect(page.duration).toBe('00 : 06 : 00')
+  vi.advanceTimersByTime(20 * minute)
+  expect(end).toHaveBeenCalledTimes(1)
+})
+
+test('papers that are collected together end together', () => {
+  const paper = (endTime: number, unifiedSubmitTime?: number) => ({ examRecord: { endTime }, examDetail: { unifiedSubmitTime } }) as ExamPaperData
+  expect([endOfPaper(paper(60, 40)), endOfPaper(paper(10, 40)), endOfPaper(paper(60))]).toEqual([40, 10, 60])
+})
+
+const asked = (id: string, more: Partial<ServerQuestion> = {}): ServerQuestion => ({ id, type: 1, score: 100, content: '', ...more })
+
+test('a shuffled paper is numbered as it is shown; what the order doesn’t name comes last', () => {
+  const options = ['a', 'b', 'c'].map((id, name) => ({ id, name, value: id }))
+  const sorted = sortQuestion([asked('new'), asked('one', { questionAttrCopys: options }), asked('two')], [
+    { questionId: 'two', order: 1 }, { questionId: 'one', order: 2, attrOrder: [{ attrId: 'c', order: 0 }, { attrId: 'a', order: 1 }] },
+  ])
+  expect(sorted.map(({ id, keyIndex }) => [id, keyIndex])).toEqual([['two', 1], ['one', 2], ['new', 3]])
+  expect(setQueData(sorted[1], 'order').questionAttrCopys.map(({ id }) => id)).toEqual(['c', 'a', 'b'])
+})
+
+test('the sheet counts a composite question once, and tells nothing where the exam forbids it', () => {
+  const record = (more: Partial<CachedAnswer>): CachedAnswer => ({ questionId: 'q', answer: '', markpaper: '', index: 0, type: 1, order: 0, ...more })
+  const records = [record({ answer: 'A', isCheck: true }), record({}), record({ type: 6, subs: [record({ answer: 'A' }), record({ answer: 'B' })] }), record({ type: 5, answerImageList: [{ id: '1', path: 'p' }] })]
+  const page = createExamPage()
+  examSheet(page, records)
+  expect(page.userOptData).toMatchObject({ answerNum: 3, unAnswerNum: 1, checkNum: 1 })
+  expect(page.footCount).toBe('3/4')
+
+  const hidden = createExamPage({ isExamDetail: true })
+  hidden.examData = { ...hidden.examData, showAnswerRule: -1 }
+  examSheet(hidden, records)
+  expect([hidden.userOptData.correctNum, hidden.userScore, hidden.footCount]).toEqual(['-', '-', '0/4'])
+})
