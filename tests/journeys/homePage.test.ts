@@ -147,7 +147,10 @@ test('each kind opens its own address, and back leads to the same place', async 
   async function open(name: string, path: string) {
     await card(name).tap()
     await page.waitForURL(`**/#${path}${idOf(name)}**`)
+    const asksToLeave = path === '/activity/research/'
+    if (asksToLeave) await page.getByRole('button', { name: '提交' }).waitFor()
     await page.goBack()
+    if (asksToLeave) await page.getByRole('button', { name: '离开' }).tap()
     await card(name).waitFor()
   }
 
