@@ -4,7 +4,8 @@ import { useRoute, type RouteLocationNormalized, type RouteRecordRaw } from 'vue
 /** Who may not see the exam stays where they are, or comes home when it was the first page. */
 async function mayEnter({ params, query }: RouteLocationNormalized, from: RouteLocationNormalized) {
   const { checkEntry } = await import('@/store/modules/examEntry')
-  return await checkEntry(String(params.id), query.branchId as string | undefined) || (from.matched.length && from.path !== '/prestart' ? false : '/home')
+  const isLaunch = !from.matched.length || from.path === '/prestart'
+  return await checkEntry(String(params.id), query.branchId as string | undefined, isLaunch) || (isLaunch ? '/home' : false)
 }
 
 /** A link from one exam to another opens a new page, not the old one with a new address. */

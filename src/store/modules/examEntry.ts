@@ -1,6 +1,7 @@
 import type { RouteLocationRaw } from 'vue-router'
 import '@/locales/exam'
 import { checkExamCode, getExamBasic, type ExamBasic, type ExamCode } from '@/apis/exam'
+import { homeReady } from '@/commons/instanceManager/homeReady'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
@@ -27,7 +28,7 @@ export function handelExam(exam: ExamBasic, now = exam.currentTime): { code: num
   if (exam.status === 3) return answer(examState.closed, text('closed'), examRecord && { cancelButtonText: details })
   const isOver = exam.status === 2 || now > endTime
   const isUsedUp = exam.allowExamTimes > 0 && exam.examedTimes >= exam.allowExamTimes
-  if (examRecord?.isFinished && (isOver || isUsedUp)) return answer(examState.finished, text(examRecord.score == null ? 'submitted' : isPassed(exam) ? 'passed' : 'finished'), { confirmButtonText: details })
+  if (examRecord?.isFinished && (isOver || isUsedUp)) return answer(examState.finished, text(examRecord.status < 6 ? 'submitted' : isPassed(exam) ? 'passed' : 'finished'), { confirmButtonText: details })
   if (isOver) return answer(examState.over, text('over'))
   if (exam.needSignUp && signUp?.status !== 2) {
     if (signUp?.status === 1) return answer(examState.waiting, text('waiting'), { cancelButtonText: text('cancelSignUp') })
@@ -75,14 +76,14 @@ export function checkCode({ data, callback }: { data: ExamCode, callback: (accep
 
 let entered: { id: string, answer: Answer<ExamBasic> } | undefined
 
-/** Loads an exam before its page is entered. False when it may not be; the reason is told. */
-export async function checkEntry(id: string, branchId?: string): Promise<boolean> {
+/** Loads an exam before its page is entered. False when it may not be; the reason is told, after a launch on the home. */
+export async function checkEntry(id: string, branchId?: string, isLaunch = false): Promise<boolean> {
   rootVm.loaded = true
   try {
     entered = { id, answer: await getExamBasic(id, branchId) }
     return true
   } catch (failure) {
-    void explainRefusal(failure)
+    void (isLaunch ? homeReady() : Promise.resolve()).then(() => explainRefusal(failure))
     return false
   } finally {
     rootVm.loaded = false

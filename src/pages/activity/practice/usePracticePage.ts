@@ -47,7 +47,7 @@ export function usePracticePage(isPc: boolean) {
     const { paper, ...header } = data
     attempt = header
     practiceName.value = header.practiceName
-    questionsList.value = orderQuestionAttrItem(paper.practiceQuestions).map(question => shallowReactive({ ...question }))
+    questionsList.value = orderQuestionAttrItem(paper?.practiceQuestions ?? []).map(question => shallowReactive({ ...question }))
   }
 
   function getViewData(onlyWrong: boolean) {

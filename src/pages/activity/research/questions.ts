@@ -48,7 +48,7 @@ export function resetData({ type: questionnaireType, answerPaperRule, dimensions
   const labels = $t('activityStrings.res.researchChineseNum') as string[]
   let tabId = 0
 
-  return dimensions.flatMap((dimension, position) => dimension.questions.map((question, index): PageQuestion => {
+  return (dimensions ?? []).flatMap((dimension, position) => (dimension.questions ?? []).map((question, index): PageQuestion => {
     const record = records.get(question.id)
     const { name = '' } = dimension
     const heading = answerPaperRule === 2 ? { dimensionName: name, tabId: tabId++ } : name && index === 0 ? { tabId: `${labels[position] ?? position + 1}、${name}` } : {}
