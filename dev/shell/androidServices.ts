@@ -1,12 +1,13 @@
 import { scan } from './app'
 import { take, type Action } from './frame'
 import { shell } from './host'
+import { offerNativePlayer } from './nativePlayer'
 import { pickAndUpload } from './picker'
 import { showNativeView } from './views'
 
 take('QNrtcPlugin', 'start', 'leave', 'sendChatmsg', 'display', 'qnrtcShare', 'startAppBusiness')
 take('LivePlugin', 'startLive', 'leaveLive', 'chatLive', 'qaLive', 'getCollect', 'toast', 'hideDoc', 'vod')
-take('VideoPlugin', 'startup', 'play', 'pause', 'seekTo', 'wifiTip', 'release', 'display', 'courseTimeTip', 'updateCompletedProgress')
+offerNativePlayer('VideoPlugin')
 take('AndUtilPlugin', 'permission', 'statusBarShowsHide')
 
 shell.on('AndUtilPlugin', 'scanner', (_options, success) => scan(success))

@@ -29,7 +29,6 @@ shell.on('AppPlugin', 'openEpub', ([book], success) => { void showNativeView('EP
 shell.on('AppPlugin', 'colseNativePage', (_args, success) => { closeNativeView(); success() })
 shell.on('AppPlugin', 'appTip', ([message], success) => success(window.confirm(message) ? 'confirm' : 'cancel'))
 shell.on('AppPlugin', 'orientation', ([on], success) => success(on ? 'land' : 'por'))
-shell.on('AppPlugin', 'rotateView', (_args, success) => success('land'))
 /** Off on a new phone; the phone's own settings turn it. */
 let notifies = 0
 shell.on('AppPlugin', 'isOpenNotify', (_args, success) => success(notifies))

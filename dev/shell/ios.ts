@@ -1,6 +1,7 @@
 import { commonPlugins, scan } from './app'
 import { iosCommands, iosRequest, startShell, take } from './frame'
 import { record, shell } from './host'
+import { offerNativePlayer } from './nativePlayer'
 import { pickAndUpload } from './picker'
 import { showNativeView } from './views'
 
@@ -13,9 +14,7 @@ declare module './host' {
   }
 }
 
-take('Videoplugin',
-  'startup', 'play', 'pause', 'seekTo', 'wifiTip', 'release', 'display', 'courseTimeTip', 'updateCompletedProgress',
-  'bringVideoToFront', 'setVideoRate', 'showContinuePlayPrompt', 'allButtonClickStatus', 'updateQuestionBarrageInfo', 'showOrHideQuestionBarrage')
+offerNativePlayer('Videoplugin')
 take('Utils', 'openLive', 'closeLive', 'execLiveFunctions', 'showShareBottomPopView', 'loadLive')
 take('Gensee', 'openGensee', 'sendMessageForAll', 'sendQA', 'receivceMessage', 'receivceQA', 'backwardAction', 'shareAction', 'collectionAction', 'listenHandup', 'toggleDocView', 'collectToast')
 

@@ -34,6 +34,7 @@ export function useSubtitles(options: () => Subtitled, place: 1 | 2, show: (addr
     choices++
     subtitleLangObj.value = undefined
     rememberSubtitleLanguage('0')
+    void callHandler('changeSubtitlePath', '')
     show()
   }
   return {
