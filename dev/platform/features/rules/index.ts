@@ -21,6 +21,7 @@ const configured: Record<string, unknown> = {
   COURSE_DETAIL_SPEED_RULE: { speed: { '1.0': 1, '1.25': 1, '1.5': 1, '2.0': 1, 'select': '1.0' } },
   HOME_FLOAT_WINDOW: { open: '1', showMore: '1' },
   KNOWLEDGE_OPERATION_PAY_CONFIG: { paySwitch: 1 },
+  PLAYER_PARAMETER_CONFIG: { autoCut: { open: 1, show: 1, time: 10 }, autoPlay: { open: 1, show: 1 }, definition: { select: 'sd', sd: 1, hd: 1, od: 1 } },
   CURRENCY_RULE_CONFIG: { currencyName: '学习币' },
   COMMUNITY_CONVENTION_CONFIG: { open: '0', convention: '<p>友善交流，分享真实经验；不发布客户资料、未公开的经营数据和广告。</p>' },
 }

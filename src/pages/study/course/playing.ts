@@ -79,7 +79,7 @@ export type CoursePage = 'member' | 'outside' | 'guest' | 'preview'
 export interface CourseHost {
   readonly page: CoursePage
   readonly course: Course
-  /** Study is registered: it is reported, and media may start by themselves. */
+  /** Study is registered, or isn't reported at all: media may start by themselves. */
   readonly registered: boolean
   /** Study of the open section is reported at all: not for visitors, in previews and in trial watching. */
   readonly reports: boolean

@@ -1,4 +1,4 @@
-import { computed, provide, reactive } from 'vue'
+import { computed, provide, reactive, watch } from 'vue'
 import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { getModuleCoverUrl } from '@/commons/files/covers'
@@ -97,6 +97,14 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   useLeaving(variant.page === 'outside')
   useFloatingWindow()
 
+  const openAgain = ({ id: sectionId }: Section) => {
+    const place = findSection(study.courseChapters, ({ id }) => id === sectionId)
+    return place && beginLearning(undefined, place.chapter, place.section)
+  }
+
+  /** What was open for trial goes on as study once the course is paid. */
+  watch(() => fees.needPay, needPay => { if (!needPay && isHeld.value && playing.options) void openAgain(playing.section!) })
+
   const start = () => { if (proposed.value) void beginLearning(undefined, proposed.value.chapter, proposed.value.section) }
 
   /** Sound of a video that must still be watched is not on offer. */
@@ -109,10 +117,9 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   })
 
   /** A document that has been downloaded opens from the phone. */
-  function reopen({ id: sectionId }: Section) {
+  function reopen(section: Section) {
     downloaded.value = undefined
-    const place = findSection(study.courseChapters, ({ id }) => id === sectionId)
-    if (place) void beginLearning(undefined, place.chapter, place.section)
+    void openAgain(section)
   }
 
   const listen = ({ id: sectionId }: Section) => router.push(`/study/broast/list/${id}?sectionId=${sectionId}&courseFaceOpen=${Number(courseFaceOpen.value)}`)
@@ -131,7 +138,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const host: CourseHost = reactive({
     page: variant.page,
     course: computed(() => study.courseInfo as CourseHost['course']),
-    registered: computed(() => study.course.isRegisterCourse),
+    registered: computed(() => study.course.isRegisterCourse || !reports()),
     reports: computed(reports),
     guest,
     needPay: computed(() => fees.needPay),

@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, onScopeDispose, reactive, ref } from 'vue'
 import type { PriceInfo, Section } from '@/apis/course-study/types'
 import { needPay as mustPay, payConfigIsOpen } from '@/commons/study/fees'
 import { store } from '@/store'
@@ -13,7 +13,7 @@ export function useFees(isPreviewed: () => boolean) {
   const isPaidContent = computed(() => Number(study.courseInfo.payFlag) === 1 && payConfigIsOpen())
   const needPay = computed(() => mustPay(isPaidContent.value, checkVipCourse.value))
 
-  /** Asks anew, also after a payment made elsewhere. The former answer holds until then. */
+  /** Asks anew when the learner comes back: payments are made elsewhere. The former answer holds until then. */
   async function checkPrice() {
     const { id } = study.courseInfo
     if (!isPaidContent.value || !login.isLogin || !id) return
@@ -24,6 +24,10 @@ export function useFees(isPreviewed: () => boolean) {
     store.commit('SET_TRIAL_WATCH_INFO', { businessId: id, isCanPreview: price.tipStatus !== 1 && isPreviewed() })
     if (price.tipStatus === 1) showFeeModal.value = false
   }
+
+  const refreshPriceInfo = () => { if (document.visibilityState === 'visible' && needPay.value) void checkPrice() }
+  document.addEventListener('visibilitychange', refreshPriceInfo)
+  onScopeDispose(() => document.removeEventListener('visibilitychange', refreshPriceInfo))
 
   const mayPlay = ({ isTrialWatch }: Pick<Section, 'isTrialWatch'>) => !needPay.value || Boolean(isTrialWatch)
 

@@ -1,12 +1,15 @@
 import { onActivated, onBeforeUnmount, onDeactivated } from 'vue'
 import { callHandler } from '@/commons/bridge'
+import { checkConnectNetwork } from '@/commons/instanceManager/appState'
 import { startPlugin } from '@/commons/plugin/plugins'
+import { rootVm } from '@/commons/root'
 import { isBrowser, isHarmony } from '@/commons/utils/env'
 
 const bodyClasses = ['course-popview-compatible', 'is-app']
 
 /** What the shell draws around a course page: its status bar, and its watermark over native viewers. */
 export function useShellFrame() {
+  checkConnectNetwork(rootVm)
   if (isBrowser) return
   let light: ReturnType<typeof setTimeout> | undefined
 

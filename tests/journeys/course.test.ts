@@ -1,0 +1,149 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { studyAPI } from '../../src/api/study'
+import { useClient } from '../client'
+
+const client = useClient()
+
+const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
+const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
+const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
+const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
+/** Taps within a second of another count as one. */
+const settle = (page: Page) => page.waitForTimeout(1050)
+
+test('an ordered chapter opens section by section, and goes on by itself unless the learner does something else', async () => {
+  const courseId = courseNamed('消防与应急疏散演练')
+  await act('setRule', { key: 'PLAYER_PARAMETER_CONFIG', value: { autoCut: { open: 1, time: 3 } } })
+  const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
+  await open(page, '灭火器怎么用')
+  await page.getByText('请先学完前面的必修小节').waitFor()
+  expect(await page.locator('video').count()).toBe(0)
+
+  const times = await act('studyTimes', { courseId })
+  await act('studied', { sectionId: times['三十秒判断火情'].id })
+  await page.reload()
+  await settle(page)
+  const toTheEnd = async () => {
+    await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
+    await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = video.duration - 1 })
+    await page.getByText('本节已播放完毕').waitFor()
+  }
+  await open(page, '三十秒判断火情')
+  await toTheEnd()
+  await page.getByRole('button', { name: /^\d+s 下一节$/ }).waitFor()
+  await client.picture(page, 'course-play-end')
+  await row(page, '灭火器怎么用').and(page.locator('.playing')).waitFor()
+
+  await open(page, '三十秒判断火情')
+  await toTheEnd()
+  await act('studied', { sectionId: times['灭火器怎么用'].id })
+  await page.reload()
+  await settle(page)
+  await open(page, '三十秒判断火情')
+  await toTheEnd()
+  await open(page, '应急联系卡')
+  await page.getByText('1/6').waitFor()
+  await page.waitForTimeout(4000)
+  expect(page.url()).toContain('CoursePDF')
+})
+
+test('of two sections tapped one after the other the second one plays, though the first answers last', async () => {
+  const page = await client.open(`/study/course/detail/${courseNamed('财务报销十问十答')}`, { as: 'lina' })
+  client.platform.disturb({ path: studyAPI.file.renditions, delay: 2500 })
+  await open(page, '票据怎么贴')
+  await settle(page)
+  await open(page, '哪些费用可以报')
+  await page.waitForSelector('video')
+  await page.waitForTimeout(2000)
+  await row(page, '哪些费用可以报').and(page.locator('.playing')).waitFor()
+  expect(await page.locator('video').count()).toBe(1)
+  const started = client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start)).map(({ body }) => (body as { sectionId: string }).sectionId)
+  expect(new Set(started).size).toBe(1)
+})
+
+test('what is read counts, large documents ask first, and the course is as it was left', async () => {
+  const courseId = courseNamed('新员工入职第一课')
+  const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
+  await open(page, '员工手册')
+  await page.getByText('1/6').waitFor()
+  await client.picture(page, 'course-document')
+  await page.waitForTimeout(3000)
+  await page.goBack()
+  await row(page, '员工手册').getByText('学习中').waitFor()
+  expect((await act('studyTimes', { courseId }))['员工手册'].seconds).toBeGreaterThanOrEqual(2)
+  const loads = () => client.platform.requests.filter(({ path }) => path.includes(`${studyAPI.course.detail}${courseId}`)).length
+  expect(loads()).toBe(1)
+
+  await settle(page)
+  await open(page, '商品图册')
+  await page.getByText('这份文档比较大').waitFor()
+  await page.getByRole('button', { name: '在线打开' }).tap()
+  await page.getByText('1/6').waitFor()
+  // Opened first, the document has its course behind it all the same.
+  await page.reload()
+  await page.getByText('1/6').waitFor()
+  await page.goBack()
+  await open(page, '信息安全互动课')
+  const frame = page.frameLocator('iframe')
+  await frame.frameLocator('iframe').getByText('识别钓鱼邮件').waitFor()
+  await page.getByRole('button', { name: '课件目录' }).tap()
+  await client.picture(page, 'course-scorm')
+  await page.goBack()
+  await settle(page)
+  await open(page, '员工服务网站')
+  await frame.getByText('服务时间').waitFor()
+  expect(page.url()).not.toMatch(/http.*http/)
+})
+
+test('an address that would run as a script opens nothing', async () => {
+  const page = await client.open('/study/CourseUrl?url=javascript:document.title=1//http://a.b&sectionType=', { as: 'lina' })
+  await page.getByText('无法打开这个地址').first().waitFor()
+  expect(await page.locator('iframe').count()).toBe(0)
+})
+
+test('an unpaid course plays its trial section and nothing else, also while its price is unknown', async () => {
+  const courseId = courseNamed('门店陈列五步法')
+  client.platform.disturb({ path: studyAPI.course.price, status: 500, times: 1 })
+  const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
+  await open(page, '黄金视线')
+  await page.getByText('暂时无法确认课程是否已购买').waitFor()
+  await settle(page)
+  await open(page, '黄金视线')
+  await page.getByRole('dialog').getByText('课程需支付').waitFor()
+  await client.picture(page, 'course-fee')
+  await page.getByRole('button', { name: '立即购买' }).tap()
+  await page.getByText('移动端暂不支持支付功能').waitFor()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('button', { name: '暂不支付' }).tap()
+
+  await settle(page)
+  await open(page, '顾客从哪里进来')
+  await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
+  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = video.duration - 1 })
+  await page.getByRole('button', { name: /下一节$/ }).tap()
+  await page.getByRole('dialog').getByText('课程需支付').waitFor()
+  expect(client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start))).toEqual([])
+
+  // Paid at a computer meanwhile.
+  await act('payCourse', { courseId })
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await settle(page)
+  await open(page, '黄金视线')
+  await row(page, '黄金视线').and(page.locator('.playing')).waitFor()
+})
+
+test('all of a course is downloaded after one question; what fails isn’t marked', async () => {
+  const page = await client.open(`/study/course/detail/${courseNamed('新员工入职第一课')}`, { as: 'lina', shell: 'android' })
+  await page.evaluate(() => (window as unknown as { shell: { network: (kind: string) => void } }).shell.network('cellular'))
+  await page.getByRole('button', { name: '下载' }).tap()
+  await page.getByText('考勤与休假制度').last().waitFor()
+  await client.picture(page, 'course-download')
+  client.platform.disturb({ path: studyAPI.file.info, status: 500, times: 1 })
+  await page.getByRole('button', { name: '全部下载' }).tap()
+  await page.getByText('下载会消耗流量').waitFor()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByText(/下载失败，请重试/).waitFor()
+  await page.waitForFunction(() => document.querySelectorAll('.download-sheet .done').length === document.querySelectorAll('.download-sheet label').length - 1)
+})
