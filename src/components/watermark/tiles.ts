@@ -21,9 +21,6 @@ export interface TileOptions {
 export interface LayerOptions extends TileOptions {
   /** Id of the element that receives the tiles. */
   id?: string
-  /** The tiles cover an exam question with sub-questions. */
-  isSub?: boolean
-  itemId?: string
 }
 
 const defaults = {
@@ -70,17 +67,15 @@ export function placeIn(layer: HTMLElement, element: HTMLElement) {
   return { left: own.left - base.left, top: own.top - base.top }
 }
 
-const heights = (elements?: NodeListOf<HTMLElement>) => [...elements ?? []].reduce((sum, { offsetHeight }) => sum + offsetHeight, 0)
-
 /** Lays two tiles a row over the whole content of a container. */
-export function watermask(container: HTMLElement | null, { id = '', isSub = false, itemId, ...options }: LayerOptions) {
+export function watermask(container: HTMLElement | null, { id = '', ...options }: LayerOptions) {
   const layer = id ? document.getElementById(id) : null
   if (!container || !layer) return
+  // Its own tiles would count as content.
   layer.replaceChildren()
-  const item = itemId ? document.querySelector(`[data-item-id="${CSS.escape(itemId)}"]`) : null
-  const seen = document.body.clientHeight
-  const height = Math.max(container.scrollHeight, seen) + heights(item?.querySelectorAll(isSub ? '.has-subs' : '.sub-item')) - (isSub ? seen : 0)
-  layTiles(layer, { ...placeIn(layer, container), width: container.scrollWidth, height, columns: 2 }, options)
+  // A short page is covered as far as it shows; further down the tiles would let it scroll.
+  const seen = Math.min(container.parentElement?.clientHeight ?? 0, document.body.clientHeight)
+  layTiles(layer, { ...placeIn(layer, container), width: container.scrollWidth, height: Math.max(container.scrollHeight, seen), columns: 2 }, options)
 }
 
 /** Runs now and whenever the container or its content changes its size: pictures that load later make a paper longer. */

@@ -4,13 +4,13 @@ import { isOn, tileOf, type WatermarkGroup } from './config'
 import { followSize, watermask, type LayerOptions } from './tiles'
 
 /** Keeps a container covered with the tiles of a settings group, for as long as the component lives. */
-export function useTiles(group: WatermarkGroup | undefined, containerId: string | undefined, layer: LayerOptions) {
+export function useTiles(group: WatermarkGroup | undefined, container: () => HTMLElement | null, layer: LayerOptions) {
   let stop: (() => void) | undefined
   onMounted(() => {
-    const container = containerId ? document.getElementById(containerId) : null
-    if (!container || !group || !isOn(group.open) || !layer.id) return
+    const covered = container()
+    if (!covered || !group || !isOn(group.open) || !layer.id) return
     const tile = tileOf(group, getModuleCoverUrl)
-    stop = followSize(container, () => watermask(container, { ...layer, ...tile }))
+    stop = followSize(covered, () => watermask(covered, { ...layer, ...tile }))
   })
   onBeforeUnmount(() => stop?.())
 }
