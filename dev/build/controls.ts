@@ -12,7 +12,7 @@ export const controlsOneByOne = {
   ...named,
   resolve(name: string) {
     const control = named.resolve(name)
-    return control && { ...control, from: control.sideEffects.replace(/\/style\/index$/, '') }
+    return control && { ...control, from: String(control.sideEffects).replace(/\/style\/index$/, '') }
   },
 }
 

@@ -16,11 +16,15 @@ function needs(graph: Graph, roots: Iterable<string>): Set<string> {
   return found
 }
 
+/** The features' part of the store: every screen but the first ones waits for it. */
+const features = [at('src/store/features.ts')]
+
 function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
   const launch = needs(graph, entries)
   const signOn = needs(graph, signOnPages)
   const toLogin = needs(graph, login)
   const toHome = needs(graph, home)
+  const toFeatures = needs(graph, features)
   const opened = new Set<string>()
   const all = new Set(entries)
   for (const id of all) {
@@ -28,7 +32,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     for (const next of module?.importedIds ?? []) all.add(next)
     for (const next of module?.dynamicallyImportedIds ?? []) {
       all.add(next)
-      if (!login.includes(next) && !home.includes(next)) opened.add(next)
+      if (![...login, ...home, ...features].includes(next)) opened.add(next)
     }
   }
   const toOthers = needs(graph, opened)
@@ -36,7 +40,8 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
   return (id: string): string | null => {
     if (graph.getModuleInfo(id)?.isEntry) return null
     if (launch.has(id)) return signOn.has(id) ? 'base' : id.includes('/node_modules/') ? 'vendor' : 'app'
-    if (toLogin.has(id)) return toHome.has(id) || toOthers.has(id) ? 'basics' : 'login'
+    if (toLogin.has(id)) return toHome.has(id) || toFeatures.has(id) || toOthers.has(id) ? 'basics' : 'login'
+    if (toFeatures.has(id)) return 'features'
     if (toHome.has(id)) return toOthers.has(id) ? 'common' : 'home'
     return null
   }

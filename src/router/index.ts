@@ -1,7 +1,7 @@
 import { createRouter, createWebHashHistory } from 'vue-router'
 import './types'
 import { carryParams } from './carriedParams'
-import { installGuard } from './guard'
+import { installGuard, startPages } from './guard'
 import { accountRoutes } from './routes/account'
 import { accountEntryRoutes } from './routes/accountEntries'
 import { activityRoutes } from './routes/activities'
@@ -43,4 +43,11 @@ export const router = createRouter({
 
 carryParams(router)
 installGuard(router)
+
+const loadFeatures = () => import('@/store/features')
+const firstPages = [...startPages, '/login', '/register']
+router.beforeEach(async to => { if (!firstPages.includes(to.path)) await loadFeatures() })
+/** Whoever types a password isn't kept waiting afterwards. */
+router.afterEach(to => { if (to.path === '/login') setTimeout(() => loadFeatures().catch(() => { /* asked for again */ }), 3000) })
+
 keepFlaggedViews(router)

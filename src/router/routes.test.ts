@@ -1,3 +1,4 @@
+import '@/store/features'
 import { expect, test } from 'vitest'
 import { store } from '@/store'
 import { router } from '.'

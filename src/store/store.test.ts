@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { modules } from '.'
+import './features'
 
 test('no two modules use one flat name: the store would run both, silently', () => {
   const names = Object.values(modules)

@@ -1,3 +1,4 @@
+import '@/store/features'
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { http } from '@/commons/network/http'

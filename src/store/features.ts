@@ -1,0 +1,40 @@
+import type { Module, Store } from 'vuex'
+import { activityHome, type ActivityHomeState } from './modules/activityHome'
+import { appSettings } from './modules/appSettings'
+import { class_store } from './modules/classStore'
+import { comment } from './modules/comment'
+import { documents, type DocumentsState } from './modules/documents'
+import { gensee } from './modules/gensee'
+import { integralMall, type IntegralMallState } from './modules/integralMall'
+import { knowledge, type KnowledgeState } from './modules/knowledge'
+import { knowledgeOperation } from './modules/knowledgeOperation'
+import { medal, type MedalState } from './modules/medal'
+import { persistence, type PersistenceState } from './modules/persistence'
+import { profile, type ProfileState } from './modules/profile'
+import { research, type ResearchState } from './modules/research'
+import { search, type SearchState } from './modules/search'
+import { study, type StudyState } from './modules/study'
+import { studyTips, type StudyTipsState } from './modules/studyTips'
+import { modules, store } from '.'
+
+declare module '@/commons/storeTypes' {
+  interface RootState {
+    documents: DocumentsState
+    activityHome: ActivityHomeState
+    profile: ProfileState
+    integralMall: IntegralMallState
+    medal: MedalState
+    research: ResearchState
+    search: SearchState
+    study: StudyState
+    studyTips: StudyTipsState
+    persistence: PersistenceState
+    knowledge: KnowledgeState
+  }
+}
+
+/** They come before the first screen behind the login (router/index.ts): the login page doesn't wait for them. */
+const features = { documents, activityHome, profile, integralMall, medal, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
+
+for (const [name, module] of Object.entries<Module<any, any>>(features)) (store as unknown as Store<unknown>).registerModule(name, module)
+Object.assign(modules, features)
