@@ -1,5 +1,5 @@
 import type { Module } from 'vuex'
-import { getActivityBanners, getComeUp, getComplete, getExamList, getInProcessing, type ActivityBanner, type ActivityQuery, type ActivityRow, type ExamListQuery, type ExamRow } from '@/apis/activityCentre'
+import type { ActivityBanner, ActivityQuery, ActivityRow, ExamListQuery, ExamRow } from '@/apis/activityCentre'
 import { enterLottery } from '@/apis/lottery'
 import type { Answer } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
@@ -21,16 +21,18 @@ declare module '@/commons/storeTypes' {
   }
 }
 
+const service = () => import('@/apis/activityCentre')
+
 export const activityHome: Module<ActivityHomeState, RootState> = {
   state: () => ({ liveSwitch: false }),
   getters: { gettersResourceStudyConfig: (_state, _getters, { sys }) => tryJson<unknown>(sys.ruleConfigAll.RESOURCE_STUDY_CONFIG?.value, '') },
   mutations: { SET_LIVE_SWITCH(state, open: boolean) { state.liveSwitch = open } },
   actions: {
     homeGetLottery: (_, { activityId }: { activityId: string }) => enterLottery(activityId),
-    getExamDataListAction: (_, query: ExamListQuery) => getExamList(query),
-    getActivityBannerAction: (_, config: unknown) => getActivityBanners(config),
-    getInProcessingDataList: (_, query: ActivityQuery) => getInProcessing(query),
-    getComeUpDataList: (_, query: ActivityQuery) => getComeUp(query),
-    getCompleteDataList: (_, query: ActivityQuery) => getComplete(query),
+    getExamDataListAction: async (_, query: ExamListQuery) => (await service()).getExamList(query),
+    getActivityBannerAction: async (_, config: unknown) => (await service()).getActivityBanners(config),
+    getInProcessingDataList: async (_, query: ActivityQuery) => (await service()).getInProcessing(query),
+    getComeUpDataList: async (_, query: ActivityQuery) => (await service()).getComeUp(query),
+    getCompleteDataList: async (_, query: ActivityQuery) => (await service()).getComplete(query),
   },
 }

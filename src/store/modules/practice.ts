@@ -1,4 +1,4 @@
-import { enterPractice, getMockTests, getOwnPractices, getPracticeCategories, getWrongPractices, submitPractice, submitWrongQuestions, type MockTest, type MockTestQuery, type OwnPractice, type OwnPracticeQuery, type PracticeAttempt, type PracticeCategories, type PracticeCategory, type PracticeSubmission, type WrongPractice } from '@/apis/practice'
+import type { MockTest, MockTestQuery, OwnPractice, OwnPracticeQuery, PracticeAttempt, PracticeCategories, PracticeCategory, PracticeSubmission, WrongPractice } from '@/apis/practice'
 import { markRaw } from 'vue'
 import type { Page, PageRequest } from '@/composables/usePagedList'
 
@@ -39,6 +39,8 @@ declare module '@/commons/storeTypes' {
 /** Another category may be opened before the former one's children arrive. */
 let latestCategories = 0
 
+const service = () => import('@/apis/practice')
+
 type Commit = { commit: (name: string, payload?: unknown) => void }
 
 /** Practice and mock tests: a part of the exam module. */
@@ -55,16 +57,16 @@ export const practice = {
   actions: {
     async getMockCategoryChildren({ commit }: Commit, { id, types }: { id: string, types: string }) {
       const request = ++latestCategories
-      const answer = await getPracticeCategories(id, types)
+      const answer = await (await service()).getPracticeCategories(id, types)
       if (request !== latestCategories) return
       commit('SET_MOCKCATEGORY_HIERARCHY', answer)
       commit('SET_MOCKCATEGORY_CHILDREN', answer.children)
     },
-    getMockTestList: (_: unknown, query: MockTestQuery) => getMockTests(query),
-    getPracticeListOwn: (_: unknown, query: OwnPracticeQuery) => getOwnPractices(query),
-    getPracticeWrongList: (_: unknown, query: PageRequest) => getWrongPractices(query),
-    async getPracticeEnter({ commit }: Commit, { id, to }: PracticeEntrance) { commit('SET_PRACTICE_DATA', await enterPractice(id, to.from ?? 'list')) },
-    practiceSubmit: (_: unknown, submission: PracticeSubmission) => submitPractice(submission),
-    practiceSubmitError: (_: unknown, submission: PracticeSubmission) => submitWrongQuestions(submission),
+    getMockTestList: async (_: unknown, query: MockTestQuery) => (await service()).getMockTests(query),
+    getPracticeListOwn: async (_: unknown, query: OwnPracticeQuery) => (await service()).getOwnPractices(query),
+    getPracticeWrongList: async (_: unknown, query: PageRequest) => (await service()).getWrongPractices(query),
+    async getPracticeEnter({ commit }: Commit, { id, to }: PracticeEntrance) { commit('SET_PRACTICE_DATA', await (await service()).enterPractice(id, to.from ?? 'list')) },
+    practiceSubmit: async (_: unknown, submission: PracticeSubmission) => (await service()).submitPractice(submission),
+    practiceSubmitError: async (_: unknown, submission: PracticeSubmission) => (await service()).submitWrongQuestions(submission),
   },
 }

@@ -1,8 +1,7 @@
-import type { ActionContext, Module } from 'vuex'
-import { getEvaluationAccess, getResearchAccess, type ClassLecturer, type EvaluationAccess, type Questionnaire, type ResearchRecord } from '@/apis/research'
+import type { Module } from 'vuex'
+import type { ClassLecturer, EvaluationAccess, Questionnaire, ResearchRecord } from '@/apis/research'
 import { http, type Answer } from '@/commons/network/http'
-import { rootVm } from '@/commons/root'
-import { toast, toastError } from '@/commons/screen/toast'
+import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 
 /** `batch` 1: one questionnaire is answered for each lecturer of a class. */
@@ -12,9 +11,9 @@ export interface OpenedResearch { id: string, status: 0 | 1 }
 
 export interface ResearchState { researchData: ResearchData, classLectures: ClassLecturer[], sResearch?: OpenedResearch, isPreviewPage: boolean }
 
-interface ResearchEntrance { researchQuestionaryId: string, vm?: unknown, branchId?: string, meActivity?: boolean }
+export interface ResearchEntrance { researchQuestionaryId: string, vm?: unknown, branchId?: string, meActivity?: boolean }
 
-interface EvaluationEntrance {
+export interface EvaluationEntrance {
   id: string
   /** The class or course that is evaluated. */
   businessId: string
@@ -48,19 +47,10 @@ declare module '@/commons/storeTypes' {
   }
 }
 
-type Context = ActionContext<ResearchState, unknown>
-
-/** Refusals are told in the words of the questionnaires. */
-async function whileMasked({ commit }: Context, run: () => Promise<unknown>) {
-  commit('MASK')
-  try {
-    await run()
-  } catch (failure) {
-    await import('@/locales/research').catch(() => {})
-    toastError(failure, 2000, $t('componentsStrings.loadError'))
-  } finally {
-    commit('UNMASK')
-  }
+/** Few launches lead to a questionnaire: the way in comes when it is taken. */
+async function enter(take: (entry: typeof import('./researchEntry')) => Promise<unknown>) {
+  const entry = await import('./researchEntry').catch(() => toast($t('componentsStrings.loadError')))
+  if (entry) await take(entry)
 }
 
 export const research: Module<ResearchState, unknown> = {
@@ -77,34 +67,8 @@ export const research: Module<ResearchState, unknown> = {
     SET_IS_PREVIEW_PAGE(state, isPreview: boolean) { state.isPreviewPage = isPreview },
   },
   actions: {
-    research_activity_access: (context, { researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(context, async () => {
-      const { researchRecordId, permitViewCount } = await getResearchAccess(researchQuestionaryId, branchId)
-      if (researchRecordId && !permitViewCount) {
-        await import('@/locales/research')
-        return toast($t('activityStrings.res.answered'))
-      }
-      context.commit('SET_RESEARCH_STATUS', { id: researchQuestionaryId, status: researchRecordId ? 1 : 0 })
-      await rootVm.$router.push({
-        name: 'activity-research',
-        params: { id: researchRecordId ?? researchQuestionaryId, businessId: '0', type: researchRecordId ? 'answer' : 'detail' },
-        query: { branchId: branchId || undefined },
-      })
-    }),
-    before_research: (context, { id, businessId, type, index }: EvaluationEntrance) => whileMasked(context, async () => {
-      const kind = String(type ?? '')
-      const access = await getEvaluationAccess(id, businessId, kind)
-      const open = (mode: string, recordId = id, query = {}) => rootVm.$router.push({
-        name: 'activity-research',
-        params: { id: recordId, businessId, type: mode, isActivityResearch: false, ...(index !== undefined && { index }) } as never,
-        query,
-      })
-      if (access.researchRecordId) return open(kind === 'course' ? 'answer' : 'tranView', access.researchRecordId)
-      if (access.lecturers?.length) {
-        await context.dispatch('openResearchBatch', access)
-        return open('detail', id, { batch: 1 })
-      }
-      await open(kind === 'course' ? 'detail' : 'tranDetail')
-    }),
+    research_activity_access: (_, payload: ResearchEntrance) => enter(({ enterResearch }) => enterResearch(payload)),
+    before_research: (_, payload: EvaluationEntrance) => enter(({ enterEvaluation }) => enterEvaluation(payload)),
     openResearchBatch({ commit }, { lecturers = [], researchRecords = [] }: EvaluationAccess) {
       commit('SET_CLASS_LECTURES', lecturers)
       commit('SET_RESEARCH_DATA', { batch: 1, researchRecord: researchRecords[0], researchRecords })

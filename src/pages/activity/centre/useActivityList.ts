@@ -15,6 +15,8 @@ export function useActivityList(actions: Action[]) {
   const failed = ref(false)
   let sources: Source[] = []
   let latest = 0
+  /** After a reload that failed the shown rows can't go on: they belong to the load before. */
+  let isFresh = false
 
   function begin() {
     const currentTime = Date.now()
@@ -26,23 +28,22 @@ export function useActivityList(actions: Action[]) {
 
   async function load(isNew: boolean) {
     const request = ++latest
-    if (isNew) begin()
+    if (isNew) {
+      begin()
+      isFresh = false
+    }
     loading.value = true
-    failed.value = false
+    failed.value = finished.value = false
     try {
       const slice = await nextSlice(sources)
       if (request !== latest) return
       rows.value = isNew ? slice.rows : [...rows.value, ...slice.rows]
       finished.value = slice.isLast
+      isFresh = true
     } catch {
       if (request !== latest) return
       failed.value = true
-      if (isNew && rows.value.length) {
-        tellRefreshFailed()
-        // What is shown belongs to the former load: it can't go on from here.
-        finished.value = true
-        failed.value = false
-      }
+      if (isNew && rows.value.length) tellRefreshFailed()
     } finally {
       if (request === latest) loading.value = refreshing.value = false
     }
@@ -51,6 +52,6 @@ export function useActivityList(actions: Action[]) {
   return {
     rows, loading, refreshing, finished, failed,
     reload: () => load(true),
-    loadMore: () => load(!sources.length || !rows.value.length),
+    loadMore: () => load(!isFresh),
   }
 }

@@ -1,0 +1,48 @@
+import '@/locales/research'
+import { getEvaluationAccess, getResearchAccess } from '@/apis/research'
+import { rootVm } from '@/commons/root'
+import { toast, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import type { EvaluationEntrance, ResearchEntrance } from './research'
+
+/** Refusals are told in the words of the questionnaires. */
+async function whileMasked(run: () => Promise<unknown>) {
+  const { $store } = rootVm
+  $store.commit('MASK')
+  try {
+    await run()
+  } catch (failure) {
+    toastError(failure, 2000, $t('componentsStrings.loadError'))
+  } finally {
+    $store.commit('UNMASK')
+  }
+}
+
+/** Opens a questionnaire, or the answers that the member has given already. */
+export const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(async () => {
+  const { researchRecordId, permitViewCount } = await getResearchAccess(researchQuestionaryId, branchId)
+  if (researchRecordId && !permitViewCount) return toast($t('activityStrings.res.answered'))
+  rootVm.$store.commit('SET_RESEARCH_STATUS', { id: researchQuestionaryId, status: researchRecordId ? 1 : 0 })
+  await rootVm.$router.push({
+    name: 'activity-research',
+    params: { id: researchRecordId ?? researchQuestionaryId, businessId: '0', type: researchRecordId ? 'answer' : 'detail' },
+    query: { branchId: branchId || undefined },
+  })
+})
+
+/** The evaluation of a training class or a course; some classes rate each of their lecturers. */
+export const enterEvaluation = ({ id, businessId, type, index }: EvaluationEntrance) => whileMasked(async () => {
+  const kind = String(type ?? '')
+  const access = await getEvaluationAccess(id, businessId, kind)
+  const open = (mode: string, recordId = id, query = {}) => rootVm.$router.push({
+    name: 'activity-research',
+    params: { id: recordId, businessId, type: mode, isActivityResearch: false, ...(index !== undefined && { index }) } as never,
+    query,
+  })
+  if (access.researchRecordId) return open(kind === 'course' ? 'answer' : 'tranView', access.researchRecordId)
+  if (access.lecturers?.length) {
+    await rootVm.$store.dispatch('openResearchBatch', access)
+    return open('detail', id, { batch: 1 })
+  }
+  await open(kind === 'course' ? 'detail' : 'tranDetail')
+})
