@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { $t, i18n, type Messages } from '@/commons/texts/i18n'
 import { loadShippedTexts } from '.'
 import './dataBoard'
+import './exam'
 import './faceMap'
 import './game'
 import './knowledge'
@@ -9,9 +10,11 @@ import './knowledgeMap'
 import './lottery'
 import './news'
 import './rank'
+import './practice'
 import './recognition'
+import './research'
 
-const groups = ['newsStrings', 'rankStrings', 'knowledgeStrings', 'gameStrings', 'recognitionString', 'lotteryStrings', 'dataBoardStrings', 'knowledgeMapStrings', 'faceMapStrings']
+const groups = ['newsStrings', 'rankStrings', 'knowledgeStrings', 'gameStrings', 'recognitionString', 'lotteryStrings', 'dataBoardStrings', 'knowledgeMapStrings', 'faceMapStrings', 'activityStrings', 'trainStrings']
 const keysOf = (messages: Messages, path: string): string[] =>
   Object.entries(messages).flatMap(([key, value]) => typeof value === 'object' && !Array.isArray(value) ? keysOf(value, `${path}.${key}`) : `${path}.${key}`)
 
