@@ -16,8 +16,8 @@ function needs(graph: Graph, roots: Iterable<string>): Set<string> {
   return found
 }
 
-/** The features' part of the store: every screen but the first ones waits for it. */
-const features = [at('src/store/features.ts')]
+/** Routes and store of the features: every screen but the first ones waits for them. */
+const features = [at('src/router/features.ts')]
 
 function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
   const launch = needs(graph, entries)

@@ -1,37 +1,25 @@
 import { createRouter, createWebHashHistory } from 'vue-router'
+import { launch } from '@/commons/session/launch'
 import './types'
 import { carryParams } from './carriedParams'
 import { installGuard, startPages } from './guard'
 import { accountRoutes } from './routes/account'
 import { accountEntryRoutes } from './routes/accountEntries'
-import { activityRoutes } from './routes/activities'
-import { examRoutes } from './routes/exam'
-import { galleryRoutes } from './routes/gallery'
-import { errorRoutes, newsRouter } from './routes/news'
 import { keepFlaggedViews } from './keepAlive'
+import { errorRoutes } from './routes/errors'
 import { homeRoutes } from './routes/home'
-import { notThereYetRoutes } from './routes/notThereYet'
-import { listeningRoutes } from './routes/listening'
 import { loginRoutes } from './routes/login'
 import { recognitionRouter } from './routes/recognition'
 import { signOnRoutes } from './routes/signOn'
 import { startRoutes } from './routes/start'
-import { studyRoutes } from './routes/study'
 import { systemRoutes } from './routes/system'
 
 export const router = createRouter({
   history: createWebHashHistory(),
   routes: [
-    ...notThereYetRoutes,
     ...homeRoutes,
     ...startRoutes,
-    ...newsRouter(),
-    ...activityRoutes,
-    ...examRoutes,
-    ...studyRoutes,
-    ...listeningRoutes,
     ...errorRoutes,
-    ...galleryRoutes,
     ...accountRoutes,
     ...accountEntryRoutes,
     ...loginRoutes,
@@ -41,12 +29,29 @@ export const router = createRouter({
   ],
 })
 
+let features: Promise<void> | undefined
+let known = false
+
+/** Routes and store of all features. Start screens and login do without them. */
+export function loadFeatures() {
+  features ??= import('./features').then(({ featureRoutes }) => {
+    for (const route of featureRoutes) router.addRoute(route)
+    known = true
+  })
+  features.catch(() => { features = undefined })
+  return features
+}
+
 carryParams(router)
+router.beforeEach(async to => {
+  if (known || !launch.started() || [...startPages, '/login', '/register'].includes(to.path)) return
+  await loadFeatures()
+  // Until now the address may have led nowhere.
+  const { matched } = router.resolve(to.fullPath)
+  if (matched[matched.length - 1] !== to.matched[to.matched.length - 1]) return to.fullPath
+})
 installGuard(router)
 
-const loadFeatures = () => import('@/store/features')
-const firstPages = [...startPages, '/login', '/register']
-router.beforeEach(async to => { if (!firstPages.includes(to.path)) await loadFeatures() })
 /** Whoever types a password isn't kept waiting afterwards. */
 router.afterEach(to => { if (to.path === '/login') setTimeout(() => loadFeatures().catch(() => { /* asked for again */ }), 3000) })
 

@@ -1,8 +1,9 @@
-import '@/store/features'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { store } from '@/store'
-import { router } from '.'
+import { loadFeatures, router } from '.'
 import { askForLogin } from './guard'
+
+beforeAll(loadFeatures)
 
 const K = { keepAlive: true }
 const A0 = { auth: false }

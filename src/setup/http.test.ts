@@ -3,7 +3,7 @@ import { config } from '@/commons/config'
 import { decrypt } from '@/commons/session/crypto'
 import { http, withoutAppHeaders } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
-import { router } from '@/router'
+import { loadFeatures, router } from '@/router'
 import { store } from '@/store'
 import { setUpHttp } from './http'
 
@@ -25,6 +25,7 @@ const next = async (count = 1) => { await vi.waitFor(() => expect(sent).toHaveLe
 const signIn = (accessToken: string) => store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken })
 
 beforeAll(setUpHttp)
+beforeAll(loadFeatures)
 beforeEach(() => {
   vi.stubGlobal('XMLHttpRequest', Network)
   sent.length = 0

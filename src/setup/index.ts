@@ -70,8 +70,9 @@ export async function setup() {
   await loadShippedTexts(i18n.locale)
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
   const isIn = await Promise.race([dictionary.then(() => true), new Promise<false>(resolve => setTimeout(resolve, 1500, false))])
-  const shipped = import('@/locales/dictionary').then(({ dictionary }) => i18n.ship(dictionary), () => { /* the company's own will do */ })
-  if (!isIn) await shipped
+  const ship = () => import('@/locales/dictionary').then(({ dictionary }) => i18n.ship(dictionary), () => { /* the company's own will do */ })
+  if (isIn) void router.isReady().then(ship, ship)
+  else await ship()
 
   const app = createApp(rootAround(App))
   const { $qOne, $qAll } = rootVm

@@ -46,7 +46,6 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
     () => startPlugin('resizeActivity'),
     () => startPlugin('androidEndUrl', { androidParams: [getLocalBackendUrl()] }),
     () => { if (isAndroid) void callHandler('setStatusBarShowHide', false) },
-    () => showWaitingPush(vm),
     setVoiceWakeUp,
     shareLogin,
     async () => (await import('@/commons/instanceManager')).checkConnectNetwork(rootVm),
@@ -56,7 +55,13 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
       if (currentUser) rootVm.global.currentUser = currentUser
     },
     () => { if (store.state.login.isLogin) return store.dispatch('uploadOfflineInfo', vm) },
-    async () => (await import('@/commons/instanceManager')).deepShare(vm),
+    async () => {
+      const { deepShare } = await import('@/commons/instanceManager')
+      const shared = deepShare(vm)
+      // From here on messages show as they come; one that came before waits.
+      await showWaitingPush(vm)
+      return shared
+    },
   ]
   for (const step of steps) {
     try { Promise.resolve(step()).catch(error => console.error('home:', error)) } catch (error) { console.error('home:', error) }

@@ -1,0 +1,20 @@
+import '@/store/features'
+import type { RouteRecordRaw } from 'vue-router'
+import { activityRoutes } from './routes/activities'
+import { examRoutes } from './routes/exam'
+import { galleryRoutes } from './routes/gallery'
+import { newsRouter } from './routes/news'
+import { notThereYetRoutes } from './routes/notThereYet'
+import { listeningRoutes } from './routes/listening'
+import { studyRoutes } from './routes/study'
+
+/** The routes of a feature are added here, its store in `store/features.ts`. */
+export const featureRoutes: RouteRecordRaw[] = [
+  ...notThereYetRoutes,
+  ...newsRouter(),
+  ...activityRoutes,
+  ...examRoutes,
+  ...studyRoutes,
+  ...listeningRoutes,
+  ...galleryRoutes,
+]
