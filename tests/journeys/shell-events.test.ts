@@ -22,8 +22,8 @@ const scans = async (page: Page, text?: string) => {
 
 test('a shared course opens at its address', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'android' })
-  await page.evaluate(() => window.shell.share({ id: 'c-100', type: '1', homeConfigId: '' }))
-  await arrives(page, '/study/course/detail/c-100')
+  await page.evaluate(() => window.shell.share({ id: '7412095538201660401', type: '1', homeConfigId: '' }))
+  await arrives(page, '/study/course/detail/7412095538201660401')
 })
 
 test('a link that starts the app opens once the home is there', async () => {
