@@ -22,6 +22,7 @@ import { personalInfo } from './personalInfo'
 import { practice } from './practice'
 import { research } from './research'
 import { resources } from './resources'
+import { readingClub } from './readingClub'
 import { recognition } from './recognition'
 import { registration } from './registration'
 import { rules } from './rules'
@@ -29,6 +30,7 @@ import { subordinates } from './subordinates'
 import { signOn } from './signOn'
 import { texts } from './texts'
 import { uploads } from './uploads'
+import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, exam, research, activityCentre, practice, assistant, homePages]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, exam, research, activityCentre, practice, assistant, homePages, widgets]

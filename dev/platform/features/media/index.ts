@@ -89,6 +89,13 @@ export const media: Feature<'media'> = {
     const scripts = { 'aliplayer.js': '../../../vendor/aliplayer.js', 'aliplayer.css': '../../../vendor/aliplayer.css', 'hls.js': '../../../../node_modules/hls.js/dist/hls.light.min.js' }
     for (const [name, file] of Object.entries(scripts)) api.get(`/files/vendor/${name}`, (_request, response) => { response.sendFile(fileURLToPath(new URL(file, import.meta.url))) })
   },
+  /** A guest has no settings that name the file server: their client asks the backend itself. */
+  site(site) {
+    site.get('/media/*path', ({ params: { path } }, response) => {
+      const name = String(path.at(-1))
+      response.sendFile(plain.includes(name) ? at(name) : refuse(404, 404, 'no such clip'))
+    })
+  },
   actions: {
     /** Seconds that new playback tokens live; those that are out end at once. */
     shortenPlaybackTokens: ({ state }, { seconds = 1 }) => {

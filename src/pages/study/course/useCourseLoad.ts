@@ -1,7 +1,8 @@
 import { computed, onActivated, ref } from 'vue'
 import { onBeforeRouteLeave, useRouter, type RouteLocationNormalized, type RouteLocationNormalizedLoaded } from 'vue-router'
-import { errorCodeOf } from '@/commons/network/http'
+import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
+import { isRefusal } from '@/commons/study/commits'
 import { $t } from '@/commons/texts/i18n'
 import { tipsMap } from '@/mapper/study'
 import { store } from '@/store'
@@ -10,6 +11,11 @@ import { isExam, studiesNothing } from './subPages'
 import type { CourseVariant } from './variants'
 
 const notForPhones = 1
+
+const statusOf = (failure: unknown) => {
+  if (!isRefusal(failure)) return 'loadError'
+  return (failure as Answer).status === 403 ? 'noPower' : 'noResources'
+}
 
 /**
  * Loads the course of a page. All course pages share one place in the store: a page that is shown again takes the progress
@@ -40,7 +46,7 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
       status.value = ''
       await entered()
     } catch (failure) {
-      if (request === loads) status.value = errorCodeOf(failure) === '404' ? 'noResources' : 'loadError'
+      if (request === loads) status.value = statusOf(failure)
     }
   }
 
