@@ -16,6 +16,8 @@ interface ImportMetaEnv {
   readonly VITE_SHARE_SERVICE_TEST_URL?: string
   readonly VITE_PLATFORM_DOMAIN?: string
   readonly VITE_PARTNER_AUDIO_HOST?: string
+  readonly VITE_OUTSIDE_COURSE_SITE_HOST?: string
+  readonly VITE_TOKEN_HOSTS?: string
   readonly VITE_PICKER_DEBUG_MODE?: string
   readonly VITE_WEB_PLAYER_SCRIPT?: string
   readonly VITE_WEB_PLAYER_STYLE?: string

@@ -129,6 +129,21 @@ const faces: [keyof typeof eyes, keyof typeof mouths, keyof typeof extras][] = [
 const emoji = ([eye, mouth, extra]: typeof faces[number]) =>
   svg(23, 23, `<circle cx="11.500" cy="11.500" r="11" fill="#ffcf4a"/><g fill="#5a3a12" stroke="#5a3a12" stroke-width="1.200" stroke-linecap="round">${eyes[eye].replace('<path d', '<path fill="none" d')}${mouths[mouth]}${extras[extra]}</g>`)
 
+/** Round icons of the quick navigation, from the covers' signs. */
+const navigation: Record<string, [hue: Hue, sign: string]> = {
+  ask_icon: ['rose', 'topic'], news_icon: ['teal', 'news'], rank_icon: ['amber', 'trophy'], store_icon: ['coral', 'gradeImg'], game_icon: ['violet', 'gameList'],
+  'knowledge-operation': ['green', 'knowledgeEnjoy'], todo_task: ['blue', 'subResearch'], study_task: ['indigo', 'course'], skill_appraise_icon: ['violet', 'assess'],
+  'question-bank': ['amber', 'exam'], 'ai-coach': ['violet', 'aiCoach'], 'ai-practice': ['rose', 'specialPractice'], 'ai-agent-sparring': ['teal', 'randomConnection'],
+  more_icon: ['slate', 'navigation'], quick_default: ['blue', 'url'],
+}
+const roundIcon = ([hue, sign]: [Hue, string]) => svg(96, 96, `${gradient(hues[hue])}<circle cx="48" cy="48" r="46" fill="url(#g)"/><g transform="translate(20 20) scale(.875)">${lines(signs[sign])}</g>`)
+
+const assistantTitle = svg(690, 242, `${gradient(hues.blue)}<rect width="690" height="242" rx="24" fill="url(#g)"/>${backdrop('assistant', 690, 242)}<g transform="translate(70 57) scale(2)">${lines(signs.aiCoach)}</g><g fill="#fff" font-family="PingFang SC,Noto Sans CJK SC,sans-serif"><text x="236" y="118" font-size="52" font-weight="700">AI 助手</text><text x="236" y="172" font-size="28" opacity=".85">学习路上，随问随答</text></g>`)
+
+mkdirSync(at('images/quick-nav'), { recursive: true })
+mkdirSync(at('images/home-layout/ai'), { recursive: true })
+for (const [name, icon] of Object.entries(navigation)) writeFileSync(at(`images/quick-nav/${name}.svg`), roundIcon(icon))
+writeFileSync(at('images/home-layout/ai/assistant-title.svg'), assistantTitle)
 mkdirSync(at('covers'), { recursive: true })
 mkdirSync(at('emoji'), { recursive: true })
 for (const kind of drawnKinds) writeFileSync(at(`covers/${kind}.svg`), draw(kind))

@@ -11,6 +11,8 @@ export const widgetAPI = {
   competitions: '/microclass/competition/home/find-by-ids',
 
   banners: '/system/home-advertisement',
+  bannerPages: '/system/home-advertisement-cfg/pages',
+  position: '/course-study/position/front/find-basic-info',
   courseSiteSignOn: '/system/home-advertisement/harvard-sso',
   bookVendor: '/security-center/third-platform/get-zhangyue-url',
   validateToken: '/oauth/token/validate',

@@ -18,6 +18,9 @@ export interface ConfiguredRow {
 }
 
 export const getBranchBannerList = (params: object) => read<Row[]>(widgetAPI.banners, params)
+/** For the layout editor. */
+export const getBannerList = (params: object) => read<Page<any>>(widgetAPI.bannerPages, params)
+export const getPositionBasicInfo = () => read<{ name?: string, requireCompleteCount?: number, requireTotalCount?: number }>(widgetAPI.position)
 export const getHarvard = (params: { url: string }) => read<{ targetUrl?: string }>(widgetAPI.courseSiteSignOn, params)
 export const getAPPBanner = () => read<{ url?: string }>(widgetAPI.bookVendor)
 export const verifyLoginState = async (params: { token: string }) => (await readWhole<{ result: unknown }>(widgetAPI.validateToken, params)).result

@@ -28,6 +28,13 @@ export interface SaasData {
   getLocalBackendUrl: () => string
   getCloudFilePreUrl: (answer: any) => string
   jumpToUrl: (...address: any[]) => unknown
+  /** Foreign sites that the company works with. */
+  partnerSites: {
+    isLearningSite: (link: string) => boolean
+    isCourseSite: (link: string) => boolean
+    mayTakeToken: (link: string) => boolean
+    openLearningSite: (link: string) => Promise<unknown>
+  }
   cloudFileOpen: boolean
   /** The home in use is a branch: what opens from it carries its id. */
   branchMark: boolean

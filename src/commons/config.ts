@@ -14,6 +14,10 @@ export const config = {
   platformDomain: env.VITE_PLATFORM_DOMAIN ?? '',
   /** Audio site whose banners open with the member's login. */
   partnerAudioHost: env.VITE_PARTNER_AUDIO_HOST ?? '',
+  /** Course site that signs members on through the platform. */
+  outsideCourseSiteHost: env.VITE_OUTSIDE_COURSE_SITE_HOST ?? '',
+  /** Foreign hosts whose links may carry the member's token. */
+  tokenHosts: list(env.VITE_TOKEN_HOSTS),
   /** Addresses of the vendor's web player and its looks; without them browsers play no videos. */
   webPlayerScript: env.VITE_WEB_PLAYER_SCRIPT ?? '',
   webPlayerStyle: env.VITE_WEB_PLAYER_STYLE ?? '',

@@ -1,6 +1,7 @@
 import type { Module } from 'vuex'
 import { commentAPI } from '@/api/comment'
 import { http } from '@/commons/network/http'
+import { toast } from '@/commons/screen/toast'
 
 export interface CommentContext {
   /** 6: goods of the points mall. */
@@ -11,12 +12,25 @@ export interface CommentContext {
   cb?: () => unknown
 }
 
-declare module '@/commons/storeTypes' {
-  interface Actions { judgeComment: (context: CommentContext) => void }
+export interface CommentState {
+  /** Titles that the next list pages show, by the list's key. */
+  headerTitle: Record<string, string | undefined>
 }
 
-export const comment: Module<object, unknown> = {
+declare module '@/commons/storeTypes' {
+  interface Mutations { COMMENT_SET_HEADER_TITLE: { name: string, value: string } }
+  interface Actions {
+    judgeComment: (context: CommentContext) => void
+    /** What an entry opens that leads nowhere yet. */
+    developing: () => void
+  }
+}
+
+export const comment: Module<CommentState, unknown> = {
+  state: () => ({ headerTitle: {} }),
+  mutations: { COMMENT_SET_HEADER_TITLE(state, { name, value }: { name: string, value: string }) { state.headerTitle[name] = value } },
   actions: {
+    developing() { toast('功能开发中') },
     async judgeComment(_, { businessType, businessId, commentText, cb }: CommentContext) {
       await http.post(commentAPI.comment, { businessType, businessId, content: commentText })
       await cb?.()

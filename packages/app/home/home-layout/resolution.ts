@@ -27,8 +27,9 @@ const labelled = [9, 10]
 /**
  * The records of configured rows, with one look-up for each kind present. A kind whose look-up fails is left out,
  * and so is a row whose resource is gone; only when nothing is left for a failure does the whole fail.
+ * `notePartial` hears whether a look-up has failed.
  */
-export async function resolveRows(rows: ConfiguredRow[], branchId?: string): Promise<DisplayRecord[]> {
+export async function resolveRows(rows: ConfiguredRow[], branchId?: string, notePartial = (_isPartial: boolean) => {}): Promise<DisplayRecord[]> {
   let failure: unknown
   const idsByKind = new Map<number, string[]>()
   for (const { dataType, dataId } of rows) {
@@ -44,6 +45,7 @@ export async function resolveRows(rows: ConfiguredRow[], branchId?: string): Pro
   ])
   const records = mapResourceList(rows, new Map(found), labels)
   if (!records.length && failure) throw failure
+  notePartial(Boolean(failure))
   return records
 }
 

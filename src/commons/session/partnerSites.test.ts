@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { leadsTo } from './banner'
+import { leadsTo } from './partnerSites'
 
 const host = 'audio.example.com'
 
