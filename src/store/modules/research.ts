@@ -5,7 +5,7 @@ import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 
 /** `batch` 1: one questionnaire is answered for each lecturer of a class. */
-export interface ResearchData { batch: 0 | 1, researchRecord?: ResearchRecord, researchRecords?: ResearchRecord[] }
+export interface ResearchData { batch: 0 | 1, /** The questionnaire. */ id?: string, researchRecord?: ResearchRecord, researchRecords?: ResearchRecord[] }
 /** The questionnaire that was opened last; `status` 1: answered since. */
 export interface OpenedResearch { id: string, status: 0 | 1 }
 
@@ -28,6 +28,8 @@ export interface EvaluationEntrance {
   index?: number
 }
 
+interface ResearchBatch { id: string, access: EvaluationAccess }
+
 declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_RESEARCH_DATA: ResearchData
@@ -43,7 +45,7 @@ declare module '@/commons/storeTypes' {
     getResearchListAction: (address: string) => Promise<Answer<{ researchQuestionary: Questionnaire }>>
     submitDataResearchAction: (payload: { api: string, data: object }) => Promise<Answer<{ researchRecordId?: string }[]>>
     /** Prepares the evaluation of several lecturers. */
-    openResearchBatch: (payload: EvaluationAccess) => void
+    openResearchBatch: (payload: ResearchBatch) => void
   }
 }
 
@@ -69,9 +71,9 @@ export const research: Module<ResearchState, unknown> = {
   actions: {
     research_activity_access: (_, payload: ResearchEntrance) => enter(({ enterResearch }) => enterResearch(payload)),
     before_research: (_, payload: EvaluationEntrance) => enter(({ enterEvaluation }) => enterEvaluation(payload)),
-    openResearchBatch({ commit }, { lecturers = [], researchRecords = [] }: EvaluationAccess) {
+    openResearchBatch({ commit }, { id, access: { lecturers = [], researchRecords = [] } }: ResearchBatch) {
       commit('SET_CLASS_LECTURES', lecturers)
-      commit('SET_RESEARCH_DATA', { batch: 1, researchRecord: researchRecords[0], researchRecords })
+      commit('SET_RESEARCH_DATA', { batch: 1, id, researchRecord: researchRecords[0], researchRecords })
     },
     getResearchListAction: (_, address: string) => http.get(address),
     submitDataResearchAction: (_, { api, data }: { api: string, data: object }) => http.post(api, data, { emulateJSON: true }),

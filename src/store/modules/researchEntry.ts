@@ -41,7 +41,7 @@ export const enterEvaluation = ({ id, businessId, type, index }: EvaluationEntra
   })
   if (access.researchRecordId) return open(kind === 'course' ? 'answer' : 'tranView', access.researchRecordId)
   if (access.lecturers?.length) {
-    await rootVm.$store.dispatch('openResearchBatch', access)
+    await rootVm.$store.dispatch('openResearchBatch', { id, access })
     return open('detail', id, { batch: 1 })
   }
   await open(kind === 'course' ? 'detail' : 'tranDetail')

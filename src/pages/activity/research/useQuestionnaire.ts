@@ -73,8 +73,9 @@ export function useQuestionnaire() {
     for (const key of Object.keys(tempChache)) delete tempChache[key]
     lecturerId.value = ''
     if (!target.batch) return getResearch()
-    // After a reload of the page the store has forgotten whom it is about.
-    if (store.getters.gettersResearchData.batch !== 1) await store.dispatch('openResearchBatch', await getEvaluationAccess(target.id, target.businessId))
+    // After a reload of the page the store has forgotten whom it is about; after a step forward it may know others.
+    const { batch, id } = store.getters.gettersResearchData
+    if (batch !== 1 || id !== target.id) await store.dispatch('openResearchBatch', { id: target.id, access: await getEvaluationAccess(target.id, target.businessId) })
     lecturerId.value = lecturers.value[0]?.id ?? ''
     return getResearch()
   }
