@@ -54,6 +54,9 @@ export interface ExamBasic {
   allowExamTimes: number
   examedTimes: number
   examRecord?: ExamRecord & { topScoreRecordId?: string }
+  faceMode?: number
+  faceLimitTimes?: number
+  faceFailedRule?: number
 }
 
 export interface ExamCode { examId: string, accessSecret: string, personalCode: string, needCheckPersonalCode: 0 | 1 }
@@ -184,6 +187,9 @@ export const getAnswers = (examRecordId: string) => http.get<SavedAnswer[]>(acti
 export const submitPaper = ({ answerRecords, ...data }: PaperSubmission) => http.post<SubmissionAnswer>(activityAPI.submitPape, { ...data, answerRecords: JSON.stringify(answerRecords) }, form)
 export const reportSwitch = (data: { examRecordId: string, examId: string, times: number }) => http.post<{ status: number }>(activityAPI.switchScreen, data, form)
 export const netstatApi = (data: NetState) => http.post<{ status: number }>(activityAPI.netstat, data, form).then(({ body }) => body)
+
+interface FaceCollect { examId: string, examRecordId: string, imageType: 1, currentCount: number, image: string }
+export const faceCollectAPI = (data: FaceCollect) => http.post<{ companySupport: boolean, result: number, examFaceStatistics?: FaceStatistics }>(activityAPI.face.collect, data, form).then(({ body }) => body)
 
 export const getMarkPaper = (examRecordId: string) => http.get<ExamPaperData>(`${activityAPI.exam_mark_paper}?examRecordId=${encodeURIComponent(examRecordId)}`).then(({ body }) => body)
 export const saveMarks = (data: MarkSubmission) => http.post<MarkAnswer>(activityAPI.mark_paper_record, data, form)

@@ -35,6 +35,10 @@ i18n.mergeMessages('zh', {
     cameraOff: '无法使用相机，请在系统设置中允许访问相机后重试',
     faceInWindow: '请正对屏幕，将脸部放入圆框内',
     okbtn: '确认',
+    back: '返回',
+    title: '人脸验证',
+    protocol: '我同意为核验身份采集并使用我的人脸照片',
+    protocolFirst: '请先同意采集人脸照片',
   },
 })
 

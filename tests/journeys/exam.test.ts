@@ -274,3 +274,45 @@ test('marking: 0 replaces 3, a mark too high is refused, nothing is lost when th
   const { attempts } = client.platform.state.exam
   expect(attempts.find(({ id }) => id === '61101')).toMatchObject({ isMarked: true, marks: { 'store-q8': 0 } })
 })
+
+test('faces: registered behind the password, asked at questions 1, 5 and 8, and a review outlasts a reload', async () => {
+  const page = await client.open('/activity/basic/exam/exam-face', { as: 'lina' })
+  const dialog = page.locator('.face-base')
+  const photo = async () => {
+    await dialog.getByRole('button', { name: /拍照/ }).tap()
+    await page.locator('.shutter:enabled').tap()
+  }
+  const next = async (times: number) => {
+    for (let time = 0; time < times; time++) {
+      await dialog.waitFor({ state: 'hidden' })
+      await page.getByRole('button', { name: '下一题' }).tap()
+    }
+    await dialog.waitFor()
+  }
+  await page.getByRole('button', { name: '开始考试' }).tap()
+  await page.getByText('我同意').tap()
+  await page.getByRole('button', { name: '开始注册' }).tap()
+  for (const password of ['wrong', 'Oravel#2026']) {
+    await page.locator('.password-prompt input').fill(password)
+    await answerBox(page, '确定')
+    if (password === 'wrong') await page.getByText('登录密码输入错误').waitFor()
+  }
+  await page.locator('.shutter:enabled').tap()
+  await page.locator('.mode-tip').tap()
+  await next(4)
+  await photo()
+  await dialog.getByRole('button', { name: '继续' }).tap()
+  await next(3)
+
+  for (let time = 0; time < 3; time++) {
+    await act('faceAnswer', { result: 0 })
+    await photo()
+    await dialog.getByText(time < 2 ? '人脸不匹配' : '等待复核中').waitFor()
+  }
+  await client.picture(page, 'exam-face-review')
+  await page.reload()
+  await dialog.getByText('等待复核中').waitFor()
+  await act('endFaceReview', { examId: 'exam-face' })
+  await box(page).getByText('复核通过继续考试').waitFor()
+  await page.locator('article.question').first().waitFor()
+})

@@ -40,6 +40,7 @@ export function basicRecord(state: PlatformState, exam: Exam, memberId: string, 
     needFillOutInfo: Boolean(exam.signUp?.needsForm),
     applicantNeedAudit: Boolean(exam.signUp?.needsAudit),
     signUp: signUp && { id: signUp.id, status: signUp.status },
+    ...exam.face,
     examedTimes: attempts.length,
     examRecord: last && { ...attemptRecord(exam, last), topScoreRecordId: top?.id },
   }

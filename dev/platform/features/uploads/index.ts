@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { raw } from 'express'
 import { indexApi } from '../../../../src/api/home'
 import { profileAPI } from '../../../../src/api/profile'
+import { systemAPI } from '../../../../src/api/system'
 import { uploadPaths } from '../../../../src/api/upload'
 import { memberOf, refuse, type Feature, type Request } from '../../platform'
 import { drawPicture } from '../../pictures'
@@ -37,6 +38,17 @@ export const uploads: Feature<'uploads'> = {
       state.uploads.contents.set(id, Buffer.from(await file.arrayBuffer()))
       response.json([stored])
     })
+    // Photos that a page has taken itself, as data addresses.
+    for (const path of Object.values(systemAPI.cropperUpload)) {
+      api.post(`/api/v1${path}`, (request, response) => {
+        memberOf(request)
+        const [, contentType, content] = /^data:(image\/\w+);base64,(.+)$/.exec(String(request.body.image)) ?? refuse(400, 40003, 'no picture')
+        const id = String(9100 + state.uploads.files.length)
+        state.uploads.files.push({ id, filename: `${id}.jpg`, path: `uploads/${id}`, thumbnailPath: `uploads/${id}`, configId: 'default', size: content.length, contentType })
+        state.uploads.contents.set(id, Buffer.from(content, 'base64'))
+        response.json({ path: `uploads/${id}`, imgId: id })
+      })
+    }
     api.get('/files/uploads/:id', ({ params: { id } }, response) => {
       const file = state.uploads.files.find(stored => stored.id === id) ?? refuse(404, 404, 'no such file')
       response.type(file.contentType || 'application/octet-stream').send(state.uploads.contents.get(id))

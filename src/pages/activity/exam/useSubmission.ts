@@ -9,8 +9,8 @@ import { examBox, text } from './examBox'
 import { questionsOf, type ExamPage } from './library/page'
 import { recount } from './library/paper'
 
-/** Why a paper is handed in, by the numbers that the server keeps. */
-export const cause = { hand: 2, timeOver: 3, invigilator: 4, switchLimit: 5 } as const
+/** Why a paper is handed in. The server keeps these numbers, but knows a failed face check as "by hand". */
+export const cause = { hand: 2, timeOver: 3, invigilator: 4, switchLimit: 5, face: 6 } as const
 export type Cause = typeof cause[keyof typeof cause]
 
 const alreadySubmitted = '30149'
@@ -82,7 +82,7 @@ export function useSubmission(page: ExamPage, host: Host) {
     const wasEnded = store.state.exam.examIsEnd
     store.commit('SET_EXAM_ISEND', false)
     end()
-    const done = { [cause.hand]: text('subES') + (page.examData.isSubjective ? text('papersToYou') : ''), [cause.timeOver]: text('isTimeExam'), [cause.invigilator]: text('adminSubimt'), [cause.switchLimit]: text('fullSwich') }
+    const done = { [cause.hand]: text('subES') + (page.examData.isSubjective ? text('papersToYou') : ''), [cause.timeOver]: text('isTimeExam'), [cause.invigilator]: text('adminSubimt'), [cause.switchLimit]: text('fullSwich'), [cause.face]: text('thisTimeExamSubmit') }
     if (wasEnded) toast(text('isTimeExam'))
     else await examBox({ message: done[reason] })
     host.goBack()
@@ -90,7 +90,7 @@ export function useSubmission(page: ExamPage, host: Host) {
 
   async function post(reason: Cause): Promise<boolean> {
     rootVm.loaded = true
-    const outcome = await dispatch('Hand', reason)
+    const outcome = await dispatch('Hand', reason === cause.face ? cause.hand : reason)
     rootVm.loaded = false
     const { failed, answer } = outcome!
     if (failed) {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ExamPaperData, ServerQuestion } from '@/apis/exam'
 import type { CachedAnswer } from '@/store/modules/examPaper'
 import { diffSE, endOfPaper, stopCountdown } from './countdown'
+import { facePoints } from './facePoints'
 import { createExamPage } from './page'
 import { setQueData } from './questions'
 import { examSheet } from './sheet'
@@ -60,4 +61,8 @@ test('the sheet counts a composite question once, and tells nothing where the ex
   hidden.examData = { ...hidden.examData, showAnswerRule: -1 }
   examSheet(hidden, records)
   expect([hidden.userOptData.correctNum, hidden.userScore, hidden.footCount]).toEqual(['-', '-', '0/4'])
+})
+
+test.each([[10, 3, [0, 4, 7]], [20, 4, [0, 5, 10, 15]], [5, 5, [0, 1, 2, 3, 4]], [2, 3, [0, 1, 2]]])('%i questions with %i face checks ask at %j', (questions, checks, indices) => {
+  expect(facePoints(questions, checks)).toEqual(indices.map((subjectIndex, index) => ({ subjectIndex, isFace: index === 0 })))
 })

@@ -12,7 +12,7 @@ export interface PaperHost {
   isLocked: boolean
   typedata: Record<string, PaperQuestion[]>
   /** Something was answered, flagged or marked. */
-  onSaved: () => void
+  onSaved: (question: PaperQuestion) => void
 }
 
 export const paperHost: InjectionKey<PaperHost> = Symbol('paper')
@@ -26,7 +26,7 @@ export function saveData(host: PaperHost, question: PaperQuestion, sub?: PaperQu
     id: host.examRecordId, data, type, index: data.findIndex(({ id }) => id === question.id),
     ...sub ? { subsIndex: question.subs!.findIndex(({ id }) => id === sub.id) } : type === 8 && { type8: String(answer) },
   })
-  host.onSaved()
+  host.onSaved(question)
 }
 
 /** Whether a mark in points fits a question's score in hundredths. Nothing is no mark, and fine. */
