@@ -72,7 +72,7 @@ const form: RequestOptions = { emulateJSON: true }
 const address = indexApi()
 
 export const getFirstData = () => read<HomeFirstData>(address.firstData)
-export const getNavigation = (params: { homeConfigId?: string }) => read<HomeNavigation>(address.navigation, params)
+export const getNavigation = (params: { homeConfigId?: string }) => read<HomeNavigation>(address.navigation, params, { timeout: 8000 })
 export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`)
 /** The organisation whose home the member has made the default. */
 export const getUserDefaultHomeApi = () => read<{ organizationId?: string }>(address.userDefaultHome)

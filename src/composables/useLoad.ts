@@ -4,13 +4,20 @@ import { ref } from 'vue'
 export function useLoad(fetch: () => Promise<unknown>, waiting: 'loading' | 'loadingDetail' = 'loadingDetail') {
   const status = ref<string>(waiting)
 
+  let latest = 0
+  let arrived = 0
+
   async function load() {
+    const request = ++latest
+    const before = arrived
     status.value = waiting
     try {
       await fetch()
+      arrived++
       status.value = ''
     } catch {
-      status.value = 'loadError'
+      // Who tried again on a slow network may have got the earlier answer meanwhile.
+      if (request === latest && before === arrived) status.value = 'loadError'
     }
   }
   void load()

@@ -1,6 +1,7 @@
 import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef } from 'vue'
 import { $t } from '@/commons/texts/i18n'
 import { toast } from '@/commons/screen/toast'
+import { slowAfter } from '@/components/StatusComponents/statusViews'
 import { store } from '@/store'
 
 export interface Page<T> { items?: T[] | null, recordCount?: number | null }
@@ -46,6 +47,8 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     failed.value = false
     if (next === 1) page.value = 1
     if (next === 1 && !list.value.length) store.commit('MASK')
+    // Then the way to try again must not lie under it.
+    const patience = setTimeout(() => { if (request === latest) store.commit('UNMASK') }, slowAfter)
     try {
       const answer = await fetchPage({ page: next, pageSize }) ?? {}
       if (request !== latest) return
@@ -62,6 +65,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
       if (next === 1) loadMoreNot.value = false
       if (next === 1 && list.value.length) tellRefreshFailed()
     } finally {
+      clearTimeout(patience)
       if (request === latest) {
         loading.value = false
         store.commit('UNMASK')

@@ -4,7 +4,7 @@ const zh = {
   personEditStrings: {
     cancel: '取消',
     sure: '确定',
-    success: '修改成功',
+    success: '修改成功', saving: '保存中', notSaved: '未能保存，请检查网络后重试',
     getCode: '获取验证码',
     seconds: '{count}秒',
     codePlace: '4位数，2分钟有效',
@@ -50,7 +50,7 @@ const zh = {
       approvalType: { 0: '课程报名', 1: '专题报名', 2: '直播报名', 3: '培训班报名' },
       status: { unApproved: '待审批', approved: '已同意', refused: '已拒绝' },
       handle: '处理', content: '审批内容', submitter: '提交人', departments: '所属部门', submitTime: '提交时间', prompt: '该审批已处理',
-      members: '报名人员', opinion: '审批意见', opinionPlace: '请输入审批意见（选填）', agree: '同意', refuse: '拒绝', done: '审批成功',
+      members: '报名人员', opinion: '审批意见', opinionPlace: '请输入审批意见（选填）', agree: '同意', refuse: '拒绝', refuseAsk: '拒绝后不能撤回，确定拒绝这项申请吗？',
     },
     myIntegralMallOrder: {
       title: '我的订单', tabs: { 0: '全部', 1: '待发货', 2: '待收货', 3: '待评价' },
@@ -82,7 +82,7 @@ const en: typeof zh = {
   personEditStrings: {
     cancel: 'Cancel',
     sure: 'OK',
-    success: 'Saved',
+    success: 'Saved', saving: 'Saving', notSaved: 'Not saved. Please check the network and try again.',
     getCode: 'Get code',
     seconds: '{count} s',
     codePlace: '4 digits, valid for 2 minutes',
@@ -128,7 +128,7 @@ const en: typeof zh = {
       approvalType: { 0: 'Course', 1: 'Subject', 2: 'Live class', 3: 'Training class' },
       status: { unApproved: 'Open', approved: 'Approved', refused: 'Refused' },
       handle: 'Decide', content: 'Request', submitter: 'From', departments: 'Department', submitTime: 'Sent', prompt: 'This approval has been decided',
-      members: 'Participants', opinion: 'Comment', opinionPlace: 'Comment (optional)', agree: 'Approve', refuse: 'Refuse', done: 'Decision saved',
+      members: 'Participants', opinion: 'Comment', opinionPlace: 'Comment (optional)', agree: 'Approve', refuse: 'Refuse', refuseAsk: 'A refusal can’t be taken back. Refuse this request?',
     },
     myIntegralMallOrder: {
       title: 'My orders', tabs: { 0: 'All', 1: 'To be sent', 2: 'On the way', 3: 'To be rated' },

@@ -4,8 +4,13 @@ export const en: Messages = {
   componentsStrings: {
     componentsMask: 'Loading...',
     back: 'Back',
+    toHome: 'Home',
     loadAgain: 'Try again',
     loadError: 'Loading failed. Check your network and try again.',
+    noAnswer: 'The network is down or too slow. Please try again later.',
+    slowNetwork: 'The network is slow. Still loading…',
+    partlyMissing: 'Some items could not be loaded. Pull down to retry.',
+    partlyLoaded: 'Some items could not be loaded. Tap to retry.',
     notDatas: 'Nothing here yet',
     noPower: 'You may not see this content',
     noResources: 'This content is no longer available',

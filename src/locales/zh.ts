@@ -4,8 +4,13 @@ export const zh: Messages = {
   componentsStrings: {
     componentsMask: '加载中...',
     back: '返回',
+    toHome: '回到首页',
     loadAgain: '重新加载',
     loadError: '加载失败，请检查网络后重试',
+    noAnswer: '网络不可用或太慢，请稍后重试',
+    slowNetwork: '网络较慢，仍在加载',
+    partlyMissing: '部分内容未能加载，下拉可重试',
+    partlyLoaded: '部分内容加载失败，点击重试',
     notDatas: '暂无内容',
     noPower: '您没有查看权限',
     noResources: '内容已不存在',

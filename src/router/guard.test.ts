@@ -4,7 +4,8 @@ import { store } from '@/store'
 import { carryParams } from './carriedParams'
 import { installGuard, scanRoute } from './guard'
 
-vi.mock('@/apis/login', () => ({ settings: async () => ({ currentUser: { id: '1' } }), logout: async () => {} }))
+const server = vi.hoisted(() => ({ settings: async (): Promise<object> => ({ currentUser: { id: '1' } }) }))
+vi.mock('@/apis/login', () => ({ settings: () => server.settings(), logout: async () => {} }))
 
 const page = { render: () => null }
 const routes: RouteRecordRaw[] = [
@@ -40,6 +41,26 @@ test('a member stays away from the login page, and is never left on an empty one
   expect(await go('/closed')).toBe('/closed')
   expect(store.state.sys.settingData.currentUser).toEqual({ id: '1' })
   expect(await go('/login')).toBe('/closed')
+})
+
+test('settings that don’t come hold up the first page only, and not at all once the login is over', async () => {
+  sessionStorage.setItem('prestart', 'true')
+  store.commit('SET_SETTING_DATA', {})
+  store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken: 'slow' })
+  const answer = server.settings
+  const asked: (() => void)[] = []
+  server.settings = () => new Promise((_, reject) => { asked.push(() => reject(new Error('timeout'))) })
+  const { go } = start()
+  const first = go('/closed')
+  await vi.waitFor(() => expect(asked).toHaveLength(1))
+  asked[0]()
+  expect([await first, await go('/home')]).toEqual(['/closed', '/home'])
+  store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken: 'dead' })
+  const waiting = go('/closed')
+  await vi.waitFor(() => expect(asked).toHaveLength(3))
+  store.commit('USER_SIGNOUT')
+  expect(await waiting).toBe('/login?redirect=/closed')
+  server.settings = answer
 })
 
 test('only documents may be zoomed', async () => {

@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-router'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { isBrowser } from '@/commons/utils/env'
@@ -66,11 +67,18 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
 
 export const startPages = ['/prestart', '/startAD', '/guide', '/resetPass']
 
+/** What a login that ends has asked for never arrives. */
+const loginChange = () => new Promise<void>(resolve => { watch(() => store.state.login.authorization, () => resolve(), { once: true, flush: 'sync' }) })
+
 /** A restored login comes without its settings, from which screens build addresses. It may also prove to be over. */
 export async function settingsFirst(to: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
   const { login, sys } = store.state
   if (startPages.includes(to.path)) return true
-  if (login.isLogin && !sys.settingData.currentUser) await store.dispatch('getSettingAction').catch(() => {})
+  if (login.isLogin && !sys.settingData.currentUser) {
+    const settings = store.dispatch('getSettingAction').catch(() => {})
+    // A server that doesn't send them holds up the first page, not each.
+    if (login.askedSettings !== login.authorization) await Promise.race([settings, loginChange()])
+  }
   if (login.isLogin && sys.settingData.currentUser?.initialPassword) return { path: '/resetPass', replace: true }
   return askForLogin(to) ?? true
 }

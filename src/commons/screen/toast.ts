@@ -1,6 +1,6 @@
 import 'vant/es/toast/style'
 import type { ToastPosition } from 'vant'
-import { errorCodeOf } from '../network/http'
+import { errorCodeOf, type Answer } from '../network/http'
 import { $t } from '../texts/i18n'
 
 const load = () => import('vant/es/toast/function-call')
@@ -12,8 +12,12 @@ export const toast = (message: string, position: ToastPosition = 'bottom', durat
   if (message) void load().then(({ showToast }) => showToast({ message, position, duration, wordBreak: 'normal' }), () => console.warn(message))
 }
 
-/** Shows the text of a failed request's code. A code without a text stays silent, unless a fallback is given. */
-export function toastError(failure: unknown, duration = 2000, fallback = '') {
+/** What to say of a failed request. Only a code that has no text, and no fallback, is passed over. */
+export function failureText(failure: unknown, fallback = ''): string {
   const texts = $t('errorCodeStrings') as Record<string, string>
-  toast(texts[errorCodeOf(failure)] ?? fallback, 'bottom', duration)
+  const code = errorCodeOf(failure)
+  if (texts[code] || fallback || code) return texts[code] ?? fallback
+  return (failure as Partial<Answer> | undefined)?.status === 0 ? $t('componentsStrings.noAnswer') : texts[3]
 }
+
+export const toastError = (failure: unknown, duration = 2000, fallback = '') => toast(failureText(failure, fallback), 'bottom', duration)

@@ -66,6 +66,20 @@ test('a refused update keeps the panel open with what was typed, and says why', 
   expect(panel.emitted('input')).toBeUndefined()
 })
 
+test('while a change is on its way a second tap does nothing; without an answer the panel says so and keeps what was typed', async () => {
+  let lose = () => {}
+  vi.mocked(api.editPersonApi).mockImplementation(() => new Promise((_, reject) => { lose = () => reject(makeAnswer(0, '')) }))
+  const panel = open(EditName)
+  await enter(panel, '李娜娜')
+  expect(panel.get('.sure').attributes('disabled')).toBeDefined()
+  await panel.get('.sure').trigger('click')
+  expect(sent()).toHaveLength(1)
+  lose()
+  await flushPromises()
+  expect(panel.text()).toContain('未能保存')
+  expect([panel.get('input').element.value, panel.get('.sure').attributes('disabled')]).toEqual(['李娜娜', undefined])
+})
+
 test('a new motto is known at once: the next update carries it, whether the record comes back or not', async () => {
   store.commit('SET_MYSELF_MESSAGE', { id: '1', name: 'lina', fullName: '李娜', memberDetail: { summary: '学无止境', credentialValue: '7' } })
   vi.mocked(fetchMySelf).mockRejectedValue(makeAnswer(500, {}))

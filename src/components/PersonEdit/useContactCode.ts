@@ -6,11 +6,19 @@ export function useContactCode(ask: (target: string) => Promise<{ key: number }>
   const { seconds, start } = useCountdown(typed)
   const sentTo = ref('')
 
+  let isAsking = false
+
   async function send(target: string) {
-    const { key } = await ask(target)
-    if (Number(key) !== 1) return
-    sentTo.value = target
-    start(undefined, target)
+    if (isAsking) return
+    isAsking = true
+    try {
+      const { key } = await ask(target)
+      if (Number(key) !== 1) return
+      sentTo.value = target
+      start(undefined, target)
+    } finally {
+      isAsking = false
+    }
   }
 
   return { seconds, sentTo, send }

@@ -1,9 +1,8 @@
-import { ref, watch } from 'vue'
+import { provide, ref, watch, type InjectionKey, type Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { editPersonApi, type PersonUpdate } from '@/apis/person-edit'
-import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
-import { toast } from '@/commons/screen/toast'
+import { failureText, toast } from '@/commons/screen/toast'
 import '@/locales/account'
 import { store } from '@/store'
 
@@ -20,9 +19,8 @@ export interface EditorEvents { input: [open: boolean], 'update:value': [open: b
 
 type Emit = { (name: 'input', open: boolean): void, (name: 'update:value', open: boolean): void }
 
-/** The text of a refused request; nothing when the server gave no answer. */
-export const refusalText = (failure: unknown): string | undefined =>
-  (failure as Answer | undefined)?.body ? ($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(failure)] ?? '' : undefined
+/** Whether the editor's change is on its way; its panel shows it and takes no second tap. */
+export const savingKey: InjectionKey<Ref<boolean>> = Symbol('saving')
 
 const homeRoutes: unknown[] = ['home-index', 'business-home']
 
@@ -32,6 +30,8 @@ export function useEditor(props: EditorProps, emit: Emit) {
   const show = ref(props.value)
   const tishiVal = ref('')
   const passtishi = ref('')
+  const saving = ref(false)
+  provide(savingKey, saving)
 
   watch(() => props.value, open => { show.value = open })
   watch(show, open => { emit('input', open); emit('update:value', open) })
@@ -39,12 +39,16 @@ export function useEditor(props: EditorProps, emit: Emit) {
   const isOverHome = () => homeRoutes.includes(route.name)
 
   async function submitClick(fields: Partial<PersonUpdate>, ready: unknown) {
-    if (!ready) return
+    if (!ready || saving.value) return
+    saving.value = true
+    tishiVal.value = ''
     try {
       await editPersonApi({ sourceFrom: 1, summary: props.summary ?? '', ...fields })
     } catch (failure) {
-      tishiVal.value = refusalText(failure) ?? tishiVal.value
+      tishiVal.value = failureText(failure, $t('personEditStrings.notSaved'))
       return
+    } finally {
+      saving.value = false
     }
     toast($t('personEditStrings.success'))
     if (fields.summary !== undefined) store.commit('SET_MYSELF_SUMMARY', String(fields.summary))
@@ -57,5 +61,5 @@ export function useEditor(props: EditorProps, emit: Emit) {
     show.value = false
   }
 
-  return { show, tishiVal, passtishi, submitClick, isOverHome, cancel: () => { show.value = false } }
+  return { show, tishiVal, passtishi, saving, submitClick, isOverHome, cancel: () => { show.value = false } }
 }

@@ -6,6 +6,10 @@ const loading: StatusView = { skeleton: 'list', picture: 'empty', text: '' }
 const loadError: StatusView = { picture: 'offline', text: 'componentsStrings.loadError', retry: true }
 const empty: StatusView = { picture: 'empty', text: 'componentsStrings.notDatas' }
 
+/** Milliseconds after which a skeleton says that the network is slow, and offers another try. */
+export const slowAfter = 8000
+export const slow: StatusView = { picture: 'offline', text: 'componentsStrings.slowNetwork', retry: true }
+
 /** Screens write some states in more than one way. */
 const views: Record<string, StatusView> = {
   loading,

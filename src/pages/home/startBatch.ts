@@ -1,10 +1,11 @@
-import { branchPoint, getNavigation, type HomeConfigRecord } from '@/apis/home'
+import { branchPoint, type HomeConfigRecord } from '@/apis/home'
 import { getRulesConfig } from '@/apis/system'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
 import { saveNativeCache } from '@/commons/session/token'
 import type { HomeShell } from '@/composables/homeShell'
 import { store } from '@/store'
+import { loadNavigation } from './navigation'
 import { locallyKeptRules, ruleKeys } from './ruleKeys'
 
 export type HomeCallback = (home: HomeConfigRecord) => void
@@ -46,8 +47,14 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
   const isSameLogin = () => authorization === login.authorization
   const isCurrent = () => run === latest && isSameLogin()
 
+  // All is asked for at once, and takes effect in the order in which screens rely on it.
+  const rules = loadRules().catch(report)
+  const first = store.dispatch('getHomeFirst')
+  const record = homeConfigId ? store.dispatch('getHomeId', { id: homeConfigId, vm: rootVm }) : undefined
+  for (const request of [first, record]) request?.catch(() => { /* told below */ })
+
   async function loadHome() {
-    const home = await store.dispatch('getHomeId', { id: homeConfigId, vm: rootVm })
+    const home = (await record)!
     if (isCurrent()) {
       store.commit('HOME_SET_SELECT_HOME', home)
       store.commit('HOME_SET_SELECT_HOME_ORGANIZATION_TYPE', home.organizationType)
@@ -55,10 +62,10 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
     callback(home)
   }
 
-  getNavigation({ homeConfigId }).then(navigation => { if (isCurrent()) store.commit('HOME_SET_NAVIGATION', navigation) }).catch(report)
-  await loadRules().catch(report)
+  void loadNavigation(homeConfigId, isCurrent)
+  // Screens read the rules as they show, but rules that don't come hold no home up.
+  await Promise.race([rules, new Promise(resolve => setTimeout(resolve, 3000))])
 
-  const first = store.dispatch('getHomeFirst')
   if (login.isLogin) loadUnread(isSameLogin).catch(report)
   try {
     const data = await first

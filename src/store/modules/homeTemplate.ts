@@ -52,7 +52,7 @@ declare module '@/commons/storeTypes' {
   }
   interface Actions {
     /** Fails when nothing of the home could be loaded. */
-    getHomeTemplate: (payload: { homeConfigId: string, organization?: string }) => Promise<void>
+    getHomeTemplate: (payload: { homeConfigId: string, organization?: string }) => Promise<{ isPartial: boolean }>
   }
 }
 
@@ -75,12 +75,14 @@ let latest = 0
 export async function getHomeTemplate({ commit }: { commit: Commit }, params: { homeConfigId: string, organization?: string }) {
   const load = ++latest
   const modules = (await getTemplate(params)).filter(({ moduleCode }) => moduleCode in fill)
-  if (load !== latest) return
+  if (load !== latest) return { isPartial: false }
   commit('HOME_SET_SORT_DATAS', modules)
   const answers = await Promise.allSettled(modules.map(async module => {
     const rows = await getTemplateRows({ moduleHomeConfigId: module.id, size: 6 }).catch(() => undefined)
     if (load === latest) commit('HOME_SET_MODULE_ROWS', { module, rows })
     if (!rows) throw new Error(module.name)
   }))
-  if (modules.length && answers.every(({ status }) => status === 'rejected')) throw new Error('no section could be loaded')
+  const failed = answers.filter(({ status }) => status === 'rejected').length
+  if (failed && failed === modules.length) throw new Error('no section could be loaded')
+  return { isPartial: failed > 0 }
 }

@@ -20,6 +20,8 @@ export interface LoginState {
   authorization: string
   currentUser: Record<string, any>
   waiting?: WaitingLogin
+  /** The login whose settings have been asked for and waited for, in vain or not. */
+  askedSettings?: string
 }
 
 /** What the server answers to a successful login form. */
@@ -152,7 +154,10 @@ export const login: Module<LoginState, RootState> = {
         rootVm.global.cdnPreviewAddress = data.cdnPreviewAddress ? decrypt(data.cdnPreviewAddress) : ''
         return data
       }
-      const settings = load().finally(() => { if (onTheWay?.settings === settings) onTheWay = undefined })
+      const settings = load().finally(() => {
+        state.askedSettings = authorization
+        if (onTheWay?.settings === settings) onTheWay = undefined
+      })
       onTheWay = { authorization, settings }
       return settings
     },

@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { useClient } from '../client'
+
+const client = useClient()
+
+const never = (page: Page, ...paths: string[]) => page.route(url => paths.some(path => url.pathname.includes(path)), () => { /* no answer */ })
+
+test('a home that doesn’t come says so after 8 s, shows no key, and leaves the ways to other pages open', async () => {
+  const page = await client.open('about:blank', { as: 'lina' })
+  await never(page, '/i18n/dictionary')
+  for (const path of ['company-default', 'navigation']) await page.route(`**/home/${path}*`, () => { /* the first one is lost */ }, { times: 1 })
+  await page.goto(`${client.platform.origin}/#/home`)
+  const footer = page.locator('.footer-menu')
+  await footer.getByText('我的').waitFor()
+  await page.getByText('网络较慢').waitFor()
+  expect(await page.locator('body').innerText()).not.toMatch(/jux\.|Strings\./)
+  await client.picture(page, 'badNetwork-home')
+  await page.getByRole('button', { name: '重新加载' }).tap()
+  await page.locator('.cube-view').waitFor()
+  await footer.getByText('课程').waitFor()
+
+  await never(page, '/home/navigation')
+  await page.reload()
+  await footer.getByText('课程').waitFor()
+})
+
+test('settings that never come hold up no tap', async () => {
+  const page = await client.open('about:blank', { as: 'lina' })
+  await never(page, '/system/setting')
+  await page.goto(`${client.platform.origin}/#/setting`)
+  await page.getByText('退出登录').waitFor()
+  const start = Date.now()
+  await page.getByText('地址').or(page.getByText('关于')).first().tap()
+  await page.waitForURL(url => !url.hash.endsWith('/setting'))
+  expect(Date.now() - start).toBeLessThan(3000)
+})
+
+test('a change of the own record is busy at once, and is kept when it can’t be saved', async () => {
+  const page = await client.open('/profile/info', { as: 'lina' })
+  await page.getByText('学习宣言').first().tap()
+  await page.getByPlaceholder('留下你的学习宣言吧').fill('先把门店走一遍')
+  await page.route('**/update-person', async route => {
+    await new Promise(resolve => setTimeout(resolve, 1000))
+    await route.abort()
+  }, { times: 1 })
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '保存中' }).waitFor()
+  await page.getByText('未能保存').waitFor()
+  await client.picture(page, 'badNetwork-record')
+  expect(await page.getByPlaceholder('留下你的学习宣言吧').inputValue()).toBe('先把门店走一遍')
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByText('修改成功').waitFor()
+})
+
+test('an approval is refused only after a question, and the answer names what was done', async () => {
+  const page = await client.open('/profile/myApproval', { as: 'wangqiang' })
+  await page.locator('.approval').first().tap()
+  await page.getByRole('button', { name: '拒绝' }).tap()
+  await page.getByText('拒绝后不能撤回').waitFor()
+  await client.picture(page, 'badNetwork-refuse')
+  await page.getByRole('dialog').getByRole('button', { name: '拒绝' }).tap()
+  await page.locator('.van-toast').getByText('已拒绝').waitFor()
+})
