@@ -114,7 +114,8 @@ const readable: PostcssPlugin = {
     const { prop, value } = declaration
     if (value.includes('PX')) return
     const atLeast = (least: number, from: number, to: number) => (size: string) => (parseFloat(size) >= from && parseFloat(size) < to ? `max(${size}, ${least}PX)` : size)
-    if (/^font$|font-size|^--font/.test(prop)) declaration.value = value.replace(/[\d.]+px/, atLeast(12, 1, 15))
+    if (prop === 'font-size' && /^var\((?!--font)/.test(value)) declaration.value = `max(${value}, 12PX)`
+    else if (/^font$|font-size|^--font/.test(prop)) declaration.value = value.replace(/[\d.]+px/, atLeast(12, 1, 15))
     else if (/^(min-)?(height|width)$|^--van-.*-height$/.test(prop)) declaration.value = value.replace(/[\d.]+px/g, atLeast(44, 44, 52))
   },
 }

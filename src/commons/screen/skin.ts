@@ -44,7 +44,7 @@ export function colorValue(hex: string, opacity = 1) {
 
 const tint = (hex: string) => {
   const { red, green, blue } = colorValue(hex)
-  return `rgb(${[red, green, blue].map(channel => Math.round(255 - (255 - channel) * 0.1)).join(',')})`
+  return `rgb(${[red, green, blue].map(channel => Math.round(255 - (255 - channel) * 0.06)).join(',')})`
 }
 
 export function deleteStyle(id = 'styles_js') {

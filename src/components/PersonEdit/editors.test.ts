@@ -61,7 +61,7 @@ test('a refused update keeps the panel open with what was typed, and says why', 
   vi.mocked(api.editPersonApi).mockRejectedValue(makeAnswer(422, { errorCode: 20204 }))
   const panel = open(EditAccount, { textVal: 'lina' })
   await enter(panel, 'wangqiang')
-  expect(panel.text()).toContain('该帐号已被使用')
+  expect(panel.text()).toContain('该账号已被使用')
   expect(panel.get('input').element.value).toBe('wangqiang')
   expect(panel.emitted('input')).toBeUndefined()
 })
