@@ -2,6 +2,11 @@
 export const widgetAPI = {
   courses: '/course-study/course-info/front/find-by-ids',
   gensee: '/course-study/gensee/front/find-by-ids',
+  courseSections: '/course-study/course-info/front/find-audio-video-by-ids',
+  /** With the file's id. */
+  safeFile: '/course-study/file/safe/',
+  practiceKinds: '/exam/practice-classify/find-by-ids',
+  customPages: '/system/home-content-cfg/pages',
   courseLabels: 'course-study/resource-pool/course/find-resource-course-info',
   exams: '/exam/exam/front/find-by-ids-old',
   research: '/exam/research-activity/front/find-by-ids',

@@ -8,6 +8,8 @@ export interface Page<T = Row> { items: T[], recordCount: number }
 export interface ConfiguredRow {
   id: string
   dataId: string
+  /** As it was when the editor picked it. */
+  dataName?: string
   /** Kind of the resource. */
   dataType: number
   moduleConfigId?: string
@@ -35,6 +37,8 @@ export const homeBranchShow = (params: object) => read<Row[]>(widgetAPI.branchSh
 export const homeBranchShowValidate = (id: string) => readWhole<{ result: boolean }>(widgetAPI.validateBranch + id)
 
 export const getBranchResourceInCustom = (params: { moduleHomeConfigId: string, clientType: string, size: number }) => read<ConfiguredRow[]>(widgetAPI.homeContent, params)
+/** For the layout editor. */
+export const getResourceInCustom = (params: object) => read<Page<ConfiguredRow>>(widgetAPI.customPages, params)
 export const getStudentResourceInCustom = (params: object) => read<Page<ConfiguredRow>>(widgetAPI.homeContentPage, params)
 export const getCustomResourcePage = (params: object) => read<Page<ConfiguredRow>>(widgetAPI.homeContentPageV2, params)
 

@@ -28,6 +28,8 @@ export interface SaasData {
   getLocalBackendUrl: () => string
   getCloudFilePreUrl: (answer: any) => string
   jumpToUrl: (...address: any[]) => unknown
+  /** Playlist of a course section that plays on a home. */
+  homeClipUrl: (clip: { attachmentId: string, isCloud: number | string, homeModuleConfigId: string }) => string
   /** Foreign sites that the company works with. */
   partnerSites: {
     isLearningSite: (link: string) => boolean

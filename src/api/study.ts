@@ -9,6 +9,7 @@ export const courseAPI = () => ({
   createM3u8Token: `${root}course-study/hls/token`,
   createCloudFileM3u8Token: `${root}course-study/hls/cloud-token`,
   cloudFileM3u8Url: `${root}course-study/hls/cloud/index.m3u8`,
+  homeClipUrl: `${root}course-study/file/preview-limit/index.m3u8`,
   guestM3u8Url: `${root}course-study/hls/guest/index.m3u8`,
   shareCourseDetailUrl: '/#/courseDetail?',
   systemCollectUrl: `${root}system/collect`,

@@ -39,6 +39,10 @@ function ownHost() {
   return !host || new URL(backend).host === host ? backend : `https://${host}`
 }
 
+/** Playlist of a course section that plays on a home; the server lets the home's visitors see it there. */
+export const homeClipUrl = (clip: { attachmentId: string, isCloud: number | string, homeModuleConfigId: string }) =>
+  withQuery(joinUrl(ownHost(), courseAPI().homeClipUrl), { ...clip, access_token: getToken(rootVm) ?? '' })
+
 /** Playlist of an attachment in the cloud-file store. A guest's address carries no login. */
 export function replaceCloudFileUrl(attachmentId: string, isCloud = false, storedPath = '', isGuest = false): string {
   const { guestM3u8Url, cloudFileM3u8Url } = courseAPI()

@@ -2,6 +2,7 @@ import { widgetAPI } from '../../../../packages/service/api'
 import { canvasAPI } from '../../../../src/api/canvas'
 import { indexApi } from '../../../../src/api/home'
 import { refuse, type Feature } from '../../platform'
+import { asNumber } from '../resources'
 import { serviceOfKind } from '../resources/resources'
 import { makeHomePages, type HomePages } from './layouts'
 
@@ -30,7 +31,7 @@ export const homePages: Feature<'homePages'> = {
 
     api.get(`/api/v1/${widgetAPI.homeContent}`, ({ query }, response) => {
       const rows = String(query.moduleHomeConfigId).split(',').flatMap(id => state.homePages.contents[id] ?? [])
-      response.json(rows.slice(0, Number(query.size)).map(row => ({ ...row, dataId: BigInt(row.dataId) })))
+      response.json(rows.slice(0, Number(query.size)).map(row => ({ ...row, dataId: asNumber(row.dataId) })))
     })
 
     api.get(`/${address.template}`, ({ query }, response) => { response.json(state.homePages.templates[String(query.homeConfigId)] ?? []) })

@@ -9,7 +9,7 @@ declare module '../../platform' {
 const services: Service[] = ['courses', 'exams', 'research', 'classes', 'gensee', 'lives', 'activities', 'competitions']
 
 /** Ids leave as numbers, which are longer than a double holds. */
-const asNumber = (id: string) => (/^\d+$/.test(id) ? BigInt(id) : id)
+export const asNumber = (id: string) => (/^\d+$/.test(id) ? BigInt(id) : id)
 
 export const resources: Feature<'resources'> = {
   key: 'resources',

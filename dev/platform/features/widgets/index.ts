@@ -1,9 +1,10 @@
 import type { LayoutItem } from '../../../../engine/common/layout'
 import type { Feature } from '../../platform'
 import { banners } from './banners'
+import { customLayouts } from './customLayouts'
 import type { WidgetPart } from './part'
 
-const parts: WidgetPart[] = [banners]
+const parts: WidgetPart[] = [banners, customLayouts]
 
 /** A home with every widget in every style, and a list page of its branch. */
 export const showcase = { home: '6518203970', homePage: '7141', listPage: '7142' }

@@ -3,6 +3,7 @@ import { getCloudFilePreUrl, getModuleCoverUrl } from '@/commons/commonMethods'
 import { http, type RequestOptions } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { getLocalBackendUrl } from '@/commons/settings'
+import { homeClipUrl } from '@/commons/players/m3u8helper'
 import { partnerSites } from '@/commons/session/partnerSites'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { store } from '@/store'
@@ -15,6 +16,7 @@ export const saasData = (): SaasData => ({
   basePointNetRequest,
   getLocalBackendUrl,
   callHandler,
+  homeClipUrl,
   partnerSites,
   jumpToUrl: async (...address: Parameters<typeof window.jumpToUrl>) => (await import('@/commons/instanceManager')).jumpToUrl(...address),
   get cloudFileOpen() { return store.getters.cloudFileOpenFlag },

@@ -1,4 +1,4 @@
-import type { App } from 'vue'
+import { defineAsyncComponent, type App } from 'vue'
 import { rootVm } from '@/commons/root'
 import { requestAdapter, saasData } from './hostData'
 
@@ -9,6 +9,7 @@ let library: Promise<Library> | undefined
 export function loadWidgetLibrary(framework: App): Promise<Library> {
   library ??= import('../../../../packages/app/branch').then(loaded => {
     const host = { requestAdapter: requestAdapter(), getRequestClient: requestAdapter, paasRouter: rootVm.$router, saasData: saasData() }
+    if (!framework.component('CAliVideo')) framework.component('CAliVideo', defineAsyncComponent(() => import('@/components/CAliVideo/index.vue')))
     loaded.install(framework, host)
     loaded.branchHomeListComponent.install(framework, host)
     return loaded
