@@ -4,6 +4,7 @@ import { rootVm } from '../root'
 import { findOffcs, listOffcs, removeOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
 import { isRefusal, sendCommit, takenOver } from './commits'
 import { readOfflineProgress } from './offlineProgress'
+import { recordUnsent } from './unsentStudy'
 
 const carrying = new Map<string, Promise<void>>()
 
@@ -32,6 +33,7 @@ export function carryOffline(sectionId: string): Promise<void> {
   const running = carrying.get(sectionId)
   if (running) return running
   const carry = (async () => {
+    await recordUnsent()
     const row = await findOffcs(sectionId, userId)
     if (row && Number(row.studyTime) > 0) await report(row)
   })().finally(() => { carrying.delete(sectionId) })
@@ -43,6 +45,7 @@ export function carryOffline(sectionId: string): Promise<void> {
 export async function uploadOfflineStudy() {
   const userId = rootVm.global.currentUser?.id
   if (!userId) return
+  await recordUnsent()
   for (const { id } of await listOffcs(userId)) {
     try { await carryOffline(id) } catch (failure) { if (!isRefusal(failure)) return }
   }

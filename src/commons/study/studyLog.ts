@@ -7,6 +7,7 @@ import { isRefusal, sendCommit, takenOver, type MediaPosition } from './commits'
 import { carryOffline } from './offlineCarry'
 import { writeOfflineProgress } from './offlineProgress'
 import { listenToShell } from './shellEvents'
+import { forgetUnsent, noteUnsent } from './unsentStudy'
 
 export interface Studied extends MediaPosition {
   /** Seconds on the clock that were studied since the last reading. */
@@ -81,16 +82,24 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     if (read) rootBus.emit('studyStarted', { sectionId: section.id, logId })
   }
 
-  const keep = async () => {
+  /** What has to outlive this page, its watched parts included. */
+  const unconfirmed = (): OffcsRow | undefined => {
     if (!userId || pending < 1) return
-    kept = {
+    const studyTime = Math.floor(pending) + Number(earlier?.studyTime ?? 0)
+    if (position?.completedLocation) writeOfflineProgress(section, { completedLocation: position.completedLocation, studyTime })
+    return {
       id: section.id, courseId: section.courseId, resourceId: section.resourceId, userId,
       lessonLocation: position?.lessonLocation, resourceTotalTime: position?.resourceTotalTime,
-      studyTime: Math.floor(pending) + Number(earlier?.studyTime ?? 0),
+      studyTime,
       createTime: Number(earlier?.createTime ?? since),
     }
-    if (position?.completedLocation) writeOfflineProgress(section, { completedLocation: position.completedLocation, studyTime: kept.studyTime })
-    await quietly(saveOffcs(kept))
+  }
+
+  const keep = async () => {
+    const row = unconfirmed()
+    if (!row) return
+    kept = row
+    await quietly(saveOffcs(row).then(() => forgetUnsent(section.id)))
   }
 
   /** What was read while the server answered stays for the next report. */
@@ -100,6 +109,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     isDoubtful = false
     const row = kept
     kept = undefined
+    forgetUnsent(section.id)
     if (row) await quietly(earlier ? saveOffcs(earlier) : removeOffcs(row))
   }
 
@@ -165,7 +175,12 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     }))
   }
 
-  const leave = () => { void quietly(commit(true)) }
+  const leave = () => {
+    const last = commit(true)
+    const row = navigator.onLine ? undefined : unconfirmed()
+    if (row) noteUnsent(row)
+    void quietly(last)
+  }
   /** A native page hides the web view: what the shell says counts then. */
   const isInShell = () => !read && rootVm.$store.state.study.useNativeOpenFlag
   const onVisibility = () => {

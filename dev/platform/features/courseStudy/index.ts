@@ -41,6 +41,8 @@ export const courseStudy: Feature<'courseStudy'> = {
     overflowStudy({ state }, { type = 1 }) { state.courseStudy.overflow.push(type) },
     /** The next commit names another log to go on with. */
     renewStudyLog({ state }) { state.courseStudy.renewals++ },
+    /** The next commit is counted, but its answer gets lost. */
+    loseCommitAnswer({ state }) { state.courseStudy.lostAnswers++ },
     refuseProgress({ state }, { sectionId }) { state.courseStudy.refused.add(sectionId) },
     /** Somebody has studied before: all of a section, or up to a second of its medium. */
     studied(platform, { sectionId, seconds, account }) {

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto'
 import { studyAPI } from '../../../../src/api/study'
 import type { CommitAnswer } from '../../../../src/apis/course-study/types'
-import { memberOf, needSealed, refuse, type PlatformState, type Request, type Router } from '../../platform'
+import { memberOf, needSealed, refuse, type PlatformState, type Request, type Response, type Router } from '../../platform'
 import { findSection } from './content'
 import { mustPay } from './fees'
 import { isInOrder, joinIntervals, progressOf, sectionProgress, settle } from './progress'
@@ -50,7 +50,7 @@ function count(progress: Progress, seconds: number, lastAt: number, createTime?:
 export function logRoutes(api: Router, state: PlatformState) {
   const study = () => state.courseStudy
 
-  const answer = (record: StudyLogRecord, flush: boolean) => {
+  const answer = (request: Request, response: Response, record: StudyLogRecord, flush = false) => {
     const { section } = findSection(state, record.sectionId)
     const progress = progressOf(state, record.memberId, record.sectionId)
     settle(section, progress)
@@ -63,7 +63,11 @@ export function logRoutes(api: Router, state: PlatformState) {
       courseTimeOverflowType: study().overflow.shift(), courseId: record.courseId, resourceId: section.resourceId,
       progress: sectionProgress(section, progress),
     }
-    return sendIds(body)
+    if (study().lostAnswers > 0) {
+      study().lostAnswers--
+      return void request.socket.destroy()
+    }
+    response.json(sendIds(body))
   }
 
   api.post(`/${log.start}`, (request, response) => {
@@ -87,15 +91,16 @@ export function logRoutes(api: Router, state: PlatformState) {
     const total = section.totalTime ?? Number(resourceTotalTime)
     const studied = completedLocation ? JSON.parse(completedLocation) : [[0, Math.min(progress.studyTotalTime, total)]]
     progress.intervals = joinIntervals([...progress.intervals, ...studied], total)
-    response.json(answer(record, false))
+    answer(request, response, record)
   })
 
   api.post(`/${log.document}`, (request, response) => {
     const record = ownLog(state, request)
     const { studyTime = 0, createTime, flush } = request.body
     const progress = progressOf(state, record.memberId, record.sectionId)
-    if (studyTime) count(progress, Number(studyTime), record.lastAt, Number(createTime))
-    else progress.studyTotalTime += (Date.now() - record.lastAt) / 1000
-    response.json(answer(record, Boolean(flush)))
+    // Reading is timed here; what comes with a time of its own was read offline.
+    const seconds = Number(studyTime) || (Date.now() - record.lastAt) / 1000
+    count(progress, seconds, record.lastAt, Number(createTime))
+    answer(request, response, record, Boolean(flush))
   })
 }

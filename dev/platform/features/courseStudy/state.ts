@@ -46,6 +46,8 @@ export interface CourseStudyState {
   /** What the next commits answer besides their own result. */
   overflow: number[]
   renewals: number
+  /** Answers that get lost on their way. */
+  lostAnswers: number
   /** Sections that take no more progress. */
   refused: Set<string>
   collected: Map<string, string>
@@ -62,7 +64,7 @@ declare module '../../platform' {
 
 export const emptyState = (): CourseStudyState => ({
   courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), scores: new Map(), opened: new Map(),
-  recomputed: new Map(), faces: new Map(), overflow: [], renewals: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
+  recomputed: new Map(), faces: new Map(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
   supervised: new Map(), supervision: new Map(),
 })
 

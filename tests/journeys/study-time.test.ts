@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { studyAPI } from '../../src/api/study'
+import { useClient } from '../client'
+
+const client = useClient()
+
+interface Counted { id: string, seconds: number, lessonLocation: number, intervals: [number, number][] }
+const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
+const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
+const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
+const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
+const position = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
+const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 40_000 })
+/** As the lists of the home do. */
+const enter = (page: Page) => page.evaluate(courseId => window.clientStore().dispatch('validateCourseInfo', { courseId, entrance: 2 }), courseId())
+const commits = () => client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.media))
+
+const [first, second] = ['票据怎么贴', '哪些费用可以报']
+const courseId = () => courseNamed('财务报销十问十答')
+const counted = async (): Promise<Record<string, Counted>> => act('studyTimes', { courseId: courseId() })
+
+test('what was watched is at the server when the page closes: the next visit goes on there, and the next section has a time of its own', async () => {
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('退出登录').waitFor()
+  await enter(page)
+  await open(page, first)
+  await playUntil(page, 8)
+  await page.reload()
+  await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(6)
+  const { seconds, lessonLocation, intervals } = (await counted())[first]
+  expect(seconds).toBeLessThanOrEqual(10)
+  expect(intervals).toEqual([[0, lessonLocation]])
+  expect(client.platform.requests.find(({ path }) => path.includes(studyAPI.log.start))?.body).toMatchObject({ entrance: '2' })
+
+  await page.waitForSelector('video')
+  await expect.poll(() => position(page)).toBeGreaterThanOrEqual(lessonLocation - 1)
+  await client.picture(page, 'study-goes-on')
+  const before = (await counted())[first].seconds
+  await open(page, second)
+  await playUntil(page, 3)
+  const after = await counted()
+  expect(after[first].seconds - before).toBeLessThan(8)
+  expect(after[second].seconds).toBe(0)
+}, 60_000)
+
+test.each([
+  ['though the first report of it fails', async () => client.platform.disturb({ path: studyAPI.log.media, status: 500 })],
+  ['though the answer to its report gets lost', () => act('loseCommitAnswer')],
+])('what was watched without a network counts once, %s', async (_, disturb) => {
+  const page = await client.open(`/study/course/detail/${courseId()}`, { as: 'lina' })
+  await open(page, first)
+  await playUntil(page, 4)
+  await page.context().setOffline(true)
+  await playUntil(page, 9)
+  // The page closes without having told anybody.
+  await page.goto('about:blank')
+  await page.context().setOffline(false)
+  await disturb()
+
+  // Whichever section opens first, in whatever order they are left.
+  for (let visit = 0; visit < 2; visit++) {
+    await page.goto(`${client.platform.origin}/#/study/course/detail/${courseId()}`)
+    await open(page, visit ? first : second)
+    await page.waitForTimeout(1500)
+    await open(page, visit ? second : first)
+    await page.waitForTimeout(1500)
+    await page.goto('about:blank')
+  }
+  await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(8)
+  expect((await counted())[first].seconds).toBeLessThanOrEqual(14)
+  expect(commits().filter(({ status }) => status === 422)).toEqual([])
+}, 90_000)
+
+test('a learner studies on one client: the other one leaves its document, says why and opens nothing more', async () => {
+  await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { enableUnique: 1 } })
+  const address = `/study/course/detail/${courseNamed('新员工入职第一课')}`
+  const page = await client.open(address, { as: 'lina' })
+  await open(page, '员工手册')
+  await page.waitForURL(/CoursePDF/)
+  await page.waitForTimeout(1000)
+  const other = await client.open(address, { as: 'lina' })
+  await page.getByText('本设备的学习已停止').first().waitFor()
+  await page.waitForURL(/course\/detail/)
+  await client.picture(page, 'study-taken-over')
+  await open(page, '欢迎加入')
+  expect(await page.locator('video').count()).toBe(0)
+  // Who has left the course isn't moved by it.
+  await page.evaluate(() => { location.hash = '#/setting' })
+  await other.reload()
+  await page.waitForTimeout(1500)
+  expect(page.url()).toMatch(/setting$/)
+}, 60_000)
+
+test('a full course sends the next learner away until somebody leaves', async () => {
+  await act('setRule', { key: 'ONLINE_USER_NUMBER_CONTROL', value: { courseDetailMaxNumber: 1 } })
+  const page = await client.open(`/study/course/detail/${courseId()}`, { as: 'lina' })
+  await row(page, first).waitFor()
+  await page.waitForTimeout(1000)
+  const late = await client.open('/setting', { as: 'wangqiang' })
+  await late.getByText('退出登录').waitFor()
+  await enter(late)
+  await late.getByText(/人数已满/).waitFor()
+  await client.picture(late, 'study-course-full')
+  await late.waitForURL(/setting$/, { timeout: 10_000 })
+  await late.getByText(/人数已满/).waitFor({ state: 'hidden' })
+
+  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.waitForTimeout(1000)
+  await enter(late)
+  await open(late, first)
+  await playUntil(late, 2)
+}, 60_000)
