@@ -55,8 +55,6 @@ export interface PanelEvents {
   changeOrientation: [fullScreen: boolean]
   /** The learner wants to hear what is shown, or to see what is heard. */
   switchMedia: ['video' | 'audio']
-  /** The document of an audio section is to be read beside it. */
-  openDocument: []
   /** A section was picked in the player's own catalogue. */
   beginLearning: [event: Event, chapter: Chapter, section: Section]
 }
@@ -68,8 +66,6 @@ export interface Panel {
   continuePlay: () => void
   currentTime: () => number
   seek: (second: number) => void
-  /** Shows or hides the study bar over the progress bar. */
-  handleShowStudyBar?: (shown: boolean) => void
 }
 
 /** The page that shows the course: `member` is the everyday one. */
@@ -97,8 +93,6 @@ export interface CourseHost {
   readonly multipleClient: boolean
   /** Registers the learner; settles when study may be reported, and with false where it isn't. */
   readonly registerCourse: () => Promise<boolean>
-  /** The server refused a commit because another client studies now. */
-  readonly handleAntiBrushingCourse: () => void
 }
 
 export const courseHostKey: InjectionKey<CourseHost> = Symbol('course page')

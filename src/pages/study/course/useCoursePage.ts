@@ -34,7 +34,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const courseFaceOpen = computed(() => Number(study.courseInfo.faceFlag) === 1)
   const hasConvert = computed(() => !guest.value && hasListenVersion(study.courseChapters))
 
-  const { multipleClient, setsocketIo, handleAntiBrushingCourse } = useStudySocket({ isCourse: route => variantOf(route) !== undefined, stop: () => opener.clear() })
+  const { multipleClient, setsocketIo } = useStudySocket({ isCourse: route => variantOf(route) !== undefined, stop: () => opener.clear() })
   const fees = useFees(() => Boolean(visit.query.isCoursePreview))
   const reports = () => variant.registers && !guest.value && !multipleClient.value && !fees.needPay
   const registerCourse = useRegistration(visit, reports)
@@ -148,7 +148,6 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     isShowAudioIcon,
     multipleClient,
     registerCourse,
-    handleAntiBrushingCourse,
   })
   provide(courseHostKey, host)
 

@@ -1,5 +1,6 @@
 import { onBeforeUnmount } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
+import { noteLeaving } from '@/composables/study/useProgressRefresh'
 import { store } from '@/store'
 import { loadStudyRules } from './rules'
 import { isSubPage } from './subPages'
@@ -11,6 +12,7 @@ export function useLeaving(hasForeignRules: boolean) {
   onBeforeRouteLeave(to => {
     store.commit('VIDEO_CHANGE_AUDIO', true)
     if (isSubPage(to) || study.videoPIPState) return
+    noteLeaving()
     store.commit('SET_CURRENT_RESOURCEID', '')
     store.commit('DEL_KEEP_ROUTE', 'StudyCourse')
     if (hasForeignRules) void loadStudyRules()
