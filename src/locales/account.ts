@@ -19,7 +19,7 @@ const zh = {
     mail: '修改邮箱', mailPlace: '请输入新邮箱', mailWrong: '邮箱格式不正确',
     position: '选择', job: '选择职务', belongs: '归属部门：',
     account: '修改账号', accountPlace: '请输入新账号', accountNote: '注：每个账号只能修改一次', accountEmpty: '账号不能为空',
-    accountWrong: '账号仅支持英文、数字、及部分特殊符号(~!#$%^&*()_+,./;[]/*-)',
+    accountWrong: '账号 仅支持英文、数字、及部分特殊符号(~!#$%^&*()_+,./;[]/*-)',
     summary: '学习宣言', summaryPlace: '留下你的学习宣言吧',
     department: '选择部门', noneBelow: '没有下级部门',
   },

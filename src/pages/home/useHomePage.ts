@@ -4,6 +4,7 @@ import type { HomeConfigRecord } from '@/apis/home'
 import { rootVm } from '@/commons/root'
 import { store } from '@/store'
 import { arrival } from './arrival'
+import { floating } from './floating'
 
 export interface HomeEvents {
   (event: 'initHome', id: string, callback: (home: HomeConfigRecord) => void): void
@@ -17,6 +18,7 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
 
   const scrollY = ref(0)
   function onScroll({ y }: { y: number }) {
+    if (y) floating.scrolled()
     scrollY.value = y
     if (y < -130 !== store.state.system.homeSticky) store.commit('system/SET_HOME_STICKY', y < -130)
   }
