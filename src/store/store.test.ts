@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { modules } from '.'
 import './features'
+import './modules/examPaper'
 
 test('no two modules use one flat name: the store would run both, silently', () => {
   const names = Object.values(modules)

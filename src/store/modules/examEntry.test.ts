@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { ExamBasic } from '@/apis/exam'
-import { examState, handelExam } from './examEntry'
+import { afterRender, examState, handelExam } from './examEntry'
 
 const now = Date.UTC(2026, 5, 1)
 const hour = 3_600_000
@@ -35,4 +35,16 @@ test.each<[what: string, more: Partial<ExamBasic>, state: number]>([
 test('an open page follows the server’s clock', () => {
   const early = exam({ startTime: now + hour })
   expect([handelExam(early).code, handelExam(early, now + hour).code]).toEqual([examState.early, examState.start])
+})
+
+test.each<[what: string, exam: object, record: object, called: unknown[][]]>([
+  ['markers are called for', { status: 2 }, { status: 5 }, []],
+  ['the exam is over', { status: 2 }, { status: 6 }, [['r', 1]]],
+  ['waits for marks', {}, { status: 3, submitTime: 1 }, [['r', 2]]],
+  ['marked, none left', { allowExamTimes: 2, examedTimes: 2 }, { status: 6 }, [['r', 0, 0]]],
+  ['marked, no limit', { allowExamTimes: 0, examedTimes: 9 }, { status: 6 }, [['r', 0, 1]]],
+])('an attempt: %s', (_what, more, examRecord, called) => {
+  const callback = vi.fn()
+  afterRender({ status: 1, allowExamTimes: 0, examedTimes: 1, ...more, examRecord: { id: 'r', status: 6, ...examRecord } }, callback)
+  expect(callback.mock.calls).toEqual(called)
 })

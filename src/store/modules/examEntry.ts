@@ -1,6 +1,6 @@
 import type { RouteLocationRaw } from 'vue-router'
 import '@/locales/exam'
-import { checkExamCode, getExamBasic, type ExamBasic, type ExamCode } from '@/apis/exam'
+import { checkExamCode, getExamBasic, type ExamBasic, type ExamCode, type ExamRecord } from '@/apis/exam'
 import { homeReady } from '@/commons/instanceManager/homeReady'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
@@ -40,6 +40,20 @@ export function handelExam(exam: ExamBasic, now = exam.currentTime): { code: num
   }
   if (examRecord?.isFinished) return answer(examState.again, text(isPassed(exam) ? 'passedAgain' : 'again'), { cancelButtonText: details, confirmButtonText: text('retake') })
   return answer(examState.start)
+}
+
+type Judged = Pick<ExamBasic, 'status' | 'allowExamTimes' | 'examedTimes'> & { examRecord: Pick<ExamRecord, 'id' | 'status' | 'submitTime'> }
+
+/**
+ * What may be seen of an attempt. Code 1: the exam is over, 2: the paper waits for its marks, 0: marked,
+ * with 1 when the member may try again and 0 when not. While markers are being called for, nothing is shown.
+ */
+export function afterRender({ status, allowExamTimes, examedTimes, examRecord: { id, status: recordStatus, submitTime } }: Judged, callback: (recordId: string, code: 0 | 1 | 2, mayRetry?: 0 | 1) => void) {
+  if (recordStatus === 5) return toast('监考老师已在加速评卷，请耐心等候')
+  if (status === 2) return callback(id, 1)
+  if (recordStatus < 4 && submitTime) return callback(id, 2)
+  const isUsedUp = allowExamTimes !== 0 && examedTimes >= allowExamTimes
+  callback(id, 0, recordStatus > 4 && isUsedUp ? 0 : 1)
 }
 
 export const mayStart = (code: number) => code <= 0 || code === 5
@@ -101,7 +115,13 @@ export function takeEntered(id: string): Answer<ExamBasic> | undefined {
  * Opens an exam from anywhere. When it can be answered at once and asks for codes, they are asked here
  * and the answering page follows; everything else is the detail page's matter.
  */
-export async function enterExam({ id, homeConfigId, branchId = homeConfigId, toBasic, handler }: ExamEntrance) {
+export async function enterExam({ handler, ...entrance }: ExamEntrance) {
+  await openExam(entrance)
+  // The list from which it was opened loads again.
+  handler?.()
+}
+
+async function openExam({ id, homeConfigId, branchId = homeConfigId, toBasic }: ExamEntrance) {
   const query = branchId ? { branchId } : {}
   const detail = { path: `/activity/basic/exam/${id}`, query }
   if (!toBasic) {
@@ -117,5 +137,4 @@ export async function enterExam({ id, homeConfigId, branchId = homeConfigId, toB
     }
   }
   await rootVm.$router.push(detail)
-  handler?.()
 }

@@ -6,7 +6,7 @@ import { toast, toastError } from '@/commons/screen/toast'
 import { saveNativeCache } from '@/commons/session/token'
 import { storage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
-import { store } from '@/store'
+import { modules, store } from '@/store'
 
 /** The answer of one question as the page holds it. */
 export interface AnswerRecord {
@@ -353,3 +353,4 @@ const actions: Record<string, (context: unknown, payload: any) => unknown> = {
 export const examPaper = { mutations, actions }
 const registry = store as unknown as Store<unknown>
 if (!registry.hasModule('examPaper')) registry.registerModule('examPaper', examPaper)
+Object.assign(modules, { examPaper })

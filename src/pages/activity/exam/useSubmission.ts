@@ -5,6 +5,7 @@ import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { forgetAnswers, forgetQuestions } from '@/store/modules/examPaper'
+import { photoUploads } from './components/photoUploads'
 import { examBox, text } from './examBox'
 import { questionsOf, type ExamPage } from './library/page'
 import { recount } from './library/paper'
@@ -131,6 +132,11 @@ export function useSubmission(page: ExamPage, host: Host) {
   async function submitByHand() {
     if (running || isAccepted || isAsking) return
     if (page.duration === 0) return void submitLate()
+    if (photoUploads.size) {
+      rootVm.loaded = true
+      await Promise.all(photoUploads)
+      rootVm.loaded = false
+    }
     recount(page)
     const { unAnswerNum, checkNum } = page.userOptData
     const open = [...Number(unAnswerNum) > 0 ? [text('sub1', unAnswerNum)] : [], ...checkNum > 0 ? [text('sub2', checkNum)] : []]
