@@ -63,7 +63,7 @@
         const Hls = await loadPlaylists().catch(() => this.#fail('hls'))
         if (!Hls || !this.tag || this.#source !== source) return
         this.#playlist = new Hls({ enableWorker: false, manifestLoadPolicy: { default: { maxTimeToFirstByteMs: 10000, maxLoadTimeMs: 20000, timeoutRetry: null, errorRetry: null } } })
-        this.#playlist.on(Hls.Events.ERROR, (_, { fatal, response, type }) => { if (fatal) this.#fail(response?.code ?? type) })
+        this.#playlist.on(Hls.Events.ERROR, (_, { fatal, response, type }) => { if (fatal || response?.code >= 400) this.#fail(response?.code ?? type) })
         this.#playlist.loadSource(source)
         this.#playlist.attachMedia(this.tag)
       } else this.tag.src = source
@@ -89,12 +89,14 @@
 
       const show = () => {
         if (!this.tag) return
+        if (!this.tag) return
         const share = `${100 * (this.tag.currentTime / (this.tag.duration || 1))}%`
         played.style.width = cursor.style.left = share
         current.textContent = clock(this.tag.currentTime)
         duration.textContent = clock(this.tag.duration)
       }
       const states = () => {
+        if (!this.tag) return
         if (!this.tag) return
         this.#box.classList.toggle('vendor-playing', !this.tag.paused)
         toggle.classList.toggle('playing', !this.tag.paused)

@@ -30,27 +30,33 @@ export interface WebPlayer extends Omit<VendorPlayer, 'seek' | 'dispose' | 'on'>
 
 declare global { interface Window { Aliplayer?: new (options: object) => VendorPlayer } }
 
+/** A player that has been disposed of throws; screens may still hold it for a moment. */
+function attempt<T>(run: () => T, otherwise: T): T {
+  try { return run() ?? otherwise } catch { return otherwise }
+}
+
 export function adaptPlayer(vendor: VendorPlayer): WebPlayer {
-  const getCurrentTime = () => vendor.getCurrentTime() || 0
-  const setSrc = (url: string, seconds = 0) => vendor.loadByUrl(url, seconds)
+  const getCurrentTime = () => attempt(() => vendor.getCurrentTime(), 0) || 0
+  const duration = () => attempt(() => vendor.getDuration(), 0) || 0
+  const setSrc = (url: string, seconds = 0) => attempt(() => vendor.loadByUrl(url, seconds), undefined)
   return {
     get tag() { return vendor.tag },
-    play: () => vendor.play(),
-    pause: () => vendor.pause(),
+    play: () => attempt(() => vendor.play(), undefined),
+    pause: () => attempt(() => vendor.pause(), undefined),
     // Older versions of the vendor's player don't tell.
-    paused: () => vendor.paused?.() ?? vendor.tag?.paused ?? true,
+    paused: () => attempt(() => vendor.paused?.() ?? vendor.tag.paused, true),
     currentTime(seconds) {
-      if (seconds !== undefined) vendor.seek(seconds)
+      if (seconds !== undefined) attempt(() => vendor.seek(seconds), undefined)
       return seconds ?? getCurrentTime()
     },
     getCurrentTime,
-    duration: () => vendor.getDuration() || 0,
-    getDuration: () => vendor.getDuration() || 0,
-    getSourceUrl: () => vendor.getSourceUrl(),
+    duration,
+    getDuration: duration,
+    getSourceUrl: () => attempt(() => vendor.getSourceUrl(), ''),
     setSrc,
     loadByUrl: setSrc,
-    setSpeed: rate => vendor.setSpeed(rate),
-    setPlayerSize: (width, height) => vendor.setPlayerSize(width, height),
+    setSpeed: rate => attempt(() => vendor.setSpeed(rate), undefined),
+    setPlayerSize: (width, height) => attempt(() => vendor.setPlayerSize(width, height), undefined),
     on: (event, listener) => { vendor.on(event, listener) },
   }
 }

@@ -2,6 +2,7 @@ import { computed, onDeactivated, onScopeDispose, reactive, ref, watch } from 'v
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { courseBus } from '@/commons/bus'
 import { readSwitch } from '@/commons/players/playerSettings'
+import { toast } from '@/commons/screen/toast'
 import { isBlocked, nextPosition, type PositionInfo, type WithinSubject } from '@/commons/study/learningOrder'
 import { $t } from '@/commons/texts/i18n'
 import { tipsMap } from '@/mapper/study'
@@ -110,8 +111,11 @@ export function usePlayEnd(host: PlayEndHost) {
 
   const stopListening = courseBus.on('toParentEvent', event => {
     if (event.type !== 'playSection') return
-    if (event.value === 'current') playAgain()
-    else toPlayNext()
+    if (event.value === 'current') return playAgain()
+    // A native player offers the next section at any time.
+    if (!showPlayEndModal.value) position = nextPosition(study.courseChapters, study.activeChapter, study.activeSection)
+    if (isBlocked(position)) toast($t(texts.blocked))
+    toPlayNext()
   })
   watch(() => study.activeSection, close, { flush: 'sync' })
   onDeactivated(close)
