@@ -7,6 +7,13 @@ export const widgetAPI = {
   safeFile: '/course-study/file/safe/',
   practiceKinds: '/exam/practice-classify/find-by-ids',
   customPages: '/system/home-content-cfg/pages',
+  hotCourses: '/extension-biz/rank/course/hot',
+  newCourses: '/extension-biz/rank/course/new/',
+  /** With the word of the period. */
+  hotTopics: '/extension-biz/rank/topic/watch/',
+  hotKnowledge: '/extension-biz/rank/knowledge/browse/',
+  hotQuestions: '/extension-biz/rank/question/browse/',
+  topicFollows: '/ask-bar/attention/is-attention-by-topics',
   courseLabels: 'course-study/resource-pool/course/find-resource-course-info',
   exams: '/exam/exam/front/find-by-ids-old',
   research: '/exam/research-activity/front/find-by-ids',
@@ -36,3 +43,6 @@ export const widgetAPI = {
   forbidden: '/system/forbidden',
   audioPreview: '/system/file-cloud/preview',
 }
+
+/** Words of the rankings' periods, by their codes. */
+export const dataRangeMap = ['total', 'year', 'month', 'week', 'day', 'quarter']

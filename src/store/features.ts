@@ -2,6 +2,7 @@ import type { Module, Store } from 'vuex'
 import { activityHome, type ActivityHomeState } from './modules/activityHome'
 import { appSettings } from './modules/appSettings'
 import { class_store } from './modules/classStore'
+import { ask } from './modules/ask'
 import { comment, type CommentState } from './modules/comment'
 import { documents, type DocumentsState } from './modules/documents'
 import { gensee } from './modules/gensee'
@@ -35,7 +36,7 @@ declare module '@/commons/storeTypes' {
 }
 
 /** They come before the first screen behind the login (`router/features.ts`): the login page doesn't wait for them. */
-const features = { documents, activityHome, profile, integralMall, medal, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
+const features = { ask, documents, activityHome, profile, integralMall, medal, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
 
 for (const [name, module] of Object.entries<Module<any, any>>(features)) (store as unknown as Store<unknown>).registerModule(name, module)
 Object.assign(modules, features)

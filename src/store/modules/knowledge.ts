@@ -1,4 +1,5 @@
 import type { Module } from 'vuex'
+import { rootVm } from '@/commons/root'
 
 /** An uploaded file, as the shells and the form upload answer it. */
 export interface UploadRecord {
@@ -20,6 +21,8 @@ export interface KnowledgeState {
 declare module '@/commons/storeTypes' {
   interface Mutations { SET_NEW_KNOWLEDGE_RESOURCE: UploadRecord }
   interface Actions {
+    /** Opens a knowledge item. */
+    validateKnowledgeInfo: (payload: { type?: number, knowledgeId: string, name?: string, homeConfigId?: string }) => Promise<void>
     /** The address under which a protected attachment opens; without one the caller shows it. */
     getDownEncodeAuthAction: (payload: { id: string, title?: string, fromZS?: boolean, knowledgeId?: string, isKnowledge?: boolean, needWaterMask?: boolean }) => Promise<{ url?: string }>
   }
@@ -31,6 +34,9 @@ export const knowledge: Module<KnowledgeState, unknown> = {
     SET_NEW_KNOWLEDGE_RESOURCE(state, resource: UploadRecord) { state.newKnowledge.resource = resource },
   },
   actions: {
+    async validateKnowledgeInfo(_, { type, knowledgeId, name, homeConfigId }: { type?: number, knowledgeId: string, name?: string, homeConfigId?: string }) {
+      await rootVm.$router.push({ name: 'knowledge-detail-index', params: { id: knowledgeId }, query: { type, name, homeConfigId } })
+    },
     getDownEncodeAuthAction: async (_, { id }: { id: string }) => (await import('@/apis/course-study')).getProtectedAddress(id),
   },
 }

@@ -1,0 +1,111 @@
+import { dataRangeMap, widgetAPI } from '../../../../packages/service/api'
+import { askAPI } from '../../../../src/api/ask'
+import { pictureAddress } from '../../pictures'
+import { memberOf, pageOf, refuse, type PlatformState, type Request } from '../../platform'
+import { asNumber } from '../resources'
+import { item, plain, type WidgetPart } from './part'
+
+type Kind = 'course' | 'topic' | 'knowledge' | 'question'
+interface View { kind: Kind, id: string, at: number, times: number }
+interface Follow { id: string, memberId: string, topicId: string }
+
+declare module '../../platform' {
+  interface PlatformState {
+    /** What colleagues have looked at; all rankings are counted from it. */
+    views: View[]
+    topicFollows: Follow[]
+  }
+}
+
+const day = 86_400_000
+const days: Record<string, number> = { total: Infinity, year: 365, quarter: 90, month: 30, week: 7, day: 1 }
+
+const questions = ['新员工多久可以独立值班？', '顾客要求当场退差价，可以答应吗？', '陈列检查表在哪里下载？', '线上课程的学时怎么算？', '门店盘点差异怎样申报？', '调岗以后考试成绩还有效吗？', '直播课没赶上，可以看回放吗？']
+  .map((title, index) => ({ id: String(9100 + index), title }))
+const files = ['门店运营手册.pdf', '把货架讲成故事.epub', '春节排班模板.xlsx', '收银流程演示.mp4', '新品卖点速记.pptx', '晨会口播.mp3', '价签格式说明.txt', '其他资料']
+  .map((name, index) => ({ id: String(9200 + index), name, type: [3, 6, 4, 0, 5, 1, 7, 8][index], downloadMemberCount: index % 4 ? 46 * (index + 1) : undefined }))
+
+/** Older favourites lead over the year, newer ones in the last week. */
+function makeViews(ids: string[], kind: Kind, now: number): View[] {
+  return ids.flatMap((id, index) => [
+    { kind, id, at: now - 200 * day, times: 900 - index * 70 },
+    { kind, id, at: now - 20 * day, times: 40 + ((index * 37) % 90) },
+    { kind, id, at: now - 3 * day, times: 5 + index * 6 },
+  ])
+}
+
+function rank<T extends { id: string }>(state: PlatformState, kind: Kind, rows: T[], period: string) {
+  const since = Date.now() - (days[period] ?? refuse(404, 404, 'no such period')) * day
+  const total = (id: string) => state.views.filter(view => view.kind === kind && view.id === id && view.at >= since).reduce((sum, { times }) => sum + times, 0)
+  return rows.map(row => ({ ...row, dataTotal: total(row.id) })).filter(({ dataTotal }) => dataTotal > 0).sort((a, b) => b.dataTotal - a.dataTotal)
+}
+
+export const rankings: WidgetPart = {
+  home: [
+    item('AppHottest', '大家都在学', { style: 1, configRanking: 10, type: 0, showType: true }),
+    item('AppHottest', '热门专题', { style: 2, configRanking: 3, type: 2 }),
+    item('AppNewest', '最新上架', { style: 1, configRanking: 10, type: 0, showType: true }),
+    item('AppNewest', '新课速递', { style: 2, configRanking: 4, type: 0 }),
+    plain('AppNewest', { style: 3, configRanking: 3, type: 2, showComponentName: true, name: '新专题' }),
+    item('AppPopularPosts', '热门问题', { style: 1, configRanking: 3, dataRange: 3 }),
+    item('AppPopularPosts', '问题排行', { style: 2, configRanking: 10, dataRange: 1 }),
+    item('AppPopulartTopic', '热门话题', { style: 1, configRanking: 10, dataRange: 0 }),
+    item('AppPopulartTopic', '本周话题', { style: 2, configRanking: 6, dataRange: 3 }),
+    item('AppPopularKnowledge', '热门知识', { configRanking: 10, dataRange: 0 }),
+  ],
+  seed(state) {
+    const now = Date.now()
+    state.views = [
+      ...makeViews(state.resources.courses.map(({ id }) => id), 'course', now), ...makeViews(state.home.topics.map(({ id }) => id), 'topic', now),
+      ...makeViews(questions.map(({ id }) => id), 'question', now), ...makeViews(files.map(({ id }) => id), 'knowledge', now),
+    ]
+    state.topicFollows = []
+  },
+  routes(api, { state }) {
+    const courses = ({ query }: Request) => {
+      const isSubject = Number(query.businessType) === 2
+      return state.resources.courses.filter(({ subjectType }) => isSubject === (subjectType !== undefined))
+    }
+    const asCourse = ({ id, name, coverPath, subjectType, ...more }: Record<string, any>) =>
+      ({ businessId: asNumber(id), businessType: subjectType === undefined ? 0 : 2, subjectType, name, coverPath, ...more })
+
+    api.get(`/api/v1/${widgetAPI.hotCourses}`, (request, response) => {
+      const { items, ...page } = pageOf(request, rank(state, 'course', courses(request), String(request.query.dataRange ?? 'total')))
+      response.json({ ...page, items: items.map(({ id, name, coverPath, subjectType, dataTotal }) => asCourse({ id, name, coverPath, subjectType, dataTotal })) })
+    })
+    api.get(`/api/v1/${widgetAPI.newCourses}`, (request, response) => {
+      const { items, ...page } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
+      response.json({ ...page, items: items.map(({ course: { id, name, coverPath, subjectType }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, releaseTime })) })
+    })
+    const topics = () => state.home.topics.map((topic, index) => ({ ...topic, attachmentIdPath: index % 4 ? pictureAddress(topic.name) : ' ' }))
+    for (const period of dataRangeMap) {
+      api.get(`/api/v1/${widgetAPI.hotTopics}${period}`, (request, response) => {
+        const ranked = rank(state, 'topic', topics(), period)
+        response.json(pageOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + state.topicFollows.filter(({ topicId }) => topicId === topic.id).length }))))
+      })
+      api.get(`/api/v1/${widgetAPI.hotKnowledge}${period}`, (request, response) => { response.json(pageOf(request, rank(state, 'knowledge', files, period))) })
+      api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(pageOf(request, rank(state, 'question', questions, period))) })
+    }
+
+    api.get(`/api/v1/${widgetAPI.topicFollows}`, (request, response) => {
+      const memberId = memberOf(request)
+      const asked = String(request.query.hotTopics).split(',')
+      response.json(state.topicFollows.filter(follow => follow.memberId === memberId && asked.includes(follow.topicId)).map(({ id, topicId }) => ({ id, businessId: topicId })))
+    })
+    let next = 1
+    api.post(`/${askAPI.attention}`, (request, response) => {
+      const memberId = memberOf(request)
+      const topicId = String(request.body.businessId)
+      let follow = state.topicFollows.find(one => one.memberId === memberId && one.topicId === topicId)
+      if (!follow) state.topicFollows.push(follow = { id: `follow-${next++}`, memberId, topicId })
+      response.json({ id: follow.id, businessId: topicId, result: 1 })
+    })
+    api.delete(`/${askAPI.attention}/:id`, (request, response) => {
+      const memberId = memberOf(request)
+      const index = state.topicFollows.findIndex(({ id, memberId: owner }) => id === request.params.id && owner === memberId)
+      if (index < 0) refuse(404, 404, 'no such follow')
+      state.topicFollows.splice(index, 1)
+      response.json({ result: 1 })
+    })
+  },
+}

@@ -1,0 +1,5 @@
+/** Addresses of the Q&A community. */
+export const askAPI = {
+  /** With "/" and the id of a follow, to end it. */
+  attention: 'api/v1/ask-bar/attention',
+}
