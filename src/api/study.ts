@@ -75,6 +75,11 @@ export const studyAPI = {
     makePoints: `${course}face/points/generate`,
     points: `${course}face/points`,
     fullName: `${course}face/full-name`,
+    /** Whether the identity service knows the learner. */
+    identity: `${course}face/identity`,
+    compare: `${course}face/compare`,
+    /** A failed comparison is looked at by a person: asked for, and how it stands. */
+    audit: `${course}face/audit`,
   },
   supervise: {
     subject: `${root}supervise-adapter/subject-config`,
@@ -82,6 +87,11 @@ export const studyAPI = {
     checks: `${root}supervise-adapter/video-on-hook`,
     studyHour: `${root}supervise-adapter/study-hour`,
     endStudy: `${root}supervise-adapter/end-study`,
+    code: `${root}supervise-adapter/verification-code`,
+    submitCode: `${root}supervise-adapter/verification-code/submit`,
+    face: `${root}supervise-adapter/face-compare`,
+    submitFace: `${root}supervise-adapter/face-compare/submit`,
+    submitVideo: `${root}supervise-adapter/record-video/submit`,
   },
   subject: {
     type: `${course}subject/front/type/`,

@@ -1,7 +1,7 @@
 import { studyAPI } from '@/api/study'
 import { http, type Answer } from '@/commons/network/http'
 import { get, post } from './request'
-import type { Exercise, FileInfo, GatherPoint, ScormItem, Segment, VideoRendition } from './types'
+import type { Exercise, FaceComparison, FileInfo, GatherParams, GatherPoint, ScormItem, Segment, VideoRendition } from './types'
 
 const { section, file, face } = studyAPI
 const at = (address: string, id: string) => address + encodeURIComponent(id)
@@ -27,3 +27,10 @@ export const getProtectedAddress = (id: string) => get<{ url?: string }>(at(file
 export const generateFaceCheckGatherHoursApi = (body: SectionOfCourse) => post(face.makePoints, body)
 export const getFaceCheckGatherHoursApi = (params: SectionOfCourse) => get<GatherPoint[]>(face.points, params)
 export const updateFullNameApi = (body: { fullName: string, idCard: string, encrypt?: true }) => post<{ result: boolean, errorCode?: number }>(face.fullName, { ...body, encrypt: true })
+export const getMemberIdentity = () => get<{ result: boolean }>(face.identity)
+
+type GatherPlace = SectionOfCourse & { gatherHour: number }
+export const faceCheckApi = (body: GatherParams & { imageUrl: string, attachmentId: string }) => post<FaceComparison>(face.compare, body)
+export const submitAuditFaceCheckApi = (body: GatherPlace) => post(face.audit, body)
+/** 2: the review let the learner pass. */
+export const getAuditStatusApi = (params: GatherPlace) => get<{ auditStatus: number }>(face.audit, params)

@@ -1,6 +1,6 @@
 import { studyAPI } from '@/api/study'
 import { get, post } from './request'
-import type { SectionProgress, SubjectSuperviseConfig, SuperviseAnswer, SuperviseInfo } from './types'
+import type { SectionProgress, SubjectSuperviseConfig, SuperviseAnswer, SuperviseChallenge, SuperviseCheck, SuperviseInfo, SupervisePlace } from './types'
 
 const { supervise } = studyAPI
 
@@ -15,3 +15,12 @@ export const superviseStudyHour = (body: { logId?: string, sectionProgressId?: s
   post<SuperviseAnswer<SectionProgress>>(supervise.studyHour, body)
 
 export const superviseEndStudy = (body: { sectionProgressId?: string, deviceType: number }) => post<SuperviseAnswer>(supervise.endStudy, body)
+
+/** What the learner is asked, and what was answered to it. */
+export const superviseGetVerificationCode = (body: SupervisePlace) => post<SuperviseCheck<SuperviseChallenge>>(supervise.code, body)
+export const superviseGetFaceCompareConfig = (body: SupervisePlace) => post<SuperviseCheck<SuperviseChallenge>>(supervise.face, body)
+
+type Answered = SupervisePlace & { lessonLocation: number }
+export const superviseCommitVerificationCode = (body: Answered & { verificationCode: string, bizCode: string }) => post<SuperviseCheck & { codeTimes: number }>(supervise.submitCode, body)
+export const superviseCommitFaceCompare = (body: Answered & { bizCode: string, fileId: string }) => post<SuperviseCheck & { faceTimes: number }>(supervise.submitFace, body)
+export const superviseSubmitRecordVideoUrl = (body: Answered & { fileId: string }) => post<SuperviseCheck & { hasFaceRecord: boolean }>(supervise.submitVideo, body)

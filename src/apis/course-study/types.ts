@@ -205,9 +205,16 @@ export interface GatherPoint {
   preGatherHour?: number
   compensateGatherHours?: number[]
   /** 0: due. */
-  status: 0 | boolean
+  status: 0 | 1 | boolean
   auditStatus?: number | boolean
+  /** Kept by the client: study was reported ahead of the check. */
+  hasCommitProgress?: boolean
 }
+
+/** What a photo is compared for. `gatherTime`: now; `compensateGatherHours`: joined with commas. */
+export interface GatherParams extends Omit<GatherPoint, 'compensateGatherHours'> { courseId: string, sectionId: string, gatherTime: number, compensateGatherHours?: string }
+/** `supportRound`: a person may look at the failed comparison. */
+export interface FaceComparison { success?: boolean, result?: boolean, supportRound?: boolean, errorCode?: number }
 
 export interface SubjectSuperviseConfig {
   subjectId: string
@@ -229,3 +236,9 @@ export interface SubjectSuperviseConfig {
 export interface SuperviseAnswer<Data = unknown> { returnCode: string, returnMsg?: string, data: Data }
 /** Positions of a video at which checks are due, and the checks passed so far. */
 export interface SuperviseInfo { config: number[], codeTimes: number, faceTimes: number, hasFaceRecord?: boolean, videoStartPoint?: number }
+/** The supervised section that a check belongs to. */
+export type SupervisePlace = Partial<Pick<SubjectSuperviseConfig, 'subjectId' | 'courseId' | 'chapterId' | 'sectionId' | 'logId' | 'sectionProgressId' | 'deviceType'>>
+/** The checks name their data otherwise than the rest of the service. */
+export interface SuperviseCheck<Data = unknown> { returnCode: string, returnMsg?: string, returnData?: Data }
+/** `image`: the code as a picture, for people. */
+export interface SuperviseChallenge { bizCode: string, image?: string }

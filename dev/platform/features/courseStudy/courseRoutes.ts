@@ -1,6 +1,6 @@
 import { courseAPI, studyAPI } from '../../../../src/api/study'
 import { memberOf, needSealed, refuse, type Platform, type Router } from '../../platform'
-import { findMember } from '../members'
+import { passesPassword } from '../recognition'
 import { findCourse, sectionsOf } from './content'
 import { mustPay, priceOf } from './fees'
 import { courseFinish, courseFor, progressOf, sectionProgress } from './progress'
@@ -90,7 +90,8 @@ export function courseRoutes(api: Router, platform: Platform) {
   })
   api.post(`/${address.password}`, (request, response) => {
     needSealed(request)
-    response.json({ status: findMember(platform, memberOf(request))?.password === request.body.accessSecret ? 1 : 0 })
+    const memberId = memberOf(request)
+    response.json({ status: Number(passesPassword(platform, memberId, request.body.accessSecret)) })
   })
 
   api.post(`/${address.score}`, (request, response) => {

@@ -2,6 +2,7 @@ import type { Feature, Platform } from '../../platform'
 import { findByLogin } from '../login'
 import { findSection, sectionsOf, findCourse } from './content'
 import { courseRoutes } from './courseRoutes'
+import { faceRoutes } from './faceRoutes'
 import { logRoutes } from './logs'
 import { personRoutes } from './personRoutes'
 import { joinIntervals, progressOf, settle } from './progress'
@@ -29,6 +30,7 @@ export const courseStudy: Feature<'courseStudy'> = {
     courseRoutes(api, platform)
     logRoutes(api, platform.state)
     sectionRoutes(api, platform.state)
+    faceRoutes(api, platform.state)
     superviseRoutes(api, platform.state)
     personRoutes(api, platform.state)
     fileRoutes(api)
@@ -44,6 +46,10 @@ export const courseStudy: Feature<'courseStudy'> = {
     /** The next commit is counted, but its answer gets lost. */
     loseCommitAnswer({ state }) { state.courseStudy.lostAnswers++ },
     refuseProgress({ state }, { sectionId }) { state.courseStudy.refused.add(sectionId) },
+    /** Reviewers let the learner pass where a comparison of faces had failed. */
+    approveFaces({ state }) { for (const point of [...state.courseStudy.faces.values()].flat()) if (point.auditStatus === 1) point.auditStatus = 2 },
+    /** Who is before the camera. */
+    standInFront(platform, { account }) { platform.state.recognition.inFront = account && memberId(platform, account) },
     /** Somebody has studied before: all of a section, or up to a second of its medium. */
     studied(platform, { sectionId, seconds, account }) {
       const { section } = findSection(platform.state, sectionId)

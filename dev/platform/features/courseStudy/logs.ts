@@ -3,6 +3,7 @@ import { studyAPI } from '../../../../src/api/study'
 import type { CommitAnswer } from '../../../../src/apis/course-study/types'
 import { memberOf, needSealed, refuse, type PlatformState, type Request, type Response, type Router } from '../../platform'
 import { findSection } from './content'
+import { dueFace } from './faceRoutes'
 import { mustPay } from './fees'
 import { isInOrder, joinIntervals, progressOf, sectionProgress, settle } from './progress'
 import { sendIds } from './sendIds'
@@ -12,7 +13,7 @@ import { tokenOf } from './token'
 const { log } = studyAPI
 
 /** Refusals of study. */
-export const codes = { notRegistered: 40910, unpaid: 40911, outOfOrder: 40912, overtaken: 40920, noLog: 40921, tooMuch: 40922 }
+export const codes = { notRegistered: 40910, unpaid: 40911, outOfOrder: 40912, overtaken: 40920, noLog: 40921, tooMuch: 40922, unchecked: 40923 }
 
 /** Clocks and transfers take their time. */
 const grace = 3
@@ -85,6 +86,8 @@ export function logRoutes(api: Router, state: PlatformState) {
     const { studyTime, lessonLocation, resourceTotalTime, completedLocation, createTime } = request.body
     const { section } = findSection(state, record.sectionId)
     const progress = progressOf(state, record.memberId, record.sectionId)
+    const faceAt = dueFace(state, record.memberId, section.id)?.gatherHour ?? Infinity
+    if (Number(lessonLocation) >= faceAt || (JSON.parse(completedLocation ?? '[]') as number[][]).some(([, end]) => end >= faceAt)) refuse(422, codes.unchecked, 'studied past a face check')
     count(progress, Number(studyTime), record.lastAt, Number(createTime))
     // A document's own position is a page.
     if (section.sectionType !== 1) progress.lessonLocation = Math.floor(Number(lessonLocation) || 0)

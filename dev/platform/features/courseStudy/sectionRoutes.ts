@@ -1,13 +1,12 @@
 import { studyAPI } from '../../../../src/api/study'
-import type { GatherPoint } from '../../../../src/apis/course-study/types'
-import { memberOf, refuse, type PlatformState, type Router } from '../../platform'
+import { memberOf, type PlatformState, type Router } from '../../platform'
 import { subtitleFiles, renditionsOf } from '../media/renditions'
 import { findSection } from './content'
 import { progressOf } from './progress'
 import { sendIds } from './sendIds'
 import { fileInfo, scormItems } from './studyFiles'
 
-const { section: address, file, face, guide, notes } = studyAPI
+const { section: address, file, guide, notes } = studyAPI
 
 const barrage = ['转化率和客单价哪个更重要？', '日报几点更新？', '退货算不算在销售额里？']
 
@@ -45,19 +44,6 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   api.get(`/${file.renditions}:id`, (request, response) => { response.json(renditions(request.params.id)) })
   api.get(`/${file.cloudRenditions}`, (request, response) => { response.json(renditions(String(request.query.attachmentId))) })
   api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendIds(scormItems(request.params.id))) })
-
-  api.post(`/${face.makePoints}`, (request, response) => {
-    const { section } = findSection(state, request.body.sectionId)
-    const key = `${memberOf(request)}/${section.id}`
-    const points = (): GatherPoint[] => [20, 90, 150].map(gatherHour => ({ gatherHour, preGatherHour: gatherHour - 5, compensateGatherHours: [], status: 0, auditStatus: 0 }))
-    if (!study().faces.has(key)) study().faces.set(key, points())
-    response.json({ result: 1 })
-  })
-  api.get(`/${face.points}`, (request, response) => { response.json(study().faces.get(`${memberOf(request)}/${findSection(state, request.query.sectionId).section.id}`) ?? []) })
-  api.post(`/${face.fullName}`, (request, response) => {
-    if (!request.sealed) refuse(400, 40010, 'payload must be encrypted')
-    response.json(/^\d{17}[\dX]$/.test(String(request.body.idCard)) ? { result: true } : { result: false, errorCode: 20161 })
-  })
 
   // The AI companion of courses that have one.
   api.get(`/${guide.companion}:id`, (request, response) => { response.json({ knowledgeId: request.params.id.endsWith('403') ? '7590' : '' }) })

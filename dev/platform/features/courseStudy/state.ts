@@ -42,7 +42,9 @@ export interface CourseStudyState {
   /** The course that each client looked at last. */
   opened: Map<string, string>
   recomputed: Map<string, number>
+  /** Checks of faces as "member/section", and who is known by their real name. */
   faces: Map<string, GatherPoint[]>
+  realNames: Set<string>
   /** What the next commits answer besides their own result. */
   overflow: number[]
   renewals: number
@@ -56,6 +58,8 @@ export interface CourseStudyState {
   /** Settings of supervised subjects, and the checks passed by member and section. */
   supervised: Map<string, Omit<SubjectSuperviseConfig, 'subjectId' | 'deviceType'>>
   supervision: Map<string, SuperviseInfo>
+  /** Codes that supervised learners were shown, by the id of the question. */
+  codes: Map<string, string>
 }
 
 declare module '../../platform' {
@@ -64,8 +68,8 @@ declare module '../../platform' {
 
 export const emptyState = (): CourseStudyState => ({
   courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), scores: new Map(), opened: new Map(),
-  recomputed: new Map(), faces: new Map(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
-  supervised: new Map(), supervision: new Map(),
+  recomputed: new Map(), faces: new Map(), realNames: new Set(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
+  supervised: new Map(), supervision: new Map(), codes: new Map(),
 })
 
 export type { Section }

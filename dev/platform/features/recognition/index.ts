@@ -1,5 +1,5 @@
 import { recognitionAPI } from '../../../../src/api/recognition'
-import { memberOf, needSealed, refuse, type Feature } from '../../platform'
+import { memberOf, needSealed, refuse, type Feature, type Platform } from '../../platform'
 import { answerLogin, knowsCompany } from '../login'
 import { findMember } from '../members'
 
@@ -17,6 +17,13 @@ declare module '../../platform' {
 }
 
 const isPhoto = (image: unknown) => typeof image === 'string' && image.startsWith('/9j/') && image.length > 2000
+
+/** Whoever confirms the password may store a face for some minutes. */
+export function passesPassword(platform: Platform, memberId: string, password: unknown) {
+  const isRight = findMember(platform, memberId)?.password === password
+  if (isRight) platform.state.recognition.allowed.set(memberId, Date.now() + 5 * 60_000)
+  return isRight
+}
 
 export const recognition: Feature<'recognition'> = {
   key: 'recognition',
@@ -45,9 +52,7 @@ export const recognition: Feature<'recognition'> = {
     api.post(recognitionAPI.validatePassword, (request, response) => {
       const id = memberOf(request)
       needSealed(request)
-      const isRight = findMember(platform, id)?.password === request.body.accessSecret
-      if (isRight) state.recognition.allowed.set(id, Date.now() + 5 * 60_000)
-      response.json({ status: Number(isRight) })
+      response.json({ status: Number(passesPassword(platform, id, request.body.accessSecret)) })
     })
   },
 }

@@ -20,6 +20,7 @@ const configured: Record<string, unknown> = {
   COURSE_COMPLETION_RULE: { playSpeedSwitch: 1, coursePlaySpeedSwitch: 0 },
   COURSE_DETAIL_SPEED_RULE: { speed: { '1.0': 1, '1.25': 1, '1.5': 1, '2.0': 1, 'select': '1.0' } },
   HOME_FLOAT_WINDOW: { open: '1', showMore: '1' },
+  FACE_CONFIG: { faceContrastCourse: 1, faceContrastCoursePickService: 1 },
   KNOWLEDGE_OPERATION_PAY_CONFIG: { paySwitch: 1 },
   PLAYER_PARAMETER_CONFIG: { autoCut: { open: 1, show: 1, time: 10 }, autoPlay: { open: 1, show: 1 }, definition: { select: 'sd', sd: 1, hd: 1, od: 1 } },
   CURRENCY_RULE_CONFIG: { currencyName: '学习币' },

@@ -29,7 +29,7 @@ export const uploads: Feature<'uploads'> = {
   key: 'uploads',
   seed: () => ({ files: [], contents: new Map() }),
   routes(api, { state }) {
-    api.post([`/api/v1/${uploadPaths.file}`, ...pickerPaths], raw({ type: 'multipart/form-data', limit: '100mb' }), async (request, response) => {
+    api.post([...Object.values(uploadPaths).map(path => `/api/v1/${path}`), ...pickerPaths], raw({ type: 'multipart/form-data', limit: '100mb' }), async (request, response) => {
       memberOf(request)
       const file = await fileOf(request)
       const id = String(9100 + state.uploads.files.length)
