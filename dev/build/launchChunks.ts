@@ -9,6 +9,9 @@ const at = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.
 const login = ['src/pages/login/Login.vue'].map(at)
 const home = ['src/pages/home/HomeShell.vue', 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue'].map(at)
 
+/** Screens that links and messages lead to. */
+const linked = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/course/video/VideoPanel.vue', 'src/pages/activity/exam/Exam.vue', 'src/pages/activity/exam/ExamBasic.vue'].map(at)
+
 /** All that a module needs before it can run. */
 function needs(graph: Graph, roots: Iterable<string>): Set<string> {
   const found = new Set(roots)
@@ -36,13 +39,15 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     }
   }
   const toOthers = needs(graph, opened)
+  const toLinked = needs(graph, linked)
 
   return (id: string): string | null => {
-    if (graph.getModuleInfo(id)?.isEntry) return null
+    // Entries run in the page's order; in a group the application would start with the first engine script.
+    if (entries.includes(id) || graph.getModuleInfo(id)?.isEntry) return null
     if (launch.has(id)) return signOn.has(id) ? 'base' : id.includes('/node_modules/') ? 'vendor' : 'app'
     if (toLogin.has(id)) return toHome.has(id) || toFeatures.has(id) || toOthers.has(id) ? 'basics' : 'login'
     if (toFeatures.has(id)) return 'features'
-    if (toHome.has(id)) return toOthers.has(id) ? 'common' : 'home'
+    if (toHome.has(id)) return toLinked.has(id) ? 'common' : toOthers.has(id) ? 'shared' : 'home'
     return null
   }
 }
