@@ -6,6 +6,7 @@ import { isRefusal, sendCommit, takenOver } from './commits'
 import { readOfflineProgress } from './offlineProgress'
 import { recordUnsent } from './unsentStudy'
 
+/** By login and section: requests of a former login are never answered. */
 const carrying = new Map<string, Promise<void>>()
 
 /** The row goes once the server has counted it, or will never do so. */
@@ -30,14 +31,15 @@ async function report(row: OffcsRow) {
 export function carryOffline(sectionId: string): Promise<void> {
   const userId = rootVm.global.currentUser?.id
   if (!userId) return Promise.resolve()
-  const running = carrying.get(sectionId)
+  const key = `${rootVm.$store.state.login.authorization}/${sectionId}`
+  const running = carrying.get(key)
   if (running) return running
   const carry = (async () => {
     await recordUnsent()
     const row = await findOffcs(sectionId, userId)
     if (row && Number(row.studyTime) > 0) await report(row)
-  })().finally(() => { carrying.delete(sectionId) })
-  carrying.set(sectionId, carry)
+  })().finally(() => { carrying.delete(key) })
+  carrying.set(key, carry)
   return carry
 }
 

@@ -21,6 +21,7 @@ type Reply = 'taken' | 'cut off' | 'no network' | number
 let server: { replies: Reply[], logs: string[], lastAt: number, counted: { section: string, from: number, seconds: number }[], successor?: string }
 const seconds = (section: string) => server.counted.filter(entry => entry.section === section).reduce((sum, entry) => sum + entry.seconds, 0)
 const logIds: Record<string, string> = {}
+const login = { authorization: '' }
 
 async function commit({ logId, studyTime = 0, createTime }: Commit) {
   const reply = server.replies.shift() ?? 'taken'
@@ -51,7 +52,7 @@ beforeEach(() => {
     commitVideoProgress: payload => commit({ ...payload, createTime: take() }),
     commitDocProgress: payload => commit({ ...payload, createTime: take() }),
   }
-  setVm({ $store: { state: { study: { logIds, currentSection: '', useNativeOpenFlag: false }, persistence: { courseRule: {} } }, commit: (name: string, payload: unknown) => mutations[name]?.(payload), dispatch: (name: string, payload: unknown) => actions[name](payload) } as any })
+  setVm({ $store: { state: { login, study: { logIds, currentSection: '', useNativeOpenFlag: false }, persistence: { courseRule: {} } }, commit: (name: string, payload: unknown) => mutations[name]?.(payload), dispatch: (name: string, payload: unknown) => actions[name](payload) } as any })
   rootVm.global.currentUser = { id: 'u' }
 })
 
@@ -111,6 +112,19 @@ test('a refusal is told and not repeated; study that was taken over ends silentl
   expect(overtaken).toHaveBeenCalledTimes(1)
   expect(seconds('a')).toBe(3)
   stop()
+})
+
+test('a session that ends in the middle of a section leaves its study to the next one', async () => {
+  login.authorization = 'old'
+  const log = open('a')
+  await log.start()
+  await log.study(10)
+  log.medium.studied = 6
+  login.authorization = 'new'
+  await log.close()
+  expect(seconds('a')).toBe(10)
+  await open('a').start()
+  expect(seconds('a')).toBe(16)
 })
 
 test('each section keeps its own log: a late successor of one doesn’t reach the next', async () => {

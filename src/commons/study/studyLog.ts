@@ -39,6 +39,8 @@ const ending = new Map<string, Promise<unknown>>()
  */
 export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'courseId' | 'isCloud'>, read?: () => Studied): StudyLog {
   const userId = String(rootVm.global.currentUser?.id ?? '')
+  const { authorization } = rootVm.$store.state.login
+  const key = `${authorization}/${section.id}`
   let logId = ''
   /** Seconds that no answer has confirmed, and since when they were studied. */
   let pending = 0
@@ -86,7 +88,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
   const unconfirmed = (): OffcsRow | undefined => {
     if (!userId || pending < 1) return
     const studyTime = Math.floor(pending) + Number(earlier?.studyTime ?? 0)
-    if (position?.completedLocation) writeOfflineProgress(section, { completedLocation: position.completedLocation, studyTime })
+    if (position?.completedLocation) writeOfflineProgress(section, { completedLocation: position.completedLocation, studyTime }, userId)
     return {
       id: section.id, courseId: section.courseId, resourceId: section.resourceId, userId,
       lessonLocation: position?.lessonLocation, resourceTotalTime: position?.resourceTotalTime,
@@ -205,7 +207,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
 
   return {
     async start() {
-      await ending.get(section.id)
+      await ending.get(key)
       await open()
       if (isOver) return
       stop()
@@ -215,10 +217,17 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     close() {
       isOver = true
       stop()
+      // The session has ended: nothing that is still asked for it gets an answer.
+      if (rootVm.$store.state.login.authorization !== authorization) {
+        take()
+        const row = unconfirmed()
+        if (row) noteUnsent(row)
+        return Promise.resolve(undefined)
+      }
       const last = commit(true)
       const settled = last.catch(() => {})
-      ending.set(section.id, settled)
-      void settled.then(() => { if (ending.get(section.id) === settled) ending.delete(section.id) })
+      ending.set(key, settled)
+      void settled.then(() => { if (ending.get(key) === settled) ending.delete(key) })
       return last
     },
   }

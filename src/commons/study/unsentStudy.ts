@@ -2,11 +2,11 @@ import { rootVm } from '../root'
 import { storage } from '../storage'
 import { findOffcs, saveOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
 
-/** A page that closes without a network has no time for the offline records: its study waits here for the next page. */
-const key = () => `unsentStudy_${rootVm.global.currentUser?.id}`
-const read = () => storage.json<Record<string, OffcsRow>>(key()) ?? {}
+/** A page that closes without a network, or with the login, has no time for the offline records: its study waits here for the next one. */
+const key = (userId = rootVm.global.currentUser?.id) => `unsentStudy_${userId}`
+const read = (userId?: string) => storage.json<Record<string, OffcsRow>>(key(userId)) ?? {}
 
-export const noteUnsent = (row: OffcsRow) => storage.set(key(), JSON.stringify({ ...read(), [row.id]: row }))
+export const noteUnsent = (row: OffcsRow) => storage.set(key(row.userId), JSON.stringify({ ...read(row.userId), [row.id]: row }))
 
 export function forgetUnsent(id: string) {
   const { [id]: gone, ...others } = read()
