@@ -34,8 +34,13 @@ test('a face is stored after the password, signs in, and is deleted again', asyn
   }
   await page.getByText('点击人脸识别').waitFor()
   await client.picture(page, 'face-login')
+  // The camera alone doesn't let in who has a second factor.
+  client.platform.state.members.members.find(({ account }) => account === 'lina')!.factorType = '1'
   await page.getByText('点击人脸识别').click()
   await shutter.click()
+  const second = page.getByRole('dialog')
+  await second.getByPlaceholder('请输入登录密码').fill('Oravel#2026')
+  await second.getByRole('button', { name: '确定' }).click()
   await page.waitForURL(/#\/(business-)?home/)
 
   await page.evaluate(() => { location.hash = '#/recognitionSetting' })
