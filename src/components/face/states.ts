@@ -20,3 +20,6 @@ export const stateLines: Record<string, StateLine | undefined> = {
   11: line('netOffline', 'failed'),
   12: line('faceVerifyError', 'failed'),
 }
+
+/** State of the dialog after a refused registration, by error code. */
+export const refusedRegistration = (code: string): FaceState => ({ 20151: 3, 20100: 0, 90137: 12 }[code] ?? 4)

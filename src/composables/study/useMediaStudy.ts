@@ -29,6 +29,8 @@ interface Study {
   register?: () => Promise<unknown>
   /** Something lies over the medium that must be closed first, such as a quiz. */
   isCovered?: () => boolean
+  /** Holds back what may not be reported yet. */
+  amend?: (intervals: [number, number][], location: number) => { lessonLocationTime: number, newCompletedLocation: [number, number][] }
 }
 
 /** A notice that only its button closes. */
@@ -38,14 +40,18 @@ async function tell(message: string, button: string) {
 }
 
 /** What the panels of sound and video share: the study log, the learned seconds with their bar, and the notices about both. */
-export function useMediaStudy({ section, medium, reports, register, isCovered = () => false }: Study) {
+export function useMediaStudy({ section, medium, reports, register, isCovered = () => false, amend }: Study) {
   const { study, persistence } = store.state
-  const log = createStudyLog(section, () => ({
-    studyTime: medium()?.takeStudyTime() ?? 0,
-    lessonLocation: Math.floor(medium()?.currentTime() ?? 0),
-    resourceTotalTime: totalTime(),
-    completedLocation: JSON.stringify(intervals()),
-  }))
+  const log = createStudyLog(section, () => {
+    const location = Math.floor(medium()?.currentTime() ?? 0)
+    const { lessonLocationTime, newCompletedLocation } = amend?.(intervals(), location) ?? { lessonLocationTime: location, newCompletedLocation: intervals() }
+    return {
+      studyTime: medium()?.takeStudyTime() ?? 0,
+      lessonLocation: lessonLocationTime,
+      resourceTotalTime: totalTime(),
+      completedLocation: JSON.stringify(newCompletedLocation),
+    }
+  })
   const intervals = () => learnedIntervals(study.canvasArray)
   const totalTime = () => Math.floor(medium()?.duration() || section.totalTime || 0)
   const countsIntervals = () => persistence.courseRule.processRule?.ruleSwitch === 1

@@ -93,6 +93,8 @@ export interface CourseHost {
   readonly multipleClient: boolean
   /** Registers the learner; settles when study may be reported, and with false where it isn't. */
   readonly registerCourse: () => Promise<boolean>
+  /** Ends study and goes back to where the learner came from. */
+  readonly leaveCourse: () => void
 }
 
 export const courseHostKey: InjectionKey<CourseHost> = Symbol('course page')

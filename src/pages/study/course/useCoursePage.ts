@@ -86,6 +86,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   async function nextDeal() {
     const { id, cover, coverPath, name = '' } = study.courseInfo
     setProgressParams()
+    store.commit('SET_FACE_CHECK_IS_PASS', false)
     opener.clear()
     if (variant.registers) void setsocketIo()
     store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
@@ -148,6 +149,11 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     isShowAudioIcon,
     multipleClient,
     registerCourse,
+    leaveCourse() {
+      opener.clear()
+      if (history.state?.back) router.back()
+      else void router.replace('/')
+    },
   })
   provide(courseHostKey, host)
 

@@ -4,7 +4,7 @@ import type { PlayerOptions } from '../playing'
 import { getFacePoints } from './facePoints'
 import { getSubtitleList } from './subtitles'
 
-/** What goes with a video. Without the face points it would play unchecked; without quizzes and subtitles it just plays. */
+/** What goes with a video. Without the face points and what asks at them it would play unchecked; without quizzes and subtitles it just plays. */
 export async function loadCompanions(section: Section, checksFaces: boolean): Promise<Partial<PlayerOptions>> {
   const place = { courseId: section.courseId, sectionId: section.id }
   const [facePoints, exercise, segment, subtitles] = await Promise.all([
@@ -12,6 +12,7 @@ export async function loadCompanions(section: Section, checksFaces: boolean): Pr
     section.exerciseCount ? getExercises(place).catch(() => []) : [],
     section.segmentCount ? getSegments(place).catch(() => []) : [],
     getSubtitleList(section, 'video'),
+    checksFaces && import('../face/CourseFaceVerification.vue'),
   ])
   return { ...subtitles, facePoints, exercise, segment, skipStatus: exercise[0]?.skipStatus ?? 0 }
 }

@@ -4,10 +4,10 @@ import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { findSection } from '../catalog/catalog'
+import { checksFaces } from '../face/faceConfig'
 import type { PlayerOptions } from '../playing'
 import type { DocumentVisit } from './document'
 import { NotConverted } from './documentFile'
-import { checksFaces } from './facePoints'
 import { findFile, findVideo, onlineMedium, soundMedium, videoMedium, type Medium, type Video } from './files'
 import { isDone, startPosition, type Jump } from './startPosition'
 
@@ -63,7 +63,7 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
   })
 
   async function companions(section: Section): Promise<Partial<PlayerOptions>> {
-    const checked = facesOpen() && reports(section) && !isDone(section) && checksFaces()
+    const checked = facesOpen() && reports(section) && !isDone(section) && await checksFaces()
     store.commit('SET_IS_FACE_CHECK', checked && !store.state.study.faceCheckIsPass)
     if (!checked && !section.exerciseCount && !section.segmentCount && !section.convertRecordId) return {}
     return (await import('./companions')).loadCompanions(section, checked)
