@@ -62,6 +62,7 @@ const zh = {
       toast: { evaluationFail: '评价失败，请重试', submitAgain: '请输入评价内容' },
     },
   },
+  missingStrings: { address: '还没有收货地址', notices: '还没有收到公告', orders: '这里还没有订单', approvals: '这里还没有审批', subordinates: '还没有下属成员' },
   integralMallStrings: {
     integral: '积分', saleAndStock: '已兑 {sold} · 库存 {stock}',
     address: '收货地址', orderAddressNew: '新增收货地址', orderAddressee: '收货人', orderAddress: '收货地址', orderPostcode: '邮政编码', phone: '联系电话',
@@ -140,6 +141,7 @@ const en: typeof zh = {
       toast: { evaluationFail: 'Rating failed. Please try again.', submitAgain: 'Please write something' },
     },
   },
+  missingStrings: { address: 'No addresses yet', notices: 'No notices yet', orders: 'No orders here yet', approvals: 'No approvals here yet', subordinates: 'No members below you yet' },
   integralMallStrings: {
     integral: 'points', saleAndStock: '{sold} sold · {stock} left',
     address: 'Delivery addresses', orderAddressNew: 'Add address', orderAddressee: 'Name', orderAddress: 'Address', orderPostcode: 'Postal code', phone: 'Phone',

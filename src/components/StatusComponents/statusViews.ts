@@ -4,7 +4,7 @@ interface StatusView { skeleton?: 'list' | 'detail', picture: PictureKind, text:
 
 const loading: StatusView = { skeleton: 'list', picture: 'empty', text: '' }
 const loadError: StatusView = { picture: 'offline', text: 'componentsStrings.loadError', retry: true }
-const empty: StatusView = { picture: 'empty', text: 'componentsStrings.notDatas' }
+export const empty: StatusView = { picture: 'empty', text: 'componentsStrings.notDatas' }
 
 /** Milliseconds after which a skeleton says that the network is slow, and offers another try. */
 export const slowAfter = 8000
