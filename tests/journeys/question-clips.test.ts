@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { useClient } from '../client'
+
+const client = useClient()
+const soon = { timeout: 10_000 }
+
+test('of all clips in a paper only the one tapped last plays; the same clip in two questions has two players', async () => {
+  const exam = client.platform.state.exam.exams.find(({ id }) => id === 'exam-all-types')!
+  exam.paperShowRule = 2
+  const withSound = exam.questions.find(({ content }) => content.includes('9802'))!
+  const plain = exam.questions.find(({ content }) => content.includes('橱窗陈列'))!
+  plain.content += withSound.content.slice(withSound.content.indexOf('<img'))
+  client.platform.disturb({ path: '/file/info/9801', delay: 1500 })
+
+  const page = await client.open('/activity/basic/exam/exam-all-types', { as: 'lina' })
+  await page.getByRole('button', { name: '开始考试' }).tap()
+  const sounds = page.locator('.exam-mp3')
+  await sounds.nth(1).waitFor()
+  expect(await sounds.count()).toBe(2)
+  const playing = () => page.evaluate(() => [...document.querySelectorAll<HTMLMediaElement>('.exam-mp3 audio, .exam-mp4 video')].filter(({ paused }) => !paused).map(({ tagName }) => tagName))
+
+  await page.locator('.exam-mp4 .cover').tap()
+  await sounds.first().tap()
+  await page.locator('.exam-mp4 video').waitFor()
+  await expect.poll(playing, soon).toEqual(['AUDIO'])
+  await expect.poll(() => sounds.first().innerText(), soon).toMatch(/^02:5\d$/)
+  await client.picture(page, 'question-clips')
+  await sounds.nth(1).tap()
+  await expect.poll(() => sounds.nth(1).innerText(), soon).toMatch(/^02:5\d$/)
+  expect(await playing()).toEqual(['AUDIO'])
+  await page.locator('.exam-mp4 .prism-big-play-btn').tap()
+  await expect.poll(playing, soon).toEqual(['VIDEO'])
+})
