@@ -18,6 +18,7 @@ interface ImportMetaEnv {
   readonly VITE_PARTNER_AUDIO_HOST?: string
   readonly VITE_OUTSIDE_COURSE_SITE_HOST?: string
   readonly VITE_TOKEN_HOSTS?: string
+  readonly VITE_MEMBERS_ONLY_HOMES?: string
   readonly VITE_PICKER_DEBUG_MODE?: string
   readonly VITE_WEB_PLAYER_SCRIPT?: string
   readonly VITE_WEB_PLAYER_STYLE?: string

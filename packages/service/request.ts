@@ -1,7 +1,7 @@
 import { getRequestClient } from '../utils/paas-functions'
 
 /** Some back-end services put their answer into a member `data`. */
-const dataOf = <T>(answer: T | { data?: T }): T => (answer as { data?: T } | null)?.data || answer as T
+export const dataOf = <T>(answer: T | { data?: T }): T => (answer as { data?: T } | null)?.data || answer as T
 
 export const readWhole = <T>(url: string, params?: object): Promise<T> => getRequestClient().get<T>(url, params && { params })
 

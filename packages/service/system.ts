@@ -43,6 +43,9 @@ export const getStudentResourceInCustom = (params: object) => read<Page<Configur
 export const getCustomResourcePage = (params: object) => read<Page<ConfiguredRow>>(widgetAPI.homeContentPageV2, params)
 
 export const getShareListHome = (params: object) => read<Row[]>(widgetAPI.sharedLibrary, params)
+/** For the layout editor. */
+export const getShareList = (params: object) => read<Row[]>(widgetAPI.sharedLibraryConfigured, params)
+export const homeCfgBranchsShow = (params: object) => read<Row[]>(widgetAPI.branchShowConfigured, params)
 export const getDiscussionList = (params: object) => readWhole<Page>(widgetAPI.comments, params)
 export const getForbidden = () => readWhole<{ value?: string }>(widgetAPI.forbidden)
 export const getAudioPathCloud = async (params: { id: string }) => dataFromSaas()!.getCloudFilePreUrl(await read<unknown>(widgetAPI.audioPreview, params))

@@ -37,6 +37,8 @@ export interface SaasData {
     mayTakeToken: (link: string) => boolean
     openLearningSite: (link: string) => Promise<unknown>
   }
+  /** Homes that only their own members may open. */
+  membersOnlyHomes: string[]
   cloudFileOpen: boolean
   /** The home in use is a branch: what opens from it carries its id. */
   branchMark: boolean

@@ -6,6 +6,12 @@ export function i18nBackLocale(translated: string | undefined, { i18nKey, name =
   return translated ?? ''
 }
 
+/** The words of filtered rich text on one line. */
+export function oneLine(html: string): string {
+  const spaced = html.replace(/<(br|\/(p|div|li|h\d|tr|td|blockquote))\b[^>]*>/gi, ' $&')
+  return (new DOMParser().parseFromString(spaced, 'text/html').body.textContent ?? '').replace(/\s+/g, ' ').trim()
+}
+
 /** Texts of a widget's settings: the plain ones, and their translation keys under `i18n`. */
 interface Configured { i18n?: Record<string, { i18nKey?: string } | undefined>, [field: string]: any }
 

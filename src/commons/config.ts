@@ -18,6 +18,8 @@ export const config = {
   outsideCourseSiteHost: env.VITE_OUTSIDE_COURSE_SITE_HOST ?? '',
   /** Foreign hosts whose links may carry the member's token. */
   tokenHosts: list(env.VITE_TOKEN_HOSTS),
+  /** Homes that only their own members may open from a list of branches. */
+  membersOnlyHomes: list(env.VITE_MEMBERS_ONLY_HOMES),
   /** Addresses of the vendor's web player and its looks; without them browsers play no videos. */
   webPlayerScript: env.VITE_WEB_PLAYER_SCRIPT ?? '',
   webPlayerStyle: env.VITE_WEB_PLAYER_STYLE ?? '',

@@ -12,6 +12,7 @@ export const drawnKinds = [
 
 /** Kinds that use the picture of another. */
 export const sharedKinds: Record<string, string> = {
+  contentAppImg1: 'knowledgeContent1',
   courseOther: 'course',
   spceial: 'subject',
   user: 'person',

@@ -1,4 +1,5 @@
 import { callHandler } from '@/commons/bridge'
+import { config } from '@/commons/config'
 import { getCloudFilePreUrl, getModuleCoverUrl } from '@/commons/commonMethods'
 import { http, type RequestOptions } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
@@ -18,6 +19,7 @@ export const saasData = (): SaasData => ({
   callHandler,
   homeClipUrl,
   partnerSites,
+  membersOnlyHomes: config.membersOnlyHomes,
   jumpToUrl: async (...address: Parameters<typeof window.jumpToUrl>) => (await import('@/commons/instanceManager')).jumpToUrl(...address),
   get cloudFileOpen() { return store.getters.cloudFileOpenFlag },
   get branchMark() { return store.state.sys.branchMark },
