@@ -66,7 +66,7 @@ function firstScreen(): Plugin {
         const files = (...names: string[]) => chunks
           .filter(({ name, isEntry }) => !isEntry && names.includes(name))
           .flatMap(({ fileName, viteMetadata }) => [fileName, ...viteMetadata?.importedCss ?? []])
-        const screens = [['^#/(login|register)', files('basics', 'login')], ['^(#/?|#/(home|business-home)([?].*)?)?$', files('features', 'basics', 'common', 'home')]]
+        const screens = [['^#/(login|register)', files('basics', 'login')], ['^(#/?|#/(home|business-home)([?].*)?)?$', files('features', 'basics', 'common', 'shared', 'home')]]
         return [{ tag: 'script', injectTo: 'head-prepend' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` }]
       },
     },

@@ -71,7 +71,8 @@ export async function setup() {
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
   const isIn = await Promise.race([dictionary.then(() => true), new Promise<false>(resolve => setTimeout(resolve, 1500, false))])
   const ship = () => import('@/locales/dictionary').then(({ dictionary }) => i18n.ship(dictionary), () => { /* the company's own will do */ })
-  if (isIn) void router.isReady().then(ship, ship)
+  // It fills gaps of the company's own, and the first screen goes first.
+  if (isIn) void router.isReady().finally(() => setTimeout(ship, 500))
   else await ship()
 
   const app = createApp(rootAround(App))
