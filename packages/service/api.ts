@@ -38,6 +38,8 @@ export const widgetAPI = {
   validateToken: '/oauth/token/validate',
   news: '/system/home-news',
   businessNews: '/system/home-news/business-home',
+  newsConfigured: '/system/home-news-cfg',
+  businessNewsConfigured: '/system/home-news-cfg/business-home',
   newsCategories: '/system/news-category/list',
   newsPages: '/system/home-news/home-pages',
   businessNewsPages: '/system/home-news/business-home-home-pages',

@@ -29,6 +29,8 @@ export const verifyLoginState = async (params: { token: string }) => (await read
 
 /** Home kind 1 is a business's home, 2 an organisation's. */
 export const homeNews = (params: object, kind: 1 | 2) => read<Row[]>({ 1: widgetAPI.businessNews, 2: widgetAPI.news }[kind], params)
+/** For the layout editor. */
+export const homeConfigNews = (params: object, kind: 1 | 2) => read<Row[]>({ 1: widgetAPI.businessNewsConfigured, 2: widgetAPI.newsConfigured }[kind], params)
 export const getCaList = () => readWhole<Row[] | { data: Row[] }>(widgetAPI.newsCategories)
 export const getCaNewsList = (params: object) => readWhole<Page | { data: Page }>(widgetAPI.newsPages, params)
 export const getBusinessCaNewsList = (params: object) => readWhole<Page | { data: Page }>(widgetAPI.businessNewsPages, params)

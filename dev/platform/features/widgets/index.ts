@@ -3,10 +3,11 @@ import type { Feature } from '../../platform'
 import { banners } from './banners'
 import { customLayouts } from './customLayouts'
 import { feeds } from './feeds'
+import { newsModules } from './newsModules'
 import type { WidgetPart } from './part'
 import { rankings } from './rankings'
 
-const parts: WidgetPart[] = [banners, customLayouts, rankings, feeds]
+const parts: WidgetPart[] = [banners, customLayouts, rankings, feeds, newsModules]
 
 /** A home with every widget in every style, and a list page of its branch. */
 export const showcase = { home: '6518203970', homePage: '7141', listPage: '7142' }
