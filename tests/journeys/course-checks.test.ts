@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { studyAPI } from '../../src/api/study'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -13,7 +12,6 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const isPaused = (page: Page) => page.locator('video').first().evaluate((video: HTMLVideoElement) => video.paused)
 const play = (page: Page) => page.locator('.c-video-player video').evaluate((video: HTMLVideoElement) => video.play())
 const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 40_000 })
-const seek = (page: Page, second: number) => page.locator('.c-video-player video').evaluate((video: HTMLVideoElement, at) => { video.currentTime = at }, second)
 const photo = async (page: Page) => { await page.locator('.shutter:enabled').tap() }
 
 test('a course asks who studies: the face is put on file after the password, and compared where the server wants it', async () => {
@@ -53,3 +51,54 @@ test('a course asks who studies: the face is put on file after the password, and
   await play(page)
   await playUntil(page, 22)
 }, 90_000)
+
+test('a supervised learner shows a photo, records a video and types a code, and the video goes on after each', async () => {
+  const { resources, courseStudy: study, members } = client.platform.state
+  const subject = resources.courses.find(({ subjectType, id }) => subjectType !== undefined && study.supervised.has(id))!
+  const courseId = courseNamed('财务报销十问十答')
+  const { id: sectionId } = (await act('studyTimes', { courseId }))['票据怎么贴']
+  const lina = members.members.find(({ account }) => account === 'lina')!.id
+  study.supervised.set(subject.id, { videoOnHook: 1, videoStartFace: 1, videoPlayRecord: 1, triggerType: 1, triggerValue: 0, recordVideoTime: 5 })
+  study.supervision.set(`${lina}-${sectionId}`, { config: [6], codeTimes: 0, faceTimes: 0, hasFaceRecord: false, videoStartPoint: 2 })
+
+  const page = await client.open(`/study/course/detail/${courseId}?subjectId=${subject.id}`, { as: 'lina' })
+  await open(page, '票据怎么贴')
+  const choose = async (name: string, mimeType: string, buffer: Buffer) => {
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, name).tap()
+    await (await chooser).setFiles({ name: 'me', mimeType, buffer })
+  }
+  await button(page, '点击拍照').waitFor()
+  await client.picture(page, 'supervise-face')
+  await choose('点击拍照', 'text/plain', Buffer.from('no picture'))
+  await page.getByRole('alert').waitFor()
+  await choose('点击拍照', 'image/png', await page.screenshot())
+
+  await page.getByText('请录制不少于5s的视频并上传').waitFor()
+  expect(await isPaused(page)).toBe(true)
+  await client.picture(page, 'supervise-video')
+  await choose('开始录制', 'video/mp4', Buffer.from('a video'))
+
+  const code = page.getByPlaceholder('验证码')
+  await code.fill('12')
+  await button(page, '提交').tap()
+  await page.getByText('验证码错误').waitFor()
+  await client.picture(page, 'supervise-code')
+  await expect.poll(() => study.codes.size).toBe(2)
+  await code.fill([...study.codes.values()].pop()!)
+  await button(page, '提交').tap()
+  await playUntil(page, 8)
+  expect(study.supervision.get(`${lina}-${sectionId}`)).toMatchObject({ codeTimes: 1, faceTimes: 1, hasFaceRecord: true })
+}, 60_000)
+
+test('whoever touches nothing for the company’s time is asked, and goes on after the answer', async () => {
+  await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { appEnableAuti: '1', appPauseTime: 0.05 } })
+  const page = await client.open(`/study/course/detail/${courseNamed('财务报销十问十答')}`, { as: 'lina' })
+  await open(page, '票据怎么贴')
+  await playUntil(page, 1)
+  await page.getByRole('dialog').getByRole('button').waitFor()
+  expect(await isPaused(page)).toBe(true)
+  await client.picture(page, 'study-idle')
+  await page.getByRole('dialog').getByRole('button').tap()
+  await expect.poll(() => isPaused(page)).toBe(false)
+})

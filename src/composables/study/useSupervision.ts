@@ -2,6 +2,7 @@ import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study'
 import type { SuperviseAnswer, SuperviseInfo } from '@/apis/course-study/types'
 import { rootBus, type RootEvents } from '@/commons/bus'
+import type { Answer } from '@/commons/network/http'
 import { isFinished } from '@/commons/study/learningOrder'
 import { calcVideoSuperviseTime, type DueChecks } from '@/commons/study/supervisedChecks'
 import { isIOS } from '@/commons/utils/env'
@@ -10,7 +11,7 @@ import { store } from '@/store'
 export interface SupervisionHost {
   subjectId: () => string | undefined
   /** The course can't be studied now; `message` is for the learner. */
-  disableStudy: (message?: string) => void
+  disableStudy: (message?: string) => unknown
   pause: () => void
   continuePlay: () => void
 }
@@ -20,6 +21,9 @@ const code = 1
 const face = 2
 const recording = 3
 const nothingDue: DueChecks = { verificationCodeTimeArr: [], faceVerificationTimeArr: [], triggerRecordVideoTime: '', atStart: false }
+
+/** The learner's name couldn't be confirmed, or has studied enough. */
+const refusals = ['1', '2']
 
 const succeeded = ({ returnCode }: SuperviseAnswer) => String(returnCode) === '0'
 
@@ -41,6 +45,9 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
   let registrations = 0
   /** The last report of a section may come when the next one is open. */
   const records = new Map<string, { sectionProgressId: string, logId: string }>()
+  /** Seconds that supervision hasn't counted yet, by section. */
+  const uncounted = new Map<string, number>()
+  const deviceType = isIOS ? 4 : 3
 
   function openCheck(type: number) {
     superviseType.value = type
@@ -53,6 +60,22 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
     due.value = calcVideoSuperviseTime(info, study.subjectSuperviseConfig)
   }
 
+  /** Asks once whether the subject is supervised at all. False: the server doesn't let the learner study. Rejects where nobody knows. */
+  async function prepare() {
+    const id = subjectId()
+    if (!id || isSupervise.value) return true
+    try {
+      await store.dispatch('getSuperviseSubjectConfig', { subjectId: id, deviceType })
+    } catch (failure) {
+      const { returnCode, returnMsg, status } = failure as Partial<SuperviseAnswer & Answer>
+      if (status === 0 || Number(status) >= 500) throw failure
+      if (!refusals.includes(String(returnCode))) return true
+      await disableStudy(returnMsg)
+      return false
+    }
+    return true
+  }
+
   /** A section is registered whenever its study log begins. */
   async function getSuperviseRegisterProgress({ sectionId, logId }: RootEvents['studyStarted']) {
     const id = subjectId()
@@ -61,8 +84,8 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
     const registration = ++registrations
     const isCurrent = () => registration === registrations
     due.value = nothingDue
+    isShowSupervisePop.value = false
     needDisableProgressBar.value = !isFinished(section.finishStatus)
-    const deviceType = isIOS ? 4 : 3
     try {
       await store.dispatch('getSuperviseSubjectConfig', { subjectId: id, deviceType })
       const place = { courseId: section.courseId, chapterId: section.chapterId, sectionId }
@@ -106,10 +129,13 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
     const { subjectSuperviseConfig: config } = study
     const record = records.get(sectionId)
     if (!isSupervise.value || !record || !config.subjectId) return
-    const { subjectId, studyHourLimit, deviceType = 3 } = config
+    const { subjectId, studyHourLimit } = config
+    const seconds = studyTime + (uncounted.get(sectionId) ?? 0)
+    uncounted.set(sectionId, seconds)
     try {
-      if (studyTime > 0) {
-        const answer = await superviseStudyHour({ ...record, subjectId, lessonLocation, studyTime, studyHourLimit, deviceType })
+      if (seconds > 0) {
+        const answer = await superviseStudyHour({ ...record, subjectId, lessonLocation, studyTime: seconds, studyHourLimit, deviceType })
+        uncounted.set(sectionId, uncounted.get(sectionId)! - seconds)
         if (!succeeded(answer)) return disableStudy(answer.returnMsg)
         await store.dispatch('changeProgress', { progress: [answer.data], isSupervise: true })
       }
@@ -129,6 +155,6 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
 
   return reactive({
     isSupervise, needDisableProgressBar, needTriggerSupervise, currentSectionStudyTotalTime, currentSectionSuperviseInfo,
-    isShowSupervisePop, superviseType, baseParams, superviseTriggerTimer, superviseSubmitSuccess,
+    isShowSupervisePop, superviseType, baseParams, prepare, superviseTriggerTimer, superviseSubmitSuccess,
   })
 }

@@ -1,4 +1,5 @@
 import { inject, type InjectionKey } from 'vue'
+import type { useSupervision } from '@/composables/study/useSupervision'
 import type { Chapter, Course, Exercise, GatherPoint, Section, Segment, VideoRendition } from '@/apis/course-study/types'
 
 export { courseBus } from '@/commons/bus'
@@ -86,7 +87,8 @@ export interface CourseHost {
   readonly trial: boolean
   /** The course checks faces. */
   readonly courseFaceOpen: boolean
-  readonly isSupervise: boolean
+  /** Of courses in supervised subjects. */
+  readonly supervision: ReturnType<typeof useSupervision>
   /** The audio icon of the player is on offer. */
   readonly isShowAudioIcon: boolean
   /** Study was taken over by another client. */

@@ -1,4 +1,4 @@
-import { computed, provide, reactive, watch } from 'vue'
+import { computed, provide, reactive, ref, watch } from 'vue'
 import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { getModuleCoverUrl } from '@/commons/files/covers'
@@ -11,7 +11,9 @@ import { store } from '@/store'
 import { findSection, hasListenVersion, nextToStudy, type Place } from './catalog/catalog'
 import { entranceCode, visitId } from './entrance'
 import { useOpener } from './opening/useOpener'
+import type PlayerArea from './player/PlayerArea.vue'
 import { courseHostKey, type CourseHost } from './playing'
+import { useSupervisedCourse } from './supervision/useSupervisedCourse'
 import { useCourseLoad } from './useCourseLoad'
 import { useDocumentDownload } from './useDocumentDownload'
 import { useFees } from './useFees'
@@ -63,6 +65,9 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const jump = { attachmentId: visit.params.attachmentId as string | undefined, startPosition: visit.params.startPosition as string | undefined }
   const opener = useOpener({ jump, mayOpen, reports, facesOpen: () => courseFaceOpen.value, register: registerCourse, downloadDoc })
   const { playing, beginLearning } = opener
+  const area = ref<InstanceType<typeof PlayerArea>>()
+  const subjectId = (visit.params.sourceId ?? visit.query.subjectId) as string | undefined
+  const supervision = useSupervisedCourse({ subjectId: variant.inSubject && !guest.value ? subjectId : undefined, panel: () => area.value?.player, clear: opener.clear })
   const { playEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
 
   const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && fees.mayPlay(section) && !order.isLocked(chapter, section)
@@ -82,6 +87,12 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     store.commit('SET_COURSE_ENTRANCE', entranceCode(visit))
   }
 
+  function leaveCourse() {
+    opener.clear()
+    if (history.state?.back) router.back()
+    else void router.replace('/')
+  }
+
   /** A new visit, once its course is there. */
   async function nextDeal() {
     const { id, cover, coverPath, name = '' } = study.courseInfo
@@ -91,8 +102,9 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     if (variant.registers) void setsocketIo()
     store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
     void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
-    await fees.checkPrice()
-    void openFirst()
+    const [mayStudy] = await Promise.all([supervision.prepare(), fees.checkPrice()])
+    if (mayStudy) void openFirst()
+    else leaveCourse()
   }
   const { id, status, isHeld, load } = useCourseLoad(variant, visit, nextDeal)
   useLeaving(variant.page === 'outside')
@@ -145,17 +157,13 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     needPay: computed(() => fees.needPay),
     trial: computed(() => fees.needPay && Boolean(playing.section?.isTrialWatch)),
     courseFaceOpen,
-    isSupervise: false,
+    supervision,
     isShowAudioIcon,
     multipleClient,
     registerCourse,
-    leaveCourse() {
-      opener.clear()
-      if (history.state?.back) router.back()
-      else void router.replace('/')
-    },
+    leaveCourse,
   })
   provide(courseHostKey, host)
 
-  return { id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
+  return { area, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
 }
