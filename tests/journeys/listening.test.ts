@@ -10,7 +10,7 @@ const course = '7412095538201660403'
 const section = (number: number) => `7430000000660403${number}`
 const listening = (sectionId: string) => `/study/broast/list/${course}?sectionId=${sectionId}&courseFaceOpen=0`
 const sentence = (page: Page) => page.locator('.cues .current')
-const position = (page: Page) => page.locator('video').evaluate(medium => medium.currentTime)
+const position = (page: Page) => page.locator('video').evaluate((medium: HTMLVideoElement) => medium.currentTime)
 const commits = () => client.platform.requests.filter(({ path }) => path === `/${studyAPI.log.media}`).map(({ body }) => body as { studyTime: number, lessonLocation: number })
 
 test('a document is listened to: the marked sentence follows the voice, also after a jump, and is found again', async () => {
@@ -62,11 +62,11 @@ test('a course’s sound goes on beside its document, and counts once', async ()
   await page.getByRole('button', { name: '播放设置' }).tap()
   await page.getByRole('button', { name: '2.0x' }).tap()
   await page.locator('.player-sheet header button').tap()
-  await expect.poll(() => page.locator('video').evaluate(medium => (medium as HTMLVideoElement).playbackRate), soon).toBe(2)
+  await expect.poll(() => page.locator('video').evaluate((medium: HTMLVideoElement) => medium.playbackRate), soon).toBe(2)
   await page.getByRole('button', { name: '看文档' }).tap()
   await page.getByRole('button', { name: '知道了' }).tap()
   const beside = page.locator('.audio-bar video')
-  await expect.poll(() => beside.evaluate(medium => (medium as HTMLVideoElement).currentTime), soon).toBeGreaterThan(5)
+  await expect.poll(() => beside.evaluate((medium: HTMLVideoElement) => medium.currentTime), soon).toBeGreaterThan(5)
   await client.picture(page, 'sound-with-document')
   await page.goBack()
   await page.getByRole('button', { name: '看文档' }).waitFor()

@@ -1,15 +1,27 @@
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
+import { toast } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
+import type { Place } from '../course/catalog/catalog'
 import { visitId } from '../course/entrance'
 import { loadStudyRules } from '../course/rules'
 import { useFees } from '../course/useFees'
+import { useOrder } from '../course/useOrder'
 import { useRegistration } from '../course/useRegistration'
 
 /** The course that a page belongs to. Its page has it in the store; after a reload, or by a link, it comes from the server. */
 export function useOpenCourse(courseId: string, route: RouteLocationNormalizedLoaded) {
   const { study, login } = store.state
   const fees = useFees(() => false)
+  const order = useOrder(() => login.isLogin)
   const reports = () => login.isLogin && !fees.needPay
+
+  /** Whoever comes by an address, or by the end of a section, is asked the same as a tap in the catalog. Says why not. */
+  function mayOpen({ chapter, section }: Place): boolean {
+    if (fees.mayPlay(section)) return order.isInOrder(chapter, section)
+    toast($t(fees.checkVipCourse ? 'studyStrings.fee.payText' : 'studyStrings.priceUnknown'))
+    return false
+  }
 
   async function ready() {
     if (String(study.courseInfo.id) !== courseId) {
@@ -20,5 +32,5 @@ export function useOpenCourse(courseId: string, route: RouteLocationNormalizedLo
     await fees.checkPrice()
   }
 
-  return { fees, reports, register: useRegistration(route, reports), ready }
+  return { fees, mayOpen, reports, register: useRegistration(route, reports), ready }
 }
