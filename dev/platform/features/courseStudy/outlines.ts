@@ -69,7 +69,10 @@ export const outlines: Record<string, Outline> = {
       document('日报模板说明', 'store-handbook.pdf', guided),
     ] }],
   },
-  财务报销十问十答: { chapters: [{ name: '报销之前', sections: [video('票据怎么贴'), video('哪些费用可以报')] }] },
+  财务报销十问十答: { chapters: [{ name: '报销之前', sections: [
+    video('票据怎么贴', { exercise: [{ id: '9303', timeStart: 90, skipStatus: 1, title: '发票抬头写错了怎么办？', options: [{ id: 'a', text: '涂改后再贴' }, { id: 'b', text: '请对方重新开具' }], answers: ['b'] }] }),
+    video('哪些费用可以报'),
+  ] }] },
 }
 
 export const plainOutline = (name: string): Outline => ({
