@@ -1,4 +1,20 @@
 import { widgetAPI } from './api'
-import { findByIds } from './request'
+import { findByIds, forGuests, read } from './request'
+import type { Page } from './system'
+
+export interface Competition {
+  id: string, name: string, coverPath?: string, competitionBegin?: number, competitionEnd?: number, holdName?: string
+  scjoinMemberCount?: number, uploadCount?: number, currentStatus?: number
+}
+export interface Work {
+  id: string, name: string, coverPath?: string, competitionPrize?: { name?: string }, competitionName?: string, competitionInfo?: { name?: string }
+  member?: { fullName?: string }, praiseTotal?: number, browseTotal?: number
+}
+
+const orGuest = (path: string) => forGuests(path, `${path}/guest`)
 
 export const getAdminHomeMatchInfoById = findByIds(widgetAPI.competitions)
+export const getStuCompetitionApi = (params: object) => read<Page<Competition>>(orGuest(widgetAPI.poolCompetitions), params)
+export const getStuWorksApi = (params: object) => read<Page<Work>>(orGuest(widgetAPI.poolWorks), params)
+export const getAdminMatchInfoById = (params: { ids: string }) => read<Competition[]>(orGuest(widgetAPI.competitionsByIds), params)
+export const getAdminWorkInfoById = (params: { ids: string }) => read<Work[]>(widgetAPI.worksByIds, params)

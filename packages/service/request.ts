@@ -1,4 +1,4 @@
-import { getRequestClient } from '../utils/paas-functions'
+import { dataFromSaas, getRequestClient } from '../utils/paas-functions'
 
 /** Some back-end services put their answer into a member `data`. */
 export const dataOf = <T>(answer: T | { data?: T }): T => (answer as { data?: T } | null)?.data || answer as T
@@ -12,3 +12,6 @@ export type Row = Record<string, any>
 /** A look-up of records by their ids, which are joined by ",". */
 export const findByIds = <T = Row>(url: string) => async ({ ids }: { ids: string }): Promise<T[]> =>
   dataOf(await getRequestClient().post<T[]>(url, { ids }, { encode: true }))
+
+/** Pages that are open to guests ask at an address of their own. */
+export const forGuests = (path: string, guestPath: string) => dataFromSaas()?.ifEnablePage?.() ? guestPath : path

@@ -3,11 +3,12 @@ import type { Feature } from '../../platform'
 import { banners } from './banners'
 import { customLayouts } from './customLayouts'
 import { feeds } from './feeds'
+import { lists } from './lists'
 import { newsModules } from './newsModules'
 import type { WidgetPart } from './part'
 import { rankings } from './rankings'
 
-const parts: WidgetPart[] = [banners, customLayouts, rankings, feeds, newsModules]
+const parts: WidgetPart[] = [banners, customLayouts, rankings, feeds, newsModules, lists]
 
 /** A home with every widget in every style, and a list page of its branch. */
 export const showcase = { home: '6518203970', homePage: '7141', listPage: '7142' }

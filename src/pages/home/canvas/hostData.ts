@@ -22,6 +22,7 @@ export const saasData = (): SaasData => ({
   membersOnlyHomes: config.membersOnlyHomes,
   jumpToUrl: async (...address: Parameters<typeof window.jumpToUrl>) => (await import('@/commons/instanceManager')).jumpToUrl(...address),
   get cloudFileOpen() { return store.getters.cloudFileOpenFlag },
+  ifEnablePage: () => !store.state.login.isLogin,
   get branchMark() { return store.state.sys.branchMark },
   get currentUser() { return rootVm.global.currentUser },
   get branchOrganizationId() { return store.state.home.homeSelectCompony },

@@ -1,0 +1,10 @@
+import { widgetAPI } from './api'
+import { forGuests, read } from './request'
+import type { Page } from './system'
+
+export interface MallGoods { id: string, name: string, masterImgPath?: string, integral?: number, saleCount?: number }
+export interface GoodsKind { id: string, name?: string, categoryName?: string }
+
+export const getProductsType = (params: { organizationId?: string }) => read<GoodsKind[]>(forGuests(widgetAPI.goodsKinds, widgetAPI.goodsKindsGuest), params)
+export const getStuProductsApi = (params: object) => read<Page<MallGoods>>(forGuests(widgetAPI.poolGoods, widgetAPI.poolGoodsGuest), params)
+export const getProductInfoById = (ids: string[]) => read<MallGoods[]>(widgetAPI.goodsByIds, { ids: ids.join(',') })
