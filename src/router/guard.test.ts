@@ -9,7 +9,7 @@ vi.mock('@/apis/login', () => ({ settings: () => server.settings(), logout: asyn
 
 const page = { render: () => null }
 const routes: RouteRecordRaw[] = [
-  ...['/', '/home', '/login', '/closed'].map(path => ({ path, component: page })),
+  ...['/', '/home', '/login', '/resetPass', '/closed'].map(path => ({ path, component: page })),
   ...['/prestart', '/qrScan'].map(path => ({ path, meta: { auth: false }, component: page })),
   { path: '/open/:id', name: 'open', meta: { auth: false }, component: page },
   { path: '/book', meta: { auth: false, content: 'pdf' }, component: page },
@@ -31,6 +31,7 @@ test('the first address of a launch waits behind the start screens; guests are a
   expect(await go('/home')).toBe('/home')
   expect(await go('/open/1')).toBe('/open/1')
   expect(await go('/closed?a=1&b=2')).toBe('/login?redirect=/closed?a=1%26b=2')
+  expect(await go('/resetPass')).toBe('/login')
 })
 
 test('a member stays away from the login page, and is never left on an empty one', async () => {

@@ -33,4 +33,9 @@ test('a phone signs a computer in; a code of another company is refused from hom
   await computer.getByText('欢迎，李娜').waitFor()
   await phone.getByLabel('扫一扫').waitFor()
   expect(client.platform.requests.filter(({ path }) => path.includes('qr-login'))).toHaveLength(2)
+
+  // A key that only stands in the address was checked by nobody.
+  await phone.evaluate(() => { location.hash = '#/qrLogin?id=key-of-a-stranger' })
+  await phone.getByText('重新扫码').waitFor()
+  expect(await phone.getByText('确认登录', { exact: true }).count()).toBe(0)
 })
