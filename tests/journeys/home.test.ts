@@ -119,7 +119,8 @@ test('back from a detail page the home stands where it was left, without asking 
     return place
   }
   const place = await restingPlace()
-  await card.tap()
+  // As a mouse and a screen reader click: no touch comes before it.
+  await page.mouse.click(place!.x + 20, place!.y + 8)
   await page.waitForURL(({ hash }) => hash.startsWith('#/study/course/detail/'))
   await page.waitForLoadState('networkidle')
   const requests = client.platform.requests.length
