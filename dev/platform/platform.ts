@@ -62,4 +62,10 @@ export function pageOf<T>(request: Request, rows: T[]) {
   return { items: rows.slice((page - 1) * pageSize, page * pageSize), recordCount: rows.length, page, pageSize }
 }
 
+/** Sends what lies under "/files/". The client's pages turn redirects into https, which this server doesn't speak. */
+export async function sendStored(request: Request, response: Response, path: string) {
+  const file = await fetch(`http://${request.get('host')}/files/${path}`)
+  response.status(file.status).type(file.headers.get('Content-Type') ?? '').send(Buffer.from(await file.arrayBuffer()))
+}
+
 export type { Request, Response, Router }

@@ -12,6 +12,7 @@ import { comments } from './comments'
 import { codes } from './codes'
 import { home } from './home'
 import { homePages } from './homePages'
+import { knowledge } from './knowledge'
 import { login } from './login'
 import { mall } from './mall'
 import { media } from './media'
@@ -33,4 +34,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, exam, research, activityCentre, practice, assistant, homePages, widgets]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, activityCentre, practice, assistant, homePages, widgets]

@@ -10,6 +10,7 @@ export const glyphs: Record<string, Glyph> = {
   'icon-com-arrow-right': { line: 'M9 5l7 7-7 7' },
   'icon-com-arrow-up': { line: 'M5 15.5l7-7 7 7' },
   'icon-com-arrow-down': { line: 'M5 8.5l7 7 7-7' },
+  'icon-com-info': { line: 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18zM12 11v5M12 7.8v.1' },
   'icon-com-close': { line: 'M6 6l12 12M18 6L6 18' },
   'icon-com-icon-check': { line: 'M5 12.5l4.5 4.5L19 7.5' },
   'icon-com-icon-play': { line: 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18z', fill: 'M10 8.3v7.4a.5.5 0 0 0 .8.4l5.5-3.7a.5.5 0 0 0 0-.8l-5.5-3.7a.5.5 0 0 0-.8.4z' },
@@ -61,4 +62,5 @@ export const glyphs: Record<string, Glyph> = {
   'icon-com-link': { line: 'M10 14a4 4 0 0 0 5.7 0l3.1-3.1a4 4 0 0 0-5.7-5.7L12 6.3M14 10a4 4 0 0 0-5.7 0l-3.1 3.1a4 4 0 0 0 5.7 5.7l1.1-1.1' },
   'icon-com-share': { line: 'M14 5l6 5.5-6 5.5v-3.5c-5 0-8 1.5-10 5 .5-6 4-9 10-9z' },
   'icon-com-star': { line: 'M12 4l2.5 5.1 5.6.8-4 3.9.9 5.6-5-2.6-5 2.6.9-5.6-4-3.9 5.6-.8z' },
+  'icon-com-more': { fill: 'M6 13.6a1.6 1.6 0 1 0 0-3.2 1.6 1.6 0 0 0 0 3.2zM12 13.6a1.6 1.6 0 1 0 0-3.2 1.6 1.6 0 0 0 0 3.2zM18 13.6a1.6 1.6 0 1 0 0-3.2 1.6 1.6 0 0 0 0 3.2z' },
 }

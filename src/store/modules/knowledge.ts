@@ -1,4 +1,5 @@
 import type { Module } from 'vuex'
+import type * as service from '@/apis/knowledge'
 import { rootVm } from '@/commons/root'
 
 /** An uploaded file, as the shells and the form upload answer it. */
@@ -23,10 +24,15 @@ declare module '@/commons/storeTypes' {
   interface Actions {
     /** Opens a knowledge item. */
     validateKnowledgeInfo: (payload: { type?: number, knowledgeId: string, name?: string, homeConfigId?: string }) => Promise<void>
+    getKnowledgeInfo: typeof service.getKnowledge
+    getKnowledgeScore: typeof service.getScore
+    setKnowledgeScore: typeof service.setScore
     /** The address under which a protected attachment opens; without one the caller shows it. */
     getDownEncodeAuthAction: (payload: { id: string, title?: string, fromZS?: boolean, knowledgeId?: string, isKnowledge?: boolean, needWaterMask?: boolean }) => Promise<{ url?: string }>
   }
 }
+
+const load = () => import('@/apis/knowledge')
 
 export const knowledge: Module<KnowledgeState, unknown> = {
   state: () => ({ newKnowledge: {} }),
@@ -37,6 +43,9 @@ export const knowledge: Module<KnowledgeState, unknown> = {
     async validateKnowledgeInfo(_, { type, knowledgeId, name, homeConfigId }: { type?: number, knowledgeId: string, name?: string, homeConfigId?: string }) {
       await rootVm.$router.push({ name: 'knowledge-detail-index', params: { id: knowledgeId }, query: { type, name, homeConfigId } })
     },
+    getKnowledgeInfo: async (_, item: Parameters<typeof service.getKnowledge>[0]) => (await load()).getKnowledge(item),
+    getKnowledgeScore: async (_, id: string) => (await load()).getScore(id),
+    setKnowledgeScore: async (_, rating: Parameters<typeof service.setScore>[0]) => (await load()).setScore(rating),
     getDownEncodeAuthAction: async (_, { id }: { id: string }) => (await import('@/apis/course-study')).getProtectedAddress(id),
   },
 }

@@ -1,14 +1,13 @@
+import { loginAPI } from '../../../../src/api/login'
 import { studyAPI } from '../../../../src/api/study'
-import { memberOf, type PlatformState, type Router } from '../../platform'
-import { subtitleFiles, renditionsOf } from '../media/renditions'
+import { memberOf, sendStored, type PlatformState, type Router } from '../../platform'
+import { renditionsOf } from '../media/renditions'
 import { findSection } from './content'
 import { progressOf } from './progress'
 import { sendIds } from './sendIds'
 import { fileInfo, scormItems } from './studyFiles'
 
-const { section: address, file, guide, notes } = studyAPI
-
-const barrage = ['转化率和客单价哪个更重要？', '日报几点更新？', '退货算不算在销售额里？']
+const { section: address, file } = studyAPI
 
 export function sectionRoutes(api: Router, state: PlatformState) {
   const study = () => state.courseStudy
@@ -38,22 +37,16 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   })
 
   api.get(`/${file.info}:id`, (request, response) => { response.json(sendIds(storedFile(request.params.id) ?? fileOf(request.params.id))) })
+  // What visitors read: no login goes with it.
+  api.get(`${loginAPI.filePreviewUrlForReview}/:id`, async (request, response) => {
+    const found = fileOf(request.params.id)
+    const pdf = 'translateId' in found && found.translateId ? storedFile(found.translateId) : undefined
+    await sendStored(request, response, (pdf ?? found).path)
+  })
   api.get(`/${file.records}`, (request, response) => { response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ ...fileOf(id), resourceId: id })))) })
   api.get(`/${file.protectedAddress}:id`, (request, response) => { memberOf(request); response.json({ url: '' }) })
   const renditions = (id: string) => renditionsOf(findSection(state, id).section.attachmentId!)
   api.get(`/${file.renditions}:id`, (request, response) => { response.json(renditions(request.params.id)) })
   api.get(`/${file.cloudRenditions}`, (request, response) => { response.json(renditions(String(request.query.attachmentId))) })
   api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendIds(scormItems(request.params.id))) })
-
-  // The AI companion of courses that have one.
-  api.get(`/${guide.companion}:id`, (request, response) => { response.json({ knowledgeId: request.params.id.endsWith('403') ? '7590' : '' }) })
-  api.get(`/${guide.inStep}`, (_request, response) => { response.json({ result: true }) })
-  api.get(`/${guide.recommended}`, (_request, response) => { response.json(barrage.map((content, index) => ({ id: String(7600 + index), content }))) })
-  api.get(`/${guide.barrage}`, (request, response) => {
-    const [begin, end] = [Number(request.query.beginTime), Number(request.query.endTime)]
-    response.json(sendIds(barrage.map((content, index) => ({ id: String(7610 + index), content, askTime: 12 + index * 40, attachmentId: request.query.attachmentId, courseId: request.query.courseId })).filter(({ askTime }) => askTime >= begin && askTime < end)))
-  })
-  api.post(`/${guide.barrage}`, (request, response) => { memberOf(request); response.json({ result: 1 }) })
-  api.get(`/${guide.translations}`, (_request, response) => { response.json([{ id: '7701', translateLanguageCode: 'en', translateFileId: `${subtitleFiles.en},${subtitleFiles.en},${subtitleFiles.en}` }]) })
-  api.get(`/${notes.audits}`, (request, response) => { memberOf(request); response.json({ items: [], recordCount: 0 }) })
 }

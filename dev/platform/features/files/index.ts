@@ -2,7 +2,7 @@ import { courseAPI } from '../../../../src/api/study'
 import { sysAPI, systemAPI } from '../../../../src/api/system'
 import { loginAPI } from '../../../../src/api/login'
 import { pictureAddress } from '../../pictures'
-import { memberOf, refuse, type Feature } from '../../platform'
+import { memberOf, refuse, sendStored, type Feature } from '../../platform'
 
 export interface CloudFile { id: string, filename: string, url: string, extention: string, contentType: string, size: number }
 
@@ -34,9 +34,9 @@ export const files: Feature<'files'> = {
     api.get(`/${systemAPI.longUrl}:code`, (request, response) => {
       response.json({ longUrl: state.files.shortLinks[request.params.code] ?? refuse(404, 404, 'no such link') })
     })
-    api.get(`${loginAPI.filePreviewUrl}/:id`, (request, response) => {
+    api.get(`${loginAPI.filePreviewUrl}/:id`, async (request, response) => {
       memberOf(request)
-      response.redirect(`/files/${find(request.params.id).url}`)
+      await sendStored(request, response, find(request.params.id).url)
     })
   },
   actions: {

@@ -95,6 +95,10 @@ export interface CourseHost {
   readonly multipleClient: boolean
   /** Registers the learner; settles when study may be reported, and with false where it isn't. */
   readonly registerCourse: () => Promise<boolean>
+  /** Second of the open medium, on every time update. */
+  readonly second: number
+  /** Plays from a second of a section, which opens first where another one is open. */
+  readonly playFrom: (resourceId: string, second: number) => void
   /** Ends study and goes back to where the learner came from. */
   readonly leaveCourse: () => void
 }

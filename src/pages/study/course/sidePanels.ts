@@ -1,4 +1,4 @@
-import type { Component } from 'vue'
+import { defineAsyncComponent, type Component } from 'vue'
 import type { CourseHost } from './playing'
 
 /** A tab of the course page beside its catalog and introduction. The panel reads what it needs from `useCourseHost()`. */
@@ -11,4 +11,9 @@ export interface SidePanel {
   isShown: (host: CourseHost) => boolean
 }
 
-export const sidePanels: SidePanel[] = []
+/** Those who study the course keep notes on it. */
+const studies = ({ page, guest, needPay }: CourseHost) => page === 'member' && !guest && !needPay
+
+export const sidePanels: SidePanel[] = [
+  { key: 'tab-container4', text: 'studyStrings.notes', panel: defineAsyncComponent(() => import('./notes/CourseNote.vue')), isShown: studies },
+]

@@ -148,6 +148,23 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     await listen(section)
   }
 
+  const second = ref(0)
+  watch(() => playing.key, () => { second.value = 0 })
+
+  /** Links into a medium don't lead past what has to be watched. */
+  function playFrom(resourceId: string, from: number) {
+    const panel = area.value?.player
+    if (panel && playing.section?.resourceId === resourceId) {
+      panel.seek(from)
+      return panel.continuePlay()
+    }
+    const place = findSection(study.courseChapters, section => section.resourceId === resourceId)
+    if (!place) return
+    const reached = Number(place.section.lessonLocation) || 0
+    place.section.lessonLocation = isFinished(place.section.finishStatus) ? from : Math.min(from, reached)
+    void beginLearning(undefined, place.chapter, place.section)
+  }
+
   const host: CourseHost = reactive({
     page: variant.page,
     course: computed(() => study.courseInfo as CourseHost['course']),
@@ -160,10 +177,12 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     supervision,
     isShowAudioIcon,
     multipleClient,
+    second,
+    playFrom,
     registerCourse,
     leaveCourse,
   })
   provide(courseHostKey, host)
 
-  return { area, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
+  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
 }
