@@ -10,6 +10,8 @@ export interface PaperHost {
   examRecordId: string
   errorAnalysisOpen: boolean
   isLocked: boolean
+  /** Number of the question on show; 0: the whole paper is. */
+  shownNumber: number
   typedata: Record<string, PaperQuestion[]>
   /** Something was answered, flagged or marked. */
   onSaved: (question: PaperQuestion) => void
