@@ -125,6 +125,11 @@ test('an unpaid course plays its trial section and nothing else, also while its 
   await page.getByRole('dialog').getByText('课程需支付').waitFor()
   expect(client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start))).toEqual([])
 
+  // Nor does an address lead past the fee.
+  const document = await act('studyTimes', { courseId }).then(times => times['陈列检查表'].id.replace(/^743/, '744'))
+  const other = await client.open(`/study/CoursePDF/${document}/x?cName=c-pdf`, { as: 'lina' })
+  await other.getByText('需要开通课程后学习').waitFor()
+
   // Paid at a computer meanwhile.
   await act('payCourse', { courseId })
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))

@@ -1,8 +1,10 @@
 import { loginAPI } from '../../../../src/api/login'
 import { studyAPI } from '../../../../src/api/study'
-import { memberOf, sendStored, type PlatformState, type Router } from '../../platform'
+import { memberOf, refuse, sendStored, type PlatformState, type Request, type Router } from '../../platform'
 import { renditionsOf } from '../media/renditions'
 import { findSection } from './content'
+import { mustPay } from './fees'
+import { codes } from './logs'
 import { progressOf } from './progress'
 import { sendIds } from './sendIds'
 import { fileInfo, scormItems } from './studyFiles'
@@ -26,6 +28,12 @@ export function sectionRoutes(api: Router, state: PlatformState) {
     return found && { id, filename: found.filename, path: found.url, configId: 'default', extention: found.extention, contentType: found.contentType, size: found.size, translateFlag: 0 }
   }
 
+  /** What must be paid for first isn't handed out, whichever way the client asks for it. */
+  const needPaid = (request: Request, id: string) => {
+    const { course, section } = findSection(state, id)
+    if (!section.isTrialWatch && mustPay(state, course, request.memberId ?? '')) refuse(403, codes.unpaid, 'the course must be paid for')
+  }
+
   api.get(`/${address.exercises}`, (request, response) => { response.json(findSection(state, request.query.sectionId).section.exercise ?? []) })
   api.get(`/${address.segments}`, (request, response) => { response.json(findSection(state, request.query.sectionId).section.segment ?? []) })
   api.get(`/${address.courseware}:id`, (request, response) => { response.json({ viewUrl: findSection(state, request.params.id).section.url ?? '' }) })
@@ -36,17 +44,29 @@ export function sectionRoutes(api: Router, state: PlatformState) {
     response.json({ result: 1 })
   })
 
-  api.get(`/${file.info}:id`, (request, response) => { response.json(sendIds(storedFile(request.params.id) ?? fileOf(request.params.id))) })
+  api.get(`/${file.info}:id`, (request, response) => {
+    const stored = storedFile(request.params.id)
+    if (!stored) needPaid(request, request.params.id)
+    response.json(sendIds(stored ?? fileOf(request.params.id)))
+  })
   // What visitors read: no login goes with it.
   api.get(`${loginAPI.filePreviewUrlForReview}/:id`, async (request, response) => {
+    needPaid(request, request.params.id)
     const found = fileOf(request.params.id)
     const pdf = 'translateId' in found && found.translateId ? storedFile(found.translateId) : undefined
     await sendStored(request, response, (pdf ?? found).path)
   })
   api.get(`/${file.records}`, (request, response) => { response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ ...fileOf(id), resourceId: id })))) })
-  api.get(`/${file.protectedAddress}:id`, (request, response) => { memberOf(request); response.json({ url: '' }) })
-  const renditions = (id: string) => renditionsOf(findSection(state, id).section.attachmentId!)
-  api.get(`/${file.renditions}:id`, (request, response) => { response.json(renditions(request.params.id)) })
-  api.get(`/${file.cloudRenditions}`, (request, response) => { response.json(renditions(String(request.query.attachmentId))) })
+  api.get(`/${file.protectedAddress}:id`, (request, response) => {
+    memberOf(request)
+    const path = state.subjects.addresses[request.params.id]
+    response.json({ url: path ? `${request.protocol}://${request.get('host')}/files/${path}` : '' })
+  })
+  const renditions = (request: Request, id: string) => {
+    needPaid(request, id)
+    return renditionsOf(findSection(state, id).section.attachmentId!)
+  }
+  api.get(`/${file.renditions}:id`, (request, response) => { response.json(renditions(request, request.params.id)) })
+  api.get(`/${file.cloudRenditions}`, (request, response) => { response.json(renditions(request, String(request.query.attachmentId))) })
   api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendIds(scormItems(request.params.id))) })
 }
