@@ -1,0 +1,36 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { VIDEO_CONST as code } from '@/commons/device/videoConst'
+import { setVm } from '@/commons/root'
+import { eventOf, type NativeCallback } from './callbacks'
+import { loadRequest } from './loadRequest'
+
+it('reads what the shells tell, each from where it puts it', () => {
+  const cases: [NativeCallback, Parameters<typeof eventOf>[1], unknown][] = [
+    [{ code: code.VIDEO_TIP_TIME, data: '0' }, 'android', ['timeoutCallback']],
+    [{ code: code.VIDEO_TIP_TIME, data: '5' }, 'android', ['timeoutReset']],
+    [{ code: code.QUICK_NOTE, data: '12.7', currentTime: 3 }, 'harmony', ['addNote', { addNote: true, currentTime: 12 }]],
+    [{ code: code.QUICK_NOTE, data: '12', currentTime: 3 }, 'ios', ['addNote', { addNote: true, currentTime: 3 }]],
+    [{ code: code.CLICK_BARRAGE_ADD_ONE, data: '{"id":"7"}' }, 'harmony', ['clickBarrageAddOne', { id: '7' }]],
+    [{ code: code.PLAYER_AGAIN }, 'ios', ['playAgain']],
+    [{ code: 999 }, 'ios', undefined],
+  ]
+  for (const [callback, shell, event] of cases) expect(eventOf(callback, shell), JSON.stringify(callback)).toEqual(event)
+})
+
+const login = { isLogin: true, authorization: 'Bearer__t' }
+const dispatch = vi.fn(async () => 'guest token')
+beforeEach(() => {
+  vi.stubGlobal('_domain_', 'https://learn.example.com/app/share')
+  setVm({
+    $store: { state: { login, home: { enableDetailBrowse: { course: true } }, study: { alivideoflag: false, trialWatchInfo: {} }, sys: { settingData: { organization: { name: '市场部' } } } }, dispatch } as never,
+    $router: { currentRoute: { value: { name: 'course-detail-index', query: { needM3U8Token: '1' } } } } as never,
+  })
+})
+
+it('hands a member’s video over with its definitions, a guest’s with a token in its address and nothing that needs a login', async () => {
+  const given = { sources: [{ src: 'https://x/a.m3u8' }], sourcesList: [{ id: '5', def: 0, path: 'a', size: 1 }], attachmentId: '5', showSetBtn: true }
+  expect(await loadRequest(given)).toMatchObject({ courseRouteFlag: true, alivideoflag: true, hostUrl: 'https://learn.example.com', sourceList: given.sourcesList, options: { attachmentId: '5', showSetBtn: true } })
+  expect(dispatch).not.toHaveBeenCalled()
+  login.isLogin = false
+  expect(await loadRequest(given)).toMatchObject({ sourceList: [], options: { attachmentId: '', showSetBtn: false, ifOpenPreview: true, sources: [{ src: 'https://x/a.m3u8?access_token=guest+token' }] } })
+})
