@@ -120,6 +120,7 @@ test('back from a detail page the home stands where it was left, without asking 
   }
   const place = await restingPlace()
   // As a mouse and a screen reader click: no touch comes before it.
+  await page.waitForTimeout(700)
   await page.mouse.click(place!.x + 20, place!.y + 8)
   await page.waitForURL(({ hash }) => hash.startsWith('#/study/course/detail/'))
   await page.waitForLoadState('networkidle')
