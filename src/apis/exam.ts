@@ -190,6 +190,7 @@ export const netstatApi = (data: NetState) => http.post<{ status: number }>(acti
 
 interface FaceCollect { examId: string, examRecordId: string, imageType: 1, currentCount: number, image: string }
 export const faceCollectAPI = (data: FaceCollect) => http.post<{ companySupport: boolean, result: number, examFaceStatistics?: FaceStatistics }>(activityAPI.face.collect, data, form).then(({ body }) => body)
+export const pauseExamAPI = (data: object) => http.post(activityAPI.face.pauseExam, data).then(({ body }) => body)
 
 export const getMarkPaper = (examRecordId: string) => http.get<ExamPaperData>(`${activityAPI.exam_mark_paper}?examRecordId=${encodeURIComponent(examRecordId)}`).then(({ body }) => body)
 export const saveMarks = (data: MarkSubmission) => http.post<MarkAnswer>(activityAPI.mark_paper_record, data, form)

@@ -1,3 +1,5 @@
+import { indexApi } from '@/api/home'
+import { profileAPI } from '@/api/profile'
 import { uploadPaths } from '@/api/upload'
 import { http } from '@/commons/network/http'
 import { settings } from '@/commons/settings'
@@ -11,3 +13,10 @@ export function uploadFileByForm(file: Blob, path: string = uploadPaths.file) {
   form.append('file', file)
   return http.post(settings().global.urlRoot + path, form, { timeout: uploadTime })
 }
+
+const form = { emulateJSON: true, timeout: uploadTime }
+/** Pictures as data addresses: photos, and what homes show. */
+export const uploadBase64API = (fields: object) => http.post(profileAPI.uploadPhoto, fields, form).then(({ body }) => body)
+export const uploadFileAPI = (fields: object) => http.post(indexApi().homeImgUpload_URL, fields, form).then(({ body }) => body)
+/** A form with the field "file", which the server converts. */
+export const uploadParseFileAPI = (file: FormData) => http.post(profileAPI.newUploadVideo, file, { timeout: uploadTime }).then(({ body }) => body)

@@ -12,10 +12,13 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const isPaused = (page: Page) => page.locator('video').first().evaluate((video: HTMLVideoElement) => video.paused)
 const play = (page: Page) => page.locator('.c-video-player video').evaluate((video: HTMLVideoElement) => video.play())
 const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 40_000 })
+const seek = (page: Page, second: number) => page.locator('.c-video-player video').evaluate((video: HTMLVideoElement, at) => { video.currentTime = at }, second)
 const photo = async (page: Page) => { await page.locator('.shutter:enabled').tap() }
 
 test('a course asks who studies: the face is put on file after the password, and compared where the server wants it', async () => {
   const courseId = courseNamed('冷链食品安全')
+  // Watched before the company checked faces.
+  await act('studied', { sectionId: (await act('studyTimes', { courseId }))['温度不达标怎么办'].id, seconds: 100 })
   const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
   await open(page, '温度不达标怎么办')
   await page.getByText('人脸已录入').waitFor()
@@ -33,7 +36,7 @@ test('a course asks who studies: the face is put on file after the password, and
   await button(page, '开始学习').tap()
 
   await playUntil(page, 1)
-  await playUntil(page, 20)
+  await seek(page, 18)
   await button(page, '点击拍照').waitFor()
   expect(await isPaused(page)).toBe(true)
   await client.picture(page, 'course-face-point')
@@ -48,9 +51,21 @@ test('a course asks who studies: the face is put on file after the password, and
   await button(page, '返回视频').waitFor()
   await client.picture(page, 'course-face-right')
   await button(page, '返回视频').tap()
+  expect(await isPaused(page)).toBe(true)
   await play(page)
-  await playUntil(page, 22)
-}, 90_000)
+  await playUntil(page, 21)
+
+  await seek(page, 95)
+  await act('standInFront', { account: 'wangqiang' })
+  await button(page, '点击拍照').tap()
+  await photo(page)
+  await button(page, '申请人工复核').tap()
+  await page.getByText('复核申请已提交').waitFor()
+  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  await page.waitForURL(/#\/(business-)?home/)
+  // The server refuses what was studied past a check.
+  await expect.poll(async () => (await act('studyTimes', { courseId }))['温度不达标怎么办'].lessonLocation).toBe(89)
+}, 60_000)
 
 test('a supervised learner shows a photo, records a video and types a code, and the video goes on after each', async () => {
   const { resources, courseStudy: study, members } = client.platform.state
