@@ -18,6 +18,8 @@ export const courseAPI = () => ({
   lives: `${root}live/new/front/find-by-ids`,
 })
 
+export const subjectAPI = () => ({ subjectDetailShareUrl: '/#/subjectDetail?' })
+
 const course = `${root}course-study/`
 
 /** Addresses of the study service. Those that end in "/" are followed by an id. */
@@ -67,6 +69,7 @@ export const studyAPI = {
   guide: {
     companion: `${course}guide/companion/`,
     inStep: `${course}guide/in-step`,
+    steps: `${course}guide/steps`,
     recommended: `${course}guide/recommended`,
     barrage: `${course}guide/barrage`,
     translations: `${course}guide/translations`,
@@ -101,9 +104,17 @@ export const studyAPI = {
     list: `${course}subject/front/page`,
     hot: `${course}subject/front/hot`,
     rank: `${course}subject/front/rank`,
+    price: `${course}subject/front/price/`,
+    score: `${course}subject/score`,
     topics: `${course}topic/`,
   },
-  notes: { audits: `${course}note/audits` },
+  notes: {
+    public: `${course}note/public`,
+    ofMember: `${course}note/by-member`,
+    members: `${course}note/members`,
+    save: `${course}note`,
+    audits: `${course}note/audits`,
+  },
   books: { list: `${course}zhangyue/list`, url: `${course}zhangyue/url` },
   push: {
     sender: `${course}push/sender/`,

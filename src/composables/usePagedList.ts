@@ -18,9 +18,9 @@ export const tellRefreshFailed = () => toast($t('componentsStrings.loadError'))
 /**
  * Rows of a paged list, with the flags that `ListScroll` and `StatusComponents` take. An answer that a newer load has
  * overtaken is dropped; `page` moves on only when a page has arrived, so a failed one is asked for again.
- * A reload starts over at page 1, also when it fails.
+ * A reload starts over at page 1, also when it fails. `covers`: the first page holds the whole screen up; not for a part of one.
  */
-export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Page<T> | undefined>, pageSize = 10) {
+export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Page<T> | undefined>, pageSize = 10, covers = true) {
   const list = shallowRef<T[]>([])
   const recordCount = ref(0)
   /** The page that `loadMore` asks for. */
@@ -34,7 +34,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
   let lastAsked = 1
 
   /** Who leaves while the first page loads takes the mask along. */
-  const leave = () => { if (loading.value) store.commit('UNMASK') }
+  const leave = () => { if (covers && loading.value) store.commit('UNMASK') }
   if (getCurrentInstance()) {
     onDeactivated(leave)
     onBeforeUnmount(leave)
@@ -46,9 +46,9 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     loading.value = true
     failed.value = false
     if (next === 1) page.value = 1
-    if (next === 1 && !list.value.length) store.commit('MASK')
+    if (covers && next === 1 && !list.value.length) store.commit('MASK')
     // Then the way to try again must not lie under it.
-    const patience = setTimeout(() => { if (request === latest) store.commit('UNMASK') }, slowAfter)
+    const patience = setTimeout(() => { if (covers && request === latest) store.commit('UNMASK') }, slowAfter)
     try {
       const answer = await fetchPage({ page: next, pageSize }) ?? {}
       if (request !== latest) return
@@ -68,7 +68,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
       clearTimeout(patience)
       if (request === latest) {
         loading.value = false
-        store.commit('UNMASK')
+        if (covers) store.commit('UNMASK')
       }
     }
   }

@@ -1,7 +1,7 @@
 import { studyAPI } from '@/api/study'
 import { get, post } from './request'
 
-const { guide, notes } = studyAPI
+const { guide } = studyAPI
 
 export interface BarrageQuestion { id?: string, content: string, questionId?: string, askTime: number, attachmentId: string, courseId: string }
 
@@ -13,4 +13,8 @@ export const saveBarrageQuestionApi = (body: BarrageQuestion) => post(guide.barr
 export const getBarrageQuestionApi = (params: { courseId: string, attachmentId: string, beginTime: number, endTime: number }) => get<BarrageQuestion[]>(guide.barrage, params)
 /** Subtitles in other languages. `translateFileId` is a comma list. */
 export const getTranslateStatusApi = (params: { recordId: string, status: number }) => get<{ id?: string, translateLanguageCode: string, translateFileId: string }[]>(guide.translations, params)
-export const getCourseNoteAuditList = (params: { resourceId: string, courseId: string, page: number, createMemberId: string, pageSize: number }) => get<{ items: Record<string, any>[], recordCount: number }>(notes.audits, params)
+
+/** A step of the AI study guide: the stretch of the medium that it covers. */
+export interface GuideStep { id: string, name: string, newBeginTime: number, newEndTime: number }
+export interface KnowledgePoint { id: string, name: string }
+export const getGuideSteps = (params: { courseId: string, resourceId: string }) => get<{ projectId: string, guideList: GuideStep[], points: KnowledgePoint[] }>(guide.steps, params)

@@ -54,6 +54,7 @@ export interface Section {
   showFront?: 0 | 1
   showFrontBarrage?: 0 | 1
   questionStatus?: number
+  showFrontQuestion?: 0 | 1
   /** 3: converted. */
   convertRecordStatus?: number
   convertRecordId?: string
@@ -96,7 +97,8 @@ export interface Course {
   studyProgress?: { id: string, finishStatus: FinishStatus } | null
   courseChapters?: Chapter[]
   courseAttachments?: CourseAttachment[]
-  courseTopics?: { id: string, name: string }[]
+  /** Only topics of group 1 have a page. */
+  courseTopics?: { id: string, name: string, group?: 0 | 1 }[]
   visits?: number
   lecturer?: string
   organization?: { id: string, name: string }

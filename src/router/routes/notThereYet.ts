@@ -67,7 +67,6 @@ const preview: RouteRecordRaw[] = [
   titled('/preview/news/:id', 'previewNews', '新闻列表', { keepAlive, auth }),
   titled('/preview/newsDetail/:id', 'previewNewsDetail', '新闻详情', { auth }),
   titled('/preview/subject/list', 'previewSubject', '专题', { auth }),
-  later('/preview/subject/detail/:id', 'previewSubjectDetail', '专题', { keepAlive, auth }),
   titled('/preview/course/list', 'previewCourse', '课程', { auth }),
 ]
 
@@ -89,7 +88,6 @@ const discussionRouter = () => [
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
   later('/newDetails/:id', 'newDetails', '新闻'),
-  later('/study/subject/detail/:id', 'subject-detail-index', '专题'),
   later('/activity/gensee/:id', 'activity-gensee', '直播'),
   later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
   later('/classdetails/:id', 'classDetails', '培训班'),
@@ -106,6 +104,8 @@ const targets: RouteRecordRaw[] = [
   later('/medal-wall/index', undefined, '勋章墙'),
   later('/fullSearch/:type', 'fullSearch', '搜索'),
   later('/aigc', 'aigc', 'AI助手'),
+  later('/aigc/coach/practise/:id/:type', 'coach-practise-question', 'AI陪练'),
+  later('/topicDetails/:id', 'topicDetails', '话题'),
   later('/message', 'message', '消息中心'),
   later('/message/details/:id', undefined, '消息详情'),
 ]

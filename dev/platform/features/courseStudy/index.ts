@@ -4,6 +4,8 @@ import { findSection, sectionsOf, findCourse } from './content'
 import { courseRoutes } from './courseRoutes'
 import { faceRoutes } from './faceRoutes'
 import { logRoutes } from './logs'
+import { guideRoutes } from './guide'
+import { auditNotes, noteRoutes } from './notes'
 import { personRoutes } from './personRoutes'
 import { joinIntervals, progressOf, settle } from './progress'
 import { sectionRoutes } from './sectionRoutes'
@@ -30,6 +32,8 @@ export const courseStudy: Feature<'courseStudy'> = {
     courseRoutes(api, platform)
     logRoutes(api, platform.state)
     sectionRoutes(api, platform.state)
+    noteRoutes(api, platform.state)
+    guideRoutes(api, platform.state)
     faceRoutes(api, platform.state)
     superviseRoutes(api, platform.state)
     personRoutes(api, platform.state)
@@ -48,6 +52,8 @@ export const courseStudy: Feature<'courseStudy'> = {
     refuseProgress({ state }, { sectionId }) { state.courseStudy.refused.add(sectionId) },
     /** Reviewers let the learner pass where a comparison of faces had failed. */
     approveFaces({ state }) { for (const point of [...state.courseStudy.faces.values()].flat()) if (point.auditStatus === 1) point.auditStatus = 2 },
+    /** Public notes that wait are let through, or sent back with a reason. */
+    auditNotes({ state }, { pass = true, reason }) { auditNotes(state, pass, reason) },
     /** Who is before the camera. */
     standInFront(platform, { account }) { platform.state.recognition.inFront = account && memberId(platform, account) },
     /** Somebody has studied before: all of a section, or up to a second of its medium. */

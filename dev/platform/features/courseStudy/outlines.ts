@@ -10,7 +10,7 @@ const video = (name: string, more: Partial<SectionOutline> = {}): SectionOutline
 const audio = (name: string, more: Partial<SectionOutline> = {}): SectionOutline => ({ sectionType: 5, name, totalTime: lessonSeconds, fileType: 'mp3', required: 1, ...more })
 const document = (name: string, file: string, more: Partial<SectionOutline> = {}): SectionOutline => ({ sectionType: 1, name, file, fileType: file.split('.').pop(), ...more })
 
-const guided = { guideStudyFlag: 1, showFront: 1, showFrontBarrage: 1, convertRecordStatus: 3 } as const
+const guided = { guideStudyFlag: 1, showFront: 1, showFrontBarrage: 1, convertRecordStatus: 3, questionStatus: 3, showFrontQuestion: 1 } as const
 
 /** Courses that show one thing each, by their names; all others have the plain outline. */
 export const outlines: Record<string, Outline> = {

@@ -2,7 +2,8 @@ import { studyAPI } from '../../../../src/api/study'
 import { isFinished } from '../../../../src/commons/study/learningOrder'
 import { memberOf, pageOf, type PlatformState, type Request, type Router } from '../../platform'
 import { findCourse, sectionsOf } from './content'
-import { courseFor } from './progress'
+import { subjectProgress } from '../subjects/progress'
+import { courseFinish, courseFor } from './progress'
 import { sendIds } from './sendIds'
 
 const { person } = studyAPI
@@ -22,10 +23,11 @@ export function personRoutes(api: Router, state: PlatformState) {
   api.get(`/${person.archived}`, (request, response) => { response.json(pageOf(request, [])) })
   api.get(`/${person.progress}`, (request, response) => {
     const memberId = memberOf(request)
-    response.json(sendIds(list(request.query.versionIds).map(versionId => {
+    const courses = list(request.query.versionIds).map(versionId => {
       const sections = sectionsOf(courseFor(state, findCourse(state, versionId), memberId))
-      return { versionId, finishNum: sections.filter(({ finishStatus }) => isFinished(finishStatus)).length, allNumber: sections.length }
-    })))
+      return { versionId, finishNum: sections.filter(({ finishStatus }) => isFinished(finishStatus)).length, allNumber: sections.length, finishStatus: courseFinish(state, findCourse(state, versionId), memberId) }
+    })
+    response.json(sendIds([...courses, ...list(request.query.ids).map(id => ({ id, ...subjectProgress(state, id, memberId) }))]))
   })
   api.get(`/${person.registrations}`, (request, response) => {
     const asked = list(request.query.courseIds)

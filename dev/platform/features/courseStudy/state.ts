@@ -1,3 +1,4 @@
+import type { NoteAudit, StoredNote } from './notes'
 import type { Chapter, Course, FinishStatus, GatherPoint, Section, SubjectSuperviseConfig, SuperviseInfo } from '../../../../src/apis/course-study/types'
 
 export interface Progress {
@@ -58,6 +59,9 @@ export interface CourseStudyState {
   /** Settings of supervised subjects, and the checks passed by member and section. */
   supervised: Map<string, Omit<SubjectSuperviseConfig, 'subjectId' | 'deviceType'>>
   supervision: Map<string, SuperviseInfo>
+  /** Notes by the `resourceId` of their section. */
+  notes: Map<string, StoredNote[]>
+  noteAudits: NoteAudit[]
   /** Codes that supervised learners were shown, by the id of the question. */
   codes: Map<string, string>
 }
@@ -69,7 +73,7 @@ declare module '../../platform' {
 export const emptyState = (): CourseStudyState => ({
   courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), scores: new Map(), opened: new Map(),
   recomputed: new Map(), faces: new Map(), realNames: new Set(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
-  supervised: new Map(), supervision: new Map(), codes: new Map(),
+  supervised: new Map(), supervision: new Map(), codes: new Map(), notes: new Map(), noteAudits: [],
 })
 
 export type { Section }

@@ -22,6 +22,8 @@ export function superviseRoutes(api: Router, state: PlatformState) {
   api.get(`/${supervise.subject}`, (request, response) => {
     memberOf(request)
     const subjectId = String(request.query.subjectId)
+    const refusal = state.subjects.refusals.get(subjectId)
+    if (refusal) return void response.json(refusal)
     const config = study().supervised.get(subjectId)
     response.json(config ? ok({ ...config, subjectId, deviceType: Number(request.query.deviceType) }) : refused('9', '该专题不需要监管'))
   })

@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type Component } from 'vue'
+import { store } from '@/store'
 import type { CourseHost } from './playing'
 
 /** A tab of the course page beside its catalog and introduction. The panel reads what it needs from `useCourseHost()`. */
@@ -14,6 +15,9 @@ export interface SidePanel {
 /** Those who study the course keep notes on it. */
 const studies = ({ page, guest, needPay }: CourseHost) => page === 'member' && !guest && !needPay
 
+const hasGuide = () => store.state.study.courseChapters.some(({ courseChapterSections }) => courseChapterSections.some(({ guideStudyFlag, showFront }) => guideStudyFlag === 1 && showFront === 1))
+
 export const sidePanels: SidePanel[] = [
+  { key: 'guide', text: 'studyStrings.guide', panel: defineAsyncComponent(() => import('./guide/StudyGuide.vue')), isShown: host => studies(host) && hasGuide() },
   { key: 'tab-container4', text: 'studyStrings.notes', panel: defineAsyncComponent(() => import('./notes/CourseNote.vue')), isShown: studies },
 ]

@@ -1,0 +1,57 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { getCourseNoteList, saveNote, updateNote } from '@/apis/course-study/notes'
+import { toast, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import { useLoad } from '@/composables/useLoad'
+import { store } from '@/store'
+import { keepDraft, readDraft, type Draft } from './drafts'
+import { hasEmoji, readNote } from './noteText'
+
+const longest = 1000
+
+export interface NotePlace { courseId: string, resourceId: string }
+
+/** The learner's note of one section. It stays that section's, whatever plays meanwhile. */
+export function useOwnNote({ courseId, resourceId }: NotePlace) {
+  const { login, study: { appFunctionConfig } } = store.state
+  const mayPublish = Number(appFunctionConfig.courseNotePublic ?? 1) === 1
+  const needsAudit = Number(appFunctionConfig.courseNoteAudit ?? 1) === 1
+
+  const noteId = ref('')
+  const stored = ref<Draft>({ html: '', isPublic: mayPublish })
+  const note = reactive<Draft>({ ...stored.value })
+  const saving = ref(false)
+  const isChanged = computed(() => note.html !== stored.value.html || (Boolean(note.html) && note.isPublic !== stored.value.isPublic))
+
+  const { status, load } = useLoad(async () => {
+    const { items: [own] } = await getCourseNoteList({ memberId: String(login.currentUser.id), courseId, resourceId, page: 1, pageSize: 10 })
+    noteId.value = own ? String(own.id) : ''
+    stored.value = { html: own?.content ?? '', isPublic: own?.content ? Number(own.isPublic) === 1 : mayPublish }
+    Object.assign(note, readDraft(resourceId) ?? stored.value)
+  }, 'loading')
+
+  watch([() => ({ ...note }), isChanged], () => { if (!status.value) keepDraft(resourceId, isChanged.value ? { ...note } : undefined) })
+
+  async function handleSave() {
+    if (saving.value) return
+    const { text, bookmarks } = readNote(note.html)
+    if (text.length > longest) return toast(`${$t('jux.250157739152642048')} ${longest}`)
+    if (hasEmoji(text)) return toast($t('jux.1065564') as string)
+    const sent = { ...note }
+    const isPublic = sent.html && sent.isPublic && mayPublish ? 1 : 0
+    const body = { courseId, resourceId, isPublic, content: sent.html, bookmarks: JSON.stringify(bookmarks) } as const
+    saving.value = true
+    try {
+      const { id } = await (noteId.value ? updateNote({ ...body, noteId: noteId.value }) : saveNote(body))
+      noteId.value = String(id)
+      stored.value = sent
+      toast($t(isPublic && needsAudit ? 'jux.364181494572388352' : 'jux.105104') as string, 'bottom', 1000)
+    } catch (failure) {
+      toastError(failure, 2000, $t('noteStrings.saveFailed') as string)
+    } finally {
+      saving.value = false
+    }
+  }
+
+  return { note, status, load, saving, isChanged, handleSave, mayPublish, needsAudit }
+}
