@@ -1,1 +1,14 @@
-export const commentAPI = { comment: 'api/v1/system/comment' }
+const comment = 'api/v1/system/comment'
+
+/** Addresses of comments on courses, subjects, goods and other business. Those that end in "/" are followed by an id. */
+export const commentAPI = {
+  comment,
+  list: `${comment}/front/page`,
+  detail: `${comment}/front/`,
+  delete: `${comment}/`,
+  reply: `${comment}-reply`,
+  replies: `${comment}-reply/front/page`,
+  deleteReply: `${comment}-reply/`,
+  praise: `${comment}-praise`,
+  accuse: `${comment}-accuse`,
+}

@@ -27,6 +27,7 @@ import { readingClub } from './readingClub'
 import { recognition } from './recognition'
 import { registration } from './registration'
 import { rules } from './rules'
+import { subjects } from './subjects'
 import { subordinates } from './subordinates'
 import { signOn } from './signOn'
 import { texts } from './texts'
@@ -34,4 +35,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, activityCentre, practice, assistant, homePages, widgets]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, subjects, activityCentre, practice, assistant, homePages, widgets]

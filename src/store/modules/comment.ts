@@ -1,5 +1,6 @@
 import type { Module } from 'vuex'
 import { commentAPI } from '@/api/comment'
+import type { Praise, WrittenReply } from '@/apis/comment'
 import { http } from '@/commons/network/http'
 import { toast } from '@/commons/screen/toast'
 
@@ -21,6 +22,11 @@ declare module '@/commons/storeTypes' {
   interface Mutations { COMMENT_SET_HEADER_TITLE: { name: string, value: string } }
   interface Actions {
     judgeComment: (context: CommentContext) => void
+    judgeReply: (reply: WrittenReply) => { id: string }
+    /** Gives the new praise. */
+    componentsCanPraise: (praise: Praise) => { id: string }
+    delComment: (commentId: string) => void
+    delReply: (replyId: string) => void
     /** What an entry opens that leads nowhere yet. */
     developing: () => void
   }
@@ -35,5 +41,9 @@ export const comment: Module<CommentState, unknown> = {
       await http.post(commentAPI.comment, { businessType, businessId, content: commentText })
       await cb?.()
     },
+    judgeReply: async (_, reply: WrittenReply) => (await import('@/apis/comment')).postReply(reply),
+    componentsCanPraise: async (_, praise: Praise) => (await import('@/apis/comment')).praise(praise),
+    delComment: async (_, commentId: string) => { await (await import('@/apis/comment')).deleteComment(commentId) },
+    delReply: async (_, replyId: string) => { await (await import('@/apis/comment')).deleteReply(replyId) },
   },
 }

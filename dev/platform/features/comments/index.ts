@@ -1,20 +1,83 @@
 import { commentAPI } from '../../../../src/api/comment'
-import { memberOf, refuse, type Feature } from '../../platform'
-
-interface Comment { memberId: string, businessType: number, businessId: string, content: string }
+import { findMember } from '../members'
+import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
+import { sendIds } from '../courseStudy/sendIds'
+import { makeId, type Reply, type StoredComment } from './seed'
 
 declare module '../../platform' {
-  interface PlatformState { comments: Comment[] }
+  interface PlatformState { comments: StoredComment[] }
 }
+
+const longest = 3000
 
 export const comments: Feature<'comments'> = {
   key: 'comments',
   seed: () => [],
   routes(api, { state }) {
+    const find = (id: unknown) => state.comments.find(comment => comment.id === String(id)) ?? refuse(404, 40401, 'no such comment')
+    const nameOf = (id = '') => findMember({ state }, id)?.name
+
+    const shown = ({ praises, ...item }: Reply, request: Request) => ({
+      ...item, memberName: nameOf(item.memberId), toMemberName: nameOf(item.toMemberId), praiseCount: praises.size, praiseId: praises.get(request.memberId ?? '') ?? '',
+    })
+    const shownComment = ({ replies, ...comment }: StoredComment, request: Request) => ({ ...shown(comment, request), replyCount: replies.length })
+
+    const written = (request: Request): Reply => {
+      const content = String(request.body.content ?? '')
+      if (!content.trim() || content.length > longest) refuse(400, 400, 'no comment of this length')
+      return { id: makeId(), memberId: memberOf(request), content, createTime: Date.now(), praises: new Map() }
+    }
+
+    api.get(`/${commentAPI.list}`, (request, response) => {
+      const { businessId, businessType } = request.query
+      const found = state.comments.filter(comment => String(comment.businessId) === businessId && String(comment.businessType) === businessType)
+      response.json(sendIds(pageOf(request, found.sort((one, other) => other.createTime - one.createTime).map(comment => shownComment(comment, request)))))
+    })
+    api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
+    api.get(`/${commentAPI.detail}:id`, (request, response) => { response.json(sendIds(shownComment(find(request.params.id), request))) })
+
     api.post(`/${commentAPI.comment}`, (request, response) => {
-      const { businessType, businessId, content } = request.body
-      if (!String(content ?? '').trim() || !businessId) refuse(400, 400, 'empty comment')
-      state.comments.push({ memberId: memberOf(request), businessType, businessId, content })
+      const { businessType, businessId, ext } = request.body
+      if (!businessId) refuse(400, 400, 'a comment on nothing')
+      const comment: StoredComment = { ...written(request), businessType, businessId, ext, replies: [] }
+      state.comments.push(comment)
+      response.json(sendIds({ result: 1, id: comment.id }))
+    })
+    api.post(`/${commentAPI.reply}`, (request, response) => {
+      const reply = { ...written(request), toMemberId: String(request.body.toMemberId) }
+      find(request.body.commentId).replies.push(reply)
+      response.json(sendIds({ id: reply.id }))
+    })
+
+    /** Only authors take back what they wrote. */
+    const remove = <T extends Reply>(list: T[], id: unknown, request: Request) => {
+      const index = list.findIndex(item => item.id === String(id))
+      if (index < 0) refuse(404, 40401, 'no such comment')
+      if (list[index].memberId !== memberOf(request)) refuse(403, 40402, 'written by somebody else')
+      list.splice(index, 1)
+    }
+    api.delete(`/${commentAPI.delete}:id`, (request, response) => {
+      remove(state.comments, request.params.id, request)
+      response.json({ result: 1 })
+    })
+    api.delete(`/${commentAPI.deleteReply}:id`, (request, response) => {
+      const comment = state.comments.find(({ replies }) => replies.some(({ id }) => id === request.params.id))
+      remove(comment?.replies ?? [], request.params.id, request)
+      response.json({ result: 1 })
+    })
+
+    api.post(`/${commentAPI.praise}`, (request, response) => {
+      const memberId = memberOf(request)
+      const id = String(request.body.objectId)
+      const item = state.comments.flatMap(comment => [comment, ...comment.replies]).find(item => item.id === id) ?? refuse(404, 40401, 'no such comment')
+      if (item.praises.has(memberId)) refuse(422, 40403, 'praised already')
+      item.praises.set(memberId, makeId())
+      response.json(sendIds({ id: item.praises.get(memberId)! }))
+    })
+    api.post(`/${commentAPI.accuse}`, (request, response) => {
+      memberOf(request)
+      const { type, businessId, objectId } = request.body
+      if (!type || !businessId || !objectId) refuse(400, 400, 'an incomplete report')
       response.json({ result: 1 })
     })
   },

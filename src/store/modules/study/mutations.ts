@@ -1,3 +1,4 @@
+import type { SubjectChapter } from '@/apis/course-study/subjects'
 import type { Section } from '@/apis/course-study/types'
 import type { StudyState } from './state'
 
@@ -40,6 +41,7 @@ const setters = {
   SET_APP_FUNCTION_CONFIG: 'appFunctionConfig',
   SUBJECT_SUPERVISE_CONFIG: 'subjectSuperviseConfig',
   SET_SUBJECT_INFO: 'subjectInfo',
+  SET_SUBJECT_REGISTERINFO: 'registeredSubject',
   SET_SUBJECT_LIST: 'subjectList',
   SET_SUBJECT_MORE: 'subjectListMore',
   SET_HOT_SUBJECT_LIST: 'hotSubjectList',
@@ -68,6 +70,9 @@ const listSetters = {
   CHANGE_CATEGORY_ID: 'categoryId',
   SET_COURSE_CATEGORY: 'category',
   SET_CATEGORY_CHILDREN: 'categoryChildren',
+  SET_CATEGORY_LAST: 'categoryLast',
+  SET_COURSE_HIERARCHY: 'hierarchy',
+  SET_COURSE_TOPIC_TYPES: 'topicTypes',
   SET_TOPIC_LIST: 'topicList',
   SET_COURSE_REGISTERINFO: 'isRegisterCourse',
   SET_LOCAL_VIDEO_PLAYER_LOADING_STATE: 'isLocalVideoPlayerLoading',
@@ -85,7 +90,7 @@ interface OtherMutations {
   MERGE_SECTIONS: (Partial<Section> & { resourceId: string })[]
   /** The seconds from the first to the last have been watched. */
   MARK_LEARNED: [first: number, last: number]
-  SET_SUBJECT_CHAPTERS: Row[]
+  SET_SUBJECT_CHAPTERS: SubjectChapter[]
   SET_SUBJECT_CONTENT_ITEMS_CLEAR: void
   UPDATE_COURSE_LIST_ITEM: ItemChange
   UPDATE_SUBJECT_LIST_ITEM: ItemChange

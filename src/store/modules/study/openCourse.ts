@@ -10,7 +10,7 @@ import type { CourseActions } from './signatures'
 const isGuest = () => !rootVm.$store.state.login.authorization
 
 /** An unpaid course opens too: its page offers the trial sections and says what is to be paid. */
-export async function openCourse({ courseId, entrance, homeConfigId }: Parameters<CourseActions['validateCourseInfo']>[0]) {
+export async function openCourse({ courseId, entrance, homeConfigId, subjectId }: Parameters<CourseActions['validateCourseInfo']>[0]) {
   let isCoursePreview: 1 | undefined
   if (!isGuest()) {
     try {
@@ -22,5 +22,5 @@ export async function openCourse({ courseId, entrance, homeConfigId }: Parameter
       return toast($t(errorCodeOf(failure) ? 'studyStrings.unavailable' : 'componentsStrings.loadError'))
     }
   }
-  await rootVm.$router.push({ name: 'course-detail-index', params: { id: courseId }, query: { entrance, homeConfigId, isCoursePreview } })
+  await rootVm.$router.push({ name: 'course-detail-index', params: { id: courseId }, query: { entrance, homeConfigId, subjectId, isCoursePreview } })
 }

@@ -1,4 +1,4 @@
-import type { getTopics, SectionOfCourse } from '@/apis/course-study'
+import type { getTopics, RankedLearner, SectionOfCourse, Subject, SubjectQuery } from '@/apis/course-study'
 import type {
   CommitAnswer, Course, CourseRule, DocumentCommit, Exercise, FileInfo, MediaCommit, PriceInfo, ScormItem, SectionProgress, Segment, SubjectSuperviseConfig, VideoRendition,
 } from '@/apis/course-study/types'
@@ -6,11 +6,11 @@ import type { Answer } from '@/commons/network/http'
 import type { RuleConfigMap } from '../sys'
 
 type Row = Record<string, any>
-type Page = { items: Row[], recordCount: number }
+type Page<T = Row> = { items: T[], recordCount: number }
 
 export interface CourseActions {
   /** Opens the course page, or says why it can't be opened. */
-  validateCourseInfo: (payload: { courseId: string, vm?: unknown, entrance?: number | string, homeConfigId?: string }) => Promise<void>
+  validateCourseInfo: (payload: { courseId: string, vm?: unknown, entrance?: number | string, homeConfigId?: string, subjectId?: string }) => Promise<void>
   /** Loads the open course. Of several at once, the one asked for last stays in the store. */
   getCourseInfo: (payload: { courseId: string, type?: number | string, isRequired?: number | string, sourceId?: string, resourcesPlat?: boolean, isPerview?: boolean }) => Promise<Course>
   /** What the member must pay; a course outside the paid content costs nothing. Rejects when it can't be told. */
@@ -58,13 +58,14 @@ export interface SubjectActions {
   /** Rejects with `returnCode` "1" (real name not confirmed), "2" (study time used up) or another with its `returnMsg`. */
   getSuperviseSubjectConfig: (payload: { subjectId: string, deviceType: number }) => Promise<SubjectSuperviseConfig>
   getSubjectType: (subjectId: string) => Promise<{ subjectType?: number, publishClient?: number }>
-  getSubjectInfoDetail: (payload: { subjectId: string }) => Promise<Answer<Row> | 'failed'>
+  /** Loads the open subject. Of several at once, the one asked for last stays in the store. */
+  getSubjectInfoDetail: (payload: { subjectId: string } & SubjectQuery) => Promise<Answer<Subject> | 'failed'>
   registerSubject: (payload: { subjectId: string }) => Promise<unknown>
   newRegisterSubject: (payload: { subjectId: string, type?: unknown, isRequired?: unknown, sourceId?: string }) => Promise<boolean>
-  updateSubjectChapters: (payload: { subjectInfo: Row, subjectId: string }) => Promise<void>
+  updateSubjectChapters: (payload: { subjectInfo: Partial<Subject>, subjectId: string }) => Promise<void>
   getSubjectList: (payload: { params: object }) => Promise<Page>
   getSubjectHotList: () => Promise<Row[]>
-  getSubjectRankMore: (payload: { businessId: string, page: number, pageSize: number }) => Promise<Answer<Page>>
+  getSubjectRankMore: (payload: { businessId: string, page: number, pageSize: number }) => Promise<Answer<Page<RankedLearner>>>
   getTopic: (topicTypeId: string) => ReturnType<typeof getTopics>
 }
 

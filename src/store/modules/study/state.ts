@@ -1,4 +1,5 @@
 import type { Chapter, Course, CourseAttachment, ScormList, Section, SubjectSuperviseConfig } from '@/apis/course-study/types'
+import type { Subject } from '@/apis/course-study/subjects'
 
 type Row = Record<string, any>
 export interface Named { id: string, name: string, [field: string]: unknown }
@@ -84,7 +85,9 @@ export const emptyStudy = () => ({
   appFunctionConfig: {} as Row,
   subjectSuperviseConfig: {} as Partial<SubjectSuperviseConfig>,
 
-  subjectInfo: {} as Row,
+  subjectInfo: {} as Partial<Subject>,
+  /** Id of the subject for which the member's registration is confirmed. */
+  registeredSubject: '',
   subjectList: [] as Row[],
   subjectListMore: false,
   hotSubjectList: [] as Row[],

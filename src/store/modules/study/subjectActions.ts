@@ -1,9 +1,12 @@
 import type { ActionContext } from 'vuex'
 import * as service from '@/apis/course-study'
+import { errorCodeOf } from '@/commons/network/http'
 import type { SubjectActions } from './signatures'
 import type { StudyState } from './state'
 
 type Implemented = { [Name in keyof SubjectActions]: (context: ActionContext<StudyState, unknown>, ...args: Parameters<SubjectActions[Name]>) => ReturnType<SubjectActions[Name]> }
+
+let lastOpening = 0
 
 export const subjectActions: Implemented = {
   async getSuperviseSubjectConfig({ commit }, payload) {
@@ -14,10 +17,11 @@ export const subjectActions: Implemented = {
     return config
   },
   getSubjectType: (_, subjectId) => service.getSubjectKind(subjectId),
-  async getSubjectInfoDetail({ commit }, { subjectId }) {
-    const answer = await service.getSubject(subjectId).catch(failure => { throw failure.body ?? failure })
+  async getSubjectInfoDetail({ commit }, { subjectId, ...query }) {
+    const opening = ++lastOpening
+    const answer = await service.getSubject(subjectId, query).catch(failure => { throw { ...failure, errorCode: errorCodeOf(failure) } })
     if (!answer.ok || !answer.body) return 'failed'
-    commit('SET_SUBJECT_INFO', answer.body)
+    if (opening === lastOpening) commit('SET_SUBJECT_INFO', answer.body)
     return answer
   },
   registerSubject: (_, { subjectId }) => service.registerForSubject({ subjectId }).catch(() => 'failed'),

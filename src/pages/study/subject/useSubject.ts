@@ -1,0 +1,90 @@
+import { computed, onActivated, ref } from 'vue'
+import type { RouteLocationNormalizedLoaded } from 'vue-router'
+import '@/locales/subject'
+import type { Section, Subject, SubjectChapter, SubjectItem } from '@/apis/course-study'
+import type { Chapter } from '@/apis/course-study/types'
+import { loadDialog } from '@/commons/screen/confirmBox'
+import { toast } from '@/commons/screen/toast'
+import { isFinished, mayOpenChapter, mayOpenSection } from '@/commons/study/learningOrder'
+import { $t } from '@/commons/texts/i18n'
+import { store } from '@/store'
+import { loadSubject } from './entry'
+import { toDetail } from './items'
+import { isRegistered, registerForSubject } from './registration'
+import { useSubjectPrice } from './useSubjectPrice'
+import { subjectIdOf, type SubjectVariant } from './variants'
+
+/** An item with its state where the order rules of courses look for it. */
+export type StudyItem = SubjectItem & Section
+export interface StudyChapter extends Chapter { courseChapterSections: StudyItem[] }
+
+const asChapter = ({ id: courseId }: Partial<Subject>, chapter: SubjectChapter): StudyChapter => ({
+  ...chapter,
+  courseChapterSections: (chapter.courseChapterSections ?? []).map(item => ({ ...item, courseId: String(courseId), chapterId: chapter.id, finishStatus: item.progress?.finishStatus ?? 0 }) as StudyItem),
+})
+
+async function tell(message: string) {
+  const { showDialog } = await loadDialog()
+  await showDialog({ title: $t('studyStrings.tips.title'), message: $t(message), confirmButtonText: $t('studyStrings.tips.confirm') }).catch(() => {})
+}
+
+/** The subject that a page shows: how the learner stands in it, and what may open. */
+export function useSubject(variant: SubjectVariant, visit: RouteLocationNormalizedLoaded) {
+  const { study, login } = store.state
+  const id = subjectIdOf(variant, visit)
+  const failed = ref(false)
+  const isHeld = computed(() => String(study.subjectInfo.id) === id && Boolean(study.subjectInfo.subjectChapters))
+  const status = computed(() => (failed.value ? 'loadError' : isHeld.value ? '' : 'loadingDetail'))
+
+  /** Runs with each opening of the page, also when it comes back to a store that holds another subject. */
+  async function load() {
+    failed.value = false
+    try {
+      await loadSubject(variant, visit)
+    } catch {
+      failed.value = true
+    }
+  }
+  void load()
+  onActivated(() => { if (!isHeld.value) void load() })
+
+  const subject = computed(() => (isHeld.value ? study.subjectInfo : {}))
+  const chapters = computed(() => (subject.value.subjectChapters ?? []).map(chapter => asChapter(subject.value, chapter)))
+  /** Percentage of what is required; of everything where nothing is. */
+  const progress = computed(() => {
+    const items = chapters.value.flatMap(({ courseChapterSections }) => courseChapterSections)
+    const required = items.filter(({ required }) => required === 1)
+    const counted = required.length ? required : items
+    return counted.length ? Math.round(counted.filter(({ finishStatus }) => isFinished(finishStatus)).length / counted.length * 100) : 0
+  })
+  const isRegister = computed(() => login.isLogin && isRegistered())
+  const fees = useSubjectPrice(() => (variant.checked && isHeld.value ? subject.value : undefined))
+
+  /** Visitors have nothing to finish. */
+  const ordered = () => login.isLogin
+  const isChapterOpen = (chapter: Chapter) => !ordered() || mayOpenChapter({ addType: 2, learnSequence: subject.value.learnSequence }, chapters.value, chapter)
+  const isSectionOpen = (chapter: Chapter, { resourceId }: Pick<Section, 'resourceId'>) => !ordered() || mayOpenSection(chapter, resourceId)
+  const isLocked = (chapter: Chapter, item: Pick<Section, 'resourceId'>) => !(isChapterOpen(chapter) && isSectionOpen(chapter, item))
+
+  const selectedSection = ref<StudyItem>()
+  let opening = false
+
+  /** Opens an item once order, fees and registration allow it. */
+  async function link(_event: Event | undefined, item: StudyItem, chapter: StudyChapter) {
+    selectedSection.value = item
+    if (!login.isLogin && !variant.openToGuests) return toast($t('studyStrings.loginFirst'))
+    if (fees.needPay) return fees.askToPay()
+    if (!isChapterOpen(chapter)) return tell('studyStrings.tips.msg5')
+    if (!isSectionOpen(chapter, item)) return tell('studyStrings.tips.msg6')
+    if (opening) return
+    opening = true
+    try {
+      if (login.isLogin && !isRegister.value && !await registerForSubject(visit)) return toast($t('componentsStrings.loadError'))
+      await toDetail(item, variant, subject.value)
+    } finally {
+      opening = false
+    }
+  }
+
+  return { id, status, isHeld, load, subject, chapters, progress, isRegister, fees, isLocked, selectedSection, link }
+}
