@@ -132,6 +132,19 @@ function draw({ options }: LoadRequest) {
 /** What hides behind switches and lists that iOS hands over one level deeper. */
 const first = (args: any[]) => (Array.isArray(args[0]) ? args[0][0] : args[0])
 
+/** What the page offers after the end, on the picture itself. The countdown is the page's. */
+function showPrompt(texts: string) {
+  const { playerEndText, playAgainText, playNextOrCloseText } = JSON.parse(texts)
+  const prompt = Object.assign(document.createElement('div'), { className: 'native-prompt', textContent: playerEndText })
+  prompt.style.cssText = 'position:absolute;inset:0;display:flex;flex-direction:column;align-items:center;justify-content:center;background:rgb(0 0 0/80%);color:#fff;font:15px sans-serif'
+  for (const [text, number] of [[playAgainText, code.PLAYER_AGAIN], [playNextOrCloseText, code.PLAYER_NEXT_SECTION]] as const) {
+    const choice = Object.assign(document.createElement('button'), { type: 'button', textContent: text, onclick: () => { prompt.remove(); tell(number) } })
+    choice.style.cssText = buttonStyle
+    prompt.append(choice)
+  }
+  view?.append(prompt)
+}
+
 /** The shell's own video player: it plays what it is told to, and tells the page. */
 export function offerNativePlayer(service: 'VideoPlugin' | 'Videoplugin') {
   const on = (action: string, run: (args: any[]) => void) => shell.on(service, action, (args, success) => { run(args); success() })
@@ -147,7 +160,8 @@ export function offerNativePlayer(service: 'VideoPlugin' | 'Videoplugin') {
   on('display', args => { if (view) view.style.display = Number(first(args)) ? '' : 'none' })
   on('release', release)
   on('setVideoRate', args => { if (video) video.playbackRate = parseFloat(first(args)) })
-  for (const action of ['wifiTip', 'courseTimeTip', 'updateCompletedProgress', 'bringVideoToFront', 'showContinuePlayPrompt', 'allButtonClickStatus', 'updateQuestionBarrageInfo', 'showOrHideQuestionBarrage']) on(action, () => {})
+  for (const action of ['wifiTip', 'courseTimeTip', 'updateCompletedProgress', 'bringVideoToFront', 'allButtonClickStatus', 'updateQuestionBarrageInfo', 'showOrHideQuestionBarrage']) on(action, () => {})
+  on('showContinuePlayPrompt', args => showPrompt(String(first(args))))
   addEventListener('resize', place)
 }
 
