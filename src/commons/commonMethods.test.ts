@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { byte2Cover, filterImgInfo, filterRouterPath, filterVideoInfo, getFilePreviewUrl, getJson, getModuleCoverUrl, getModuleCoverUrlNotCDN, getQueryStringByUrl, ifOpenPreview, setImgWebp, toTree, uniqueArray } from './commonMethods'
-import { coverKinds } from './files/coverKinds'
+import { coverKinds, drawnKinds } from './files/coverKinds'
 import { setVm } from './root'
 
 /** A web view without WebP: the probe never loads. */
@@ -49,8 +49,7 @@ test('covers follow the first rule that fits their path', () => {
   for (const [address, expected] of cases) expect(address).toBe(expected)
   getters.cloudFileOpenFlag = false
   expect(cover('a.png?configId=x', 'course')).toBe('a.png?configId=x')
-  expect(coverKinds).toHaveLength(87)
-  expect(new Set(coverKinds.map(kind => cover('', kind))).size).toBe(80)
+  expect(new Set(coverKinds.map(kind => cover('', kind)))).toEqual(new Set(drawnKinds.map(kind => `static/covers/${kind}.svg`)))
 })
 
 test('scanned and pushed addresses open through the entry check of their feature', () => {
