@@ -7,6 +7,8 @@ const client = useClient()
 const soon = { timeout: 10_000 }
 
 const question = (page: Page, text: string) => page.locator('article.question', { hasText: text })
+/** One question per page: the one on the screen. */
+const shown = (page: Page) => page.locator('article.question:not(.away)')
 const choose = (page: Page, text: string) => page.getByRole('radio', { name: text }).tap()
 const box = (page: Page) => page.locator('.van-dialog')
 const answerBox = (page: Page, button: string) => box(page).getByRole('button', { name: button }).tap()
@@ -17,7 +19,7 @@ const lastAttempt = () => client.platform.state.exam.attempts[client.platform.st
 
 async function start(page: Page) {
   await page.getByRole('button', { name: /开始考试|继续考试/ }).tap()
-  await page.locator('article.question').first().waitFor()
+  await shown(page).first().waitFor()
 }
 
 test('the whole road: sign-up, codes once, seven types, submission, result', async () => {
@@ -67,9 +69,7 @@ test('answers survive a killed page without network, in a shuffled paper under t
   await page.locator('.mode-tip').tap()
   const answer = async (count: number) => {
     for (let done = 0; done < count; done++) {
-      await page.locator('article.question').nth(0).waitFor()
-      const { active } = await page.evaluate(() => ({ active: [...document.querySelectorAll<HTMLElement>('article.question')].findIndex(item => Math.abs(item.getBoundingClientRect().left) < 2) }))
-      await page.locator('article.question').nth(active).getByRole('radio').nth(1).tap()
+      await shown(page).getByRole('radio').nth(1).tap()
       await page.getByRole('button', { name: '下一题' }).tap()
       await page.waitForTimeout(300)
     }
@@ -105,7 +105,7 @@ test('answers survive a killed page without network, in a shuffled paper under t
   await next.locator('.mode-tip').tap()
   await next.getByRole('button', { name: '答题卡' }).tap()
   await next.getByRole('button', { name: '9', exact: true }).tap()
-  await expect.poll(() => next.evaluate(() => [...document.querySelectorAll<HTMLElement>('article.question')].find(item => Math.abs(item.getBoundingClientRect().left) < 2)?.querySelector('.number')?.textContent), soon).toBe('9')
+  await expect.poll(() => shown(next).locator('.number').textContent(), soon).toBe('9')
 })
 
 test('what is changed while a save runs is sent with the next one; another exam keeps its own', async () => {
@@ -314,5 +314,5 @@ test('faces: registered behind the password, asked at questions 1, 5 and 8, and 
   await dialog.getByText('等待复核中').waitFor()
   await act('endFaceReview', { examId: 'exam-face' })
   await box(page).getByText('复核通过继续考试').waitFor()
-  await page.locator('article.question').first().waitFor()
+  await shown(page).waitFor()
 })
