@@ -39,6 +39,17 @@ export const widgetAPI = {
   lives: '/live/new/front/find-by-ids',
   competitions: '/microclass/competition/home/find-by-ids',
 
+  studyTasks: '/aggregation/task/get-home-page-task-record',
+  todos: '/human/todo-task',
+  satisfaction: '/training/student/activity-student-progress/evaluate-satisfaction-new-by-ids',
+  classReports: '/training/student/class-student-report/me-report-by-ids',
+  ojtTasks: '/training/ojt-info/front/ojt-task/get-info-by-ids',
+  usesNewOjt: '/training/ojt-info/find-company',
+  examRecords: '/exam/exam-record/front/find-by-ids',
+  markableExam: '/exam/exam/front/validate-mark-paper',
+  invigilatedExams: '/exam/exam/front/find-by-ids',
+  judgedWorks: '/microclass/works-jury/find-by-ids',
+
   banners: '/system/home-advertisement',
   bannerPages: '/system/home-advertisement-cfg/pages',
   position: '/course-study/position/front/find-basic-info',

@@ -1,5 +1,5 @@
 import { widgetAPI } from './api'
-import { findByIds, forGuests, read } from './request'
+import { findByIds, findInQuery, forGuests, read } from './request'
 import type { Page } from './system'
 
 export interface Competition {
@@ -18,3 +18,4 @@ export const getStuCompetitionApi = (params: object) => read<Page<Competition>>(
 export const getStuWorksApi = (params: object) => read<Page<Work>>(orGuest(widgetAPI.poolWorks), params)
 export const getAdminMatchInfoById = (params: { ids: string }) => read<Competition[]>(orGuest(widgetAPI.competitionsByIds), params)
 export const getAdminWorkInfoById = (params: { ids: string }) => read<Work[]>(widgetAPI.worksByIds, params)
+export const getWorksJuryByIds = findInQuery<{ id: string }>(widgetAPI.judgedWorks)

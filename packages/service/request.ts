@@ -13,5 +13,8 @@ export type Row = Record<string, any>
 export const findByIds = <T = Row>(url: string) => async ({ ids }: { ids: string }): Promise<T[]> =>
   dataOf(await getRequestClient().post<T[]>(url, { ids }, { encode: true }))
 
+/** The same for services that take the ids in their address. */
+export const findInQuery = <T = Row>(url: string) => (ids: string) => read<T[]>(`${url}?ids=${ids}`)
+
 /** Pages that are open to guests ask at an address of their own. */
 export const forGuests = (path: string, guestPath: string) => dataFromSaas()?.ifEnablePage?.() ? guestPath : path

@@ -1,5 +1,6 @@
+import { getRequestClient } from '../utils/paas-functions'
 import { widgetAPI } from './api'
-import { findByIds, read } from './request'
+import { findByIds, findInQuery, read } from './request'
 
 export const getTrainingSourceByIds = findByIds(widgetAPI.classes)
 export const getActivitySourceByIds = findByIds(widgetAPI.activities)
@@ -20,3 +21,28 @@ export interface LecturerRow {
 export const homeLecturers = (params: object) => read<LecturerRow[]>(widgetAPI.lecturers, params)
 /** For the layout editor. */
 export const homeConfigLecturers = (params: object) => read<LecturerRow[]>(widgetAPI.lecturersConfigured, params)
+
+/** A questionnaire that rates a class. */
+export interface Satisfaction {
+  /** 1: answered. */
+  finishStatus?: number
+  classActivity: {
+    /** The questionnaire, and the class that it rates. */
+    businessId: string, ownerId: string
+    startTime?: number, endTime?: number
+    /** Its status 7: ended. */
+    classInfo?: { status?: number }
+  }
+}
+export const getEvaluateSatisfactionByIds = findInQuery<Satisfaction>(widgetAPI.satisfaction)
+export const getClassReportInfoByIds = findInQuery<{ id: string }>(widgetAPI.classReports)
+export const getOjtInfoByIds = findInQuery<{ ojtId: string, ojtType?: number | string, ojtName?: string }>(widgetAPI.ojtTasks)
+/** Whether the company trains on the job with the newer kind of plans. */
+export const getUsingTrainOjt2 = () => read<unknown>(widgetAPI.usesNewOjt)
+
+/** The process centre stands behind the platform's gateway, which asks for the client's version. */
+const askProcessCentre = <T>(what: string, body: object) =>
+  getRequestClient().post<T>(`gwapi/v1/saas-stu/app/${window._version_}/flow/api/training/app/${what}`, body, { emulateJSON: false, headers: { permitEnable: 'false' } })
+export const myProcessTaskCountApi = () => askProcessCentre<{ count?: number }>('myProcessTaskCount', { status: 0 })
+export const myProcessTaskListApi = (body: { current: number, size: number, status: number }) =>
+  askProcessCentre<{ data?: { records?: { busName: string, createTime: number }[] } }>('myProcessTaskList', body)
