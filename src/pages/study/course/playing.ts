@@ -88,7 +88,7 @@ export interface CourseHost {
   /** The course checks faces. */
   readonly courseFaceOpen: boolean
   /** Of courses in supervised subjects. */
-  readonly supervision: ReturnType<typeof useSupervision>
+  readonly supervision?: ReturnType<typeof useSupervision>
   /** The audio icon of the player is on offer. */
   readonly isShowAudioIcon: boolean
   /** Study was taken over by another client. */

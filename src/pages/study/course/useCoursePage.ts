@@ -1,4 +1,4 @@
-import { computed, provide, reactive, ref, watch } from 'vue'
+import { computed, effectScope, provide, reactive, ref, shallowRef, watch } from 'vue'
 import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { getModuleCoverUrl } from '@/commons/files/covers'
@@ -13,7 +13,6 @@ import { entranceCode, visitId } from './entrance'
 import { useOpener } from './opening/useOpener'
 import type PlayerArea from './player/PlayerArea.vue'
 import { courseHostKey, type CourseHost } from './playing'
-import { useSupervisedCourse } from './supervision/useSupervisedCourse'
 import { useCourseLoad } from './useCourseLoad'
 import { useDocumentDownload } from './useDocumentDownload'
 import { useFees } from './useFees'
@@ -67,7 +66,15 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const { playing, beginLearning } = opener
   const area = ref<InstanceType<typeof PlayerArea>>()
   const subjectId = (visit.params.sourceId ?? visit.query.subjectId) as string | undefined
-  const supervision = useSupervisedCourse({ subjectId: variant.inSubject && !guest.value ? subjectId : undefined, panel: () => area.value?.player, clear: opener.clear })
+  /** Few subjects are supervised: what that takes comes with them. */
+  const supervision = shallowRef<CourseHost['supervision']>()
+  const ofSubject = effectScope()
+  async function superviseSubject() {
+    if (!subjectId || !variant.inSubject || guest.value) return true
+    const { useSupervisedCourse } = await import('./supervision/useSupervisedCourse')
+    supervision.value ??= ofSubject.run(() => useSupervisedCourse({ subjectId, panel: () => area.value?.player, clear: opener.clear }))
+    return supervision.value?.prepare() ?? true
+  }
   const { playEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
 
   const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && fees.mayPlay(section) && !order.isLocked(chapter, section)
@@ -102,7 +109,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     if (variant.registers) void setsocketIo()
     store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
     void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
-    const [mayStudy] = await Promise.all([supervision.prepare(), fees.checkPrice()])
+    const [mayStudy] = await Promise.all([superviseSubject(), fees.checkPrice()])
     if (mayStudy) void openFirst()
     else leaveCourse()
   }
