@@ -14,6 +14,7 @@ const controls = {
 /** Called once with the host's framework, before any engine screen shows. */
 function installEnginePlugins(framework: App) {
   framework.component('StatusComponentApp', StatusComponentApp)
+  for (const [code, widget] of Object.entries({ ...window.engineAppCenter, ...window.engineAppBranch })) framework.component(code, widget)
   Object.assign(framework.config.globalProperties, controls)
 }
 

@@ -1,3 +1,6 @@
-declare global { interface Window { engineAppBranch?: object } }
-window.engineAppBranch = {}
-export {}
+import type { Component } from 'vue'
+import { branchCodes } from '../common/codes'
+import { widgetLibrary } from '../common/later'
+
+declare global { interface Window { engineAppBranch?: Record<string, Component> } }
+window.engineAppBranch = widgetLibrary(branchCodes, () => import('./widgets'))

@@ -1,6 +1,9 @@
 import type { App } from 'vue'
 import type { Store } from 'vuex'
 
+/** What the host makes of stored paths and times. */
+type HostFilters = typeof import('../../src/commons/filters')
+
 interface Answer { body: any }
 interface HttpClient {
   get: (url: string, options?: { params?: object }) => Promise<Answer>
@@ -11,12 +14,21 @@ interface HttpClient {
 export const engineHostBinding = {
   framework: undefined as App | undefined,
   store: undefined as Store<any> | undefined,
+  loadFilters: undefined as (() => Promise<HostFilters>) | undefined,
   apiRoot: 'api/v1/',
 }
 
 /** Called once, before any engine widget shows. */
-export function bindEngineHost(framework: App, store: Store<any>) {
-  Object.assign(engineHostBinding, { framework, store })
+export function bindEngineHost(framework: App, store: Store<any>, loadFilters?: () => Promise<HostFilters>) {
+  Object.assign(engineHostBinding, { framework, store, loadFilters })
+}
+
+let filters: HostFilters | undefined
+/** They come with the first engine widget that shows, before it is drawn. */
+export const prepareFilters = async () => { filters ??= await engineHostBinding.loadFilters?.() }
+export function hostFilters(): HostFilters {
+  if (!filters) throw new Error('The engine is not bound to its host yet.')
+  return filters
 }
 
 export function hostHttp(): HttpClient {
