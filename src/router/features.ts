@@ -7,6 +7,7 @@ import { newsRouter } from './routes/news'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
 import { studyRoutes } from './routes/study'
+import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
 
 /** The routes of a feature are added here, its store in `store/features.ts`. */
@@ -16,6 +17,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...activityRoutes,
   ...examRoutes,
   ...studyRoutes,
+  ...studyListRoutes,
   ...subjectRoutes,
   ...listeningRoutes,
   ...galleryRoutes,

@@ -11,6 +11,7 @@ import { knowledge, type KnowledgeState } from './modules/knowledge'
 import { knowledgeOperation } from './modules/knowledgeOperation'
 import { medal, type MedalState } from './modules/medal'
 import { persistence, type PersistenceState } from './modules/persistence'
+import { preview } from './modules/preview'
 import { profile, type ProfileState } from './modules/profile'
 import { research, type ResearchState } from './modules/research'
 import { search, type SearchState } from './modules/search'
@@ -36,7 +37,7 @@ declare module '@/commons/storeTypes' {
 }
 
 /** They come before the first screen behind the login (`router/features.ts`): the login page doesn't wait for them. */
-const features = { ask, documents, activityHome, profile, integralMall, medal, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment }
+const features = { ask, documents, activityHome, profile, integralMall, medal, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment, preview }
 
 for (const [name, module] of Object.entries<Module<any, any>>(features)) (store as unknown as Store<unknown>).registerModule(name, module)
 Object.assign(modules, features)

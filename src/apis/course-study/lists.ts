@@ -26,8 +26,8 @@ export interface ListedStudy {
 }
 
 /** `companyId` "other": the courses of all other companies, which have no category here. */
-export interface CourseCategory { id: string, name: string, parentId?: string, companyId?: string, children?: CourseCategory[] }
-export interface Named { id: string, name: string }
+export type CourseCategory = { id: string, name: string, parentId?: string, companyId?: string, children?: CourseCategory[] }
+export type Named = { id: string, name: string }
 
 /** What both lists are narrowed and ordered by. */
 export interface ListQuery {

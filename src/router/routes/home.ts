@@ -2,6 +2,7 @@ import type { RouteRecordRaw } from 'vue-router'
 import { profileTab } from './account'
 import { activityTabs } from './activities'
 import { notThereYetTabs } from './notThereYet'
+import { studyTabs } from './studyLists'
 
 /** The shell stands around the homes and around every tab of its footer. */
 export const homeRoutes: RouteRecordRaw[] = [
@@ -19,6 +20,7 @@ export const homeRoutes: RouteRecordRaw[] = [
       { path: 'branch-list/:branchId/:pageId?', name: 'home-branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
       profileTab,
       ...activityTabs,
+      ...studyTabs,
       ...notThereYetTabs,
     ],
   },

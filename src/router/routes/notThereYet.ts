@@ -66,8 +66,6 @@ export const recommendRouter = () => [titled('/recommend/expert', 'recommendExpe
 const preview: RouteRecordRaw[] = [
   titled('/preview/news/:id', 'previewNews', '新闻列表', { keepAlive, auth }),
   titled('/preview/newsDetail/:id', 'previewNewsDetail', '新闻详情', { auth }),
-  titled('/preview/subject/list', 'previewSubject', '专题', { auth }),
-  titled('/preview/course/list', 'previewCourse', '课程', { auth }),
 ]
 
 const knowledgePay: RouteRecordRaw[] = [
@@ -106,6 +104,17 @@ const targets: RouteRecordRaw[] = [
   later('/aigc', 'aigc', 'AI助手'),
   later('/aigc/coach/practise/:id/:type', 'coach-practise-question', 'AI陪练'),
   later('/topicDetails/:id', 'topicDetails', '话题'),
+  later('/aiMore/:type/:id?', 'home-aiMore', 'AI伴学'),
+  later('/aigc/coach', undefined, 'AI陪练'),
+  later('/aigc/sparring-agent/agent-index', undefined, 'AI对练'),
+  later('/director/learningPackage', 'directorLearningPackageDetail', '学习包'),
+  later('/profile/talent/duty-study', 'talent-duty-study', '履职学习'),
+  later('/profile/talent/group-study-detail/:id/:name', undefined, '小组学习'),
+  later('/classDetailsNew/:classId', 'classDetailsNew', '班级管理'),
+  later('/class/report/:id', undefined, '班级上报'),
+  later('/workDetails/:id/:memberId', undefined, '作业'),
+  later('/branch-post-learning-audit/:parentId/:positionId', 'branch-post-learning-audit', '岗位学习审核'),
+  later('/paasrend/:id', undefined, '页面'),
   later('/message', 'message', '消息中心'),
   later('/message/details/:id', undefined, '消息详情'),
 ]
@@ -120,8 +129,6 @@ export const notThereYetRoutes: RouteRecordRaw[] = [
 
 /** Tabs of the home's footer. */
 export const notThereYetTabs: RouteRecordRaw[] = [
-  later('course', 'home-course', '课程'),
-  later('subject', 'home-subject', '专题'),
   later('gensee/:type', 'home-gensee', '直播'),
   later('classlist', 'home-classlist', '培训班'),
   later('knowledge', 'home-knowledge', '知识'),

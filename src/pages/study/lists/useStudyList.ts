@@ -1,0 +1,39 @@
+import { onActivated, onBeforeUnmount, reactive, watch } from 'vue'
+import { getCourseListProgress, type ListedStudy, type StudyKind } from '@/apis/course-study/lists'
+import { usePagedList, type Page, type PageRequest } from '@/composables/usePagedList'
+import { store } from '@/store'
+
+const mutations = { course: 'SET_COURSE_LIST', subject: 'SET_SUBJECT_LIST' } as const
+/** The last report of what was studied is still on its way. */
+const settling = 1000
+
+/** Rows of a list of courses or subjects. The page of an opened one counts its visit in the store's list, and so in the row. */
+export function useStudyList(kind: StudyKind, fetchPage: (request: PageRequest) => Promise<Page<ListedStudy>>, pageSize: number) {
+  const paged = usePagedList<ListedStudy>(async request => {
+    const { items, recordCount } = await fetchPage(request)
+    return { items: (items ?? []).filter(row => row?.id).map(row => reactive(row)), recordCount }
+  }, pageSize)
+  let opened: ListedStudy | undefined
+  let waiting: ReturnType<typeof setTimeout> | undefined
+
+  const share = () => store.commit(mutations[kind], paged.list.value)
+  watch(paged.list, share)
+
+  async function renew(row: ListedStudy) {
+    const [renewed] = await getCourseListProgress(kind, [row]).catch(() => [row])
+    row.finishStatus = renewed.finishStatus
+  }
+  onActivated(() => {
+    share()
+    if (!opened || !store.state.login.isLogin) return
+    const row = opened
+    opened = undefined
+    clearTimeout(waiting)
+    waiting = setTimeout(() => { void renew(row) }, settling)
+  })
+  onBeforeUnmount(() => clearTimeout(waiting))
+
+  return { ...paged, note: (row: ListedStudy) => { opened = row } }
+}
+
+export type StudyList = ReturnType<typeof useStudyList>

@@ -1,0 +1,21 @@
+import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+
+const keepAlive = true
+const auth = false
+
+const page = (path: string, name: string, component: () => Promise<unknown>, meta: RouteMeta = {}) => ({ path, name, meta, component }) as RouteRecordRaw
+
+const courses = () => import('@/pages/study/lists/StudyListIndex.vue')
+const subjects = () => import('@/pages/study/lists/StudySubjectList.vue')
+
+/** Tabs of the home's footer. */
+export const studyTabs: RouteRecordRaw[] = [page('course', 'home-course', courses), page('subject', 'home-subject', subjects)]
+
+/** Where courses and subjects are found. */
+export const studyListRoutes: RouteRecordRaw[] = [
+  page('/study/course/list', 'course-list', courses, { keepAlive }),
+  page('/study/subject/list', 'subject-list', subjects, { keepAlive }),
+  page('/study/share/list', 'share-list', () => import('@/pages/study/lists/ShareList.vue'), { keepAlive }),
+  page('/preview/course/list', 'previewCourse', () => import('@/pages/study/lists/CourseList.vue'), { title: '课程', keepAlive, auth }),
+  page('/preview/subject/list', 'previewSubject', () => import('@/pages/study/lists/PreviewSubjectList.vue'), { title: '专题', keepAlive, auth }),
+]
