@@ -1,3 +1,9 @@
+import { enableAutoUnmount } from '@vue/test-utils'
+import { afterEach } from 'vitest'
+
+// What a component has put off ends with its test.
+enableAutoUnmount(afterEach)
+
 /** The tenant globals that the start page sets. */
 Object.assign(window, {
   sponsor: '', undertake: '', hotline: '',
