@@ -20,4 +20,5 @@ const hasGuide = () => store.state.study.courseChapters.some(({ courseChapterSec
 export const sidePanels: SidePanel[] = [
   { key: 'guide', text: 'studyStrings.guide', panel: defineAsyncComponent(() => import('./guide/StudyGuide.vue')), isShown: host => studies(host) && hasGuide() },
   { key: 'tab-container4', text: 'studyStrings.notes', panel: defineAsyncComponent(() => import('./notes/CourseNote.vue')), isShown: studies },
+  { key: 'tab-container3', text: 'studyStrings.comments', panel: defineAsyncComponent(() => import('./comments/CourseComments.vue')), isShown: ({ page, guest }) => page === 'member' && !guest },
 ]

@@ -2,7 +2,7 @@ import type { RouteLocationNormalized } from 'vue-router'
 
 /** Screens that belong to a visit of a course: it is still there when they close. */
 const names = [
-  'CoursePDF', 'previewCoursePDF', 'CourseUrl', 'open-file', 'study-epub', 'study-audio-pdf', 'broast-list', 'course-detail-photo', 'subject-details-download',
+  'CoursePDF', 'previewCoursePDF', 'CourseUrl', 'open-file', 'study-epub', 'study-audio-pdf', 'AudioSceen', 'broast-list', 'course-detail-photo', 'subject-details-download',
   'reply', 'topicDetails', 'aigc', 'coach-practise-question',
 ]
 const paths = ['/activity/exam', '/activity/basic/exam', '/activity/research', '/topicDetails/', '/study/broast/', '/workDetails/']

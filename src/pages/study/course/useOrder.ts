@@ -17,6 +17,7 @@ export function useOrder(ordered: () => boolean) {
   const learnSequenceSection = (chapter: Chapter, { resourceId }: Section) => mayOpenSection(chapter, resourceId)
 
   return {
+    isChapterLocked: (chapter: Chapter) => ordered() && !learnSequenceChapter(chapter),
     isLocked: (chapter: Chapter, section: Section) => ordered() && !(learnSequenceChapter(chapter) && learnSequenceSection(chapter, section)),
     /** Says why a section must wait. */
     isInOrder(chapter: Chapter, section: Section) {

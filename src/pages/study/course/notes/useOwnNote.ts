@@ -30,7 +30,8 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
     Object.assign(note, readDraft(resourceId) ?? stored.value)
   }, 'loading')
 
-  watch([() => ({ ...note }), isChanged], () => { if (!status.value) keepDraft(resourceId, isChanged.value ? { ...note } : undefined) })
+  const keep = () => keepDraft(resourceId, isChanged.value ? { ...note } : undefined)
+  watch(() => ({ ...note }), () => { if (!status.value) keep() })
 
   async function handleSave() {
     if (saving.value) return
@@ -45,6 +46,8 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
       const { id } = await (noteId.value ? updateNote({ ...body, noteId: noteId.value }) : saveNote(body))
       noteId.value = String(id)
       stored.value = sent
+      // The section may have been left meanwhile.
+      keep()
       toast($t(isPublic && needsAudit ? 'jux.364181494572388352' : 'jux.105104') as string, 'bottom', 1000)
     } catch (failure) {
       toastError(failure, 2000, $t('noteStrings.saveFailed') as string)
