@@ -5,6 +5,8 @@ export const profileAPI = {
   approvals: 'api/v1/system/approval/personal',
   /** Followed by the id of the approval process. */
   approval: 'api/v1/system/approval/',
+  /** Whether an approval still waits for the member. */
+  approvalExists: 'api/v1/system/approval/exists',
   approvalMembers: 'api/v1/human/member/approval-members',
   /** Pictures that the company chooses for fixed places, 3 being the about page. */
   advertisementConfig: 'api/v1/system/advertisement-config',

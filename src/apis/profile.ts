@@ -68,6 +68,7 @@ export const fetchApprovalMembers = (ids: string) => http.get<ApprovalMember[]>(
 export const fetchApprovals = async (params: { type: 'approved' | 'unApproved', page: number, pageSize: number }) =>
   (await http.get<Paged<Approval>>(profileAPI.approvals, { params })).body
 export const fetchApproval = async (id: string) => (await http.get<ApprovalDetail>(profileAPI.approval + encodeURIComponent(id))).body
+export const ifExistTask = (params: { processinessId: string, userId: string }) => http.get<boolean>(profileAPI.approvalExists, { params })
 export const decideApproval = (id: string, agree: boolean, opinion: string) => http.put(profileAPI.approval + encodeURIComponent(id), { agree, opinion })
 
 export const fetchAdvertisementConfig = async (type: number) => (await http.get<{ id: string }>(profileAPI.advertisementConfig, { params: { type } })).body

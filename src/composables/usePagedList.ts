@@ -73,7 +73,23 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     }
   }
 
+  /** Brings the rows on show up to date, however many pages they fill. The list stays where it is; without an answer it stays as it was. */
+  async function renew() {
+    const pages = Math.max(1, page.value - 1)
+    const request = ++latest
+    loading.value = false
+    const answer = await fetchPage({ page: 1, pageSize: pages * pageSize }).catch(() => undefined)
+    if (request !== latest || !answer) return
+    list.value = answer.items ?? []
+    recordCount.value = answer.recordCount ?? 0
+    loadMoreNot.value = list.value.length >= recordCount.value
+    page.value = pages + 1
+    arrived.value = true
+    failed.value = false
+  }
+
   return {
+    renew,
     list, recordCount, page, loading, loadMoreNot, failed, statusLoad,
     refresh: () => load(1),
     retry: () => load(lastAsked),

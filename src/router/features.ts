@@ -6,6 +6,7 @@ import { galleryRoutes } from './routes/gallery'
 import { newsRouter } from './routes/news'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
+import { messageRoutes } from './routes/messages'
 import { studyRoutes } from './routes/study'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
@@ -16,6 +17,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...newsRouter(),
   ...activityRoutes,
   ...examRoutes,
+  ...messageRoutes,
   ...studyRoutes,
   ...studyListRoutes,
   ...subjectRoutes,

@@ -10,6 +10,7 @@ import { integralMall, type IntegralMallState } from './modules/integralMall'
 import { knowledge, type KnowledgeState } from './modules/knowledge'
 import { knowledgeOperation } from './modules/knowledgeOperation'
 import { medal, type MedalState } from './modules/medal'
+import { message, type MessageState } from './modules/message'
 import { persistence, type PersistenceState } from './modules/persistence'
 import { preview } from './modules/preview'
 import { profile, type ProfileState } from './modules/profile'
@@ -27,6 +28,7 @@ declare module '@/commons/storeTypes' {
     profile: ProfileState
     integralMall: IntegralMallState
     medal: MedalState
+    message: MessageState
     research: ResearchState
     search: SearchState
     study: StudyState
@@ -37,7 +39,7 @@ declare module '@/commons/storeTypes' {
 }
 
 /** They come before the first screen behind the login (`router/features.ts`): the login page doesn't wait for them. */
-const features = { ask, documents, activityHome, profile, integralMall, medal, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment, preview }
+const features = { ask, documents, activityHome, profile, integralMall, medal, message, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment, preview }
 
 for (const [name, module] of Object.entries<Module<any, any>>(features)) (store as unknown as Store<unknown>).registerModule(name, module)
 Object.assign(modules, features)

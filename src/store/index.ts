@@ -4,7 +4,6 @@ import { download, type DownloadState } from './modules/download'
 import { exam, type ExamState } from './modules/exam'
 import { home, type HomeState } from './modules/home'
 import { login, type LoginState } from './modules/login'
-import { message } from './modules/message'
 import { register, type RegisterState } from './modules/register'
 import { sys, type SysState } from './modules/sys'
 import { system, type SystemState } from './modules/system'
@@ -25,6 +24,6 @@ declare module '@/commons/storeTypes' {
 export type { RootState }
 
 /** What a launch needs. The features add theirs (`features.ts`). */
-export const modules = { login, register, sys, system, exam, download, home, message }
+export const modules = { login, register, sys, system, exam, download, home }
 
 export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>

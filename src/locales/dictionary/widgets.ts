@@ -8,6 +8,14 @@ export const widgets: Record<string, Record<string, string>> = {
     'jux.113322': '全部', 'jux.114008': '积分', 'jux.250099974044520448': '仅看有货', 'jux.113419': '销量', 'jux.113420': '积分',
     'jux.113647': '草稿', 'jux.113491': '进行中', 'jux.105074': '已结束', 'jux.113423': '已隐藏', 'jux.113639': '报名中', 'jux.273009910000783360': '主办方',
     'jux.105269': '最新', 'jux.307338596812197888': '最热',
+    // Tasks and to-dos
+    'jux.106709': '全部', 'jux.239620402933010432': '项', 'jux.105146': '已过期',
+    'jux.203103': '考试', 'jux.113572': '培训班', 'jux.105212': '认证考试', 'jux.107848': '学习包', 'jux.107847': '满意度评估', 'jux.252562310000939008': '任职资格', 'jux.199836': '岗位学习',
+    'jux.387392709742170112': '学时学分目标', 'jux.114323': '专题班', 'jux.440777394794663936': '履职学习', 'jux.440777464441081856': '小组学习',
+    'jux.239622991695187968': '评估尚未开始', 'jux.239622746160631808': '评估已结束', 'jux.254492024860971008': '请在电脑端查看任职资格',
+    'jux.subject.110625': '作业批阅', 'jux.exam.110608': '试卷评阅', 'jux.common.110930': '发布审批', 'jux.train.manage.110911': '班级上报', 'jux.train.manage.110912': '班级服务', 'jux.train.110503': '授课安排',
+    'jux.event.01': '作品评审', 'jux.job.learning': '岗位学习审核', 'jux.255096965858201600': '监考', 'jux.263244063979999232': '流程待办',
+    'jux.1067830': '该试卷已评阅', 'jux.213528897130729472': '班级已结束，不能再评估', 'jux.253043861927104512': '考试尚未开始，请届时在电脑端监考', 'jux.253044022493450240': '请在电脑端监考', 'jux.263247626076557312': '流程待办请在电脑端处理',
   },
   en: {
     'jux.115739': 'Position', 'jux.113417': 'Not started', 'jux.114257': 'In progress', 'jux.113464': 'Done', 'jux.354825813176225792': 'Study',
@@ -17,5 +25,12 @@ export const widgets: Record<string, Record<string, string>> = {
     'jux.113322': 'All', 'jux.114008': 'points', 'jux.250099974044520448': 'In stock', 'jux.113419': 'Sales', 'jux.113420': 'Points',
     'jux.113647': 'Draft', 'jux.113491': 'Under way', 'jux.105074': 'Ended', 'jux.113423': 'Hidden', 'jux.113639': 'Sign up now', 'jux.273009910000783360': 'Host',
     'jux.105269': 'Newest', 'jux.307338596812197888': 'Most liked',
+    'jux.106709': 'All', 'jux.239620402933010432': 'open', 'jux.105146': 'Expired',
+    'jux.203103': 'Exam', 'jux.113572': 'Class', 'jux.105212': 'Certification', 'jux.107848': 'Learning package', 'jux.107847': 'Evaluation', 'jux.252562310000939008': 'Qualification', 'jux.199836': 'Job learning',
+    'jux.387392709742170112': 'Study target', 'jux.114323': 'Subject class', 'jux.440777394794663936': 'Duty learning', 'jux.440777464441081856': 'Group learning',
+    'jux.239622991695187968': 'This evaluation hasn’t started yet', 'jux.239622746160631808': 'This evaluation has ended', 'jux.254492024860971008': 'Please see your qualification on a computer',
+    'jux.subject.110625': 'Homework to mark', 'jux.exam.110608': 'Paper to mark', 'jux.common.110930': 'Approval', 'jux.train.manage.110911': 'Class report', 'jux.train.manage.110912': 'Class to run', 'jux.train.110503': 'Teaching',
+    'jux.event.01': 'Work to judge', 'jux.job.learning': 'Job learning to check', 'jux.255096965858201600': 'Invigilation', 'jux.263244063979999232': 'Process',
+    'jux.1067830': 'This paper has been marked already', 'jux.213528897130729472': 'The class has ended and can’t be rated any more', 'jux.253043861927104512': 'The exam hasn’t started yet. Please invigilate on a computer then.', 'jux.253044022493450240': 'Please invigilate on a computer', 'jux.263247626076557312': 'Please handle process tasks on a computer',
   },
 }

@@ -24,11 +24,6 @@ async function loadRules() {
   }
 }
 
-async function loadUnread(isSameLogin: () => boolean) {
-  const { todoCount = 0, innerCount = 0, atCount = 0 } = await store.dispatch('messageAllMessageNumber') ?? {}
-  if (isSameLogin()) store.commit('HOME_SET_RED_NUMBER', todoCount + innerCount + atCount)
-}
-
 function showFailed() {
   store.commit('HOME_LOAD_END', false)
   store.commit('HOME_LOAD_STATUE', 'loadError')
@@ -66,7 +61,7 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
   // Screens read the rules as they show, but rules that don't come hold no home up.
   await Promise.race([rules, new Promise(resolve => setTimeout(resolve, 3000))])
 
-  if (login.isLogin) loadUnread(isSameLogin).catch(report)
+  if (login.isLogin) store.dispatch('messageAllMessageNumber').catch(report)
   try {
     const data = await first
     if (!isSameLogin()) return

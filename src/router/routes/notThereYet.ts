@@ -115,8 +115,6 @@ const targets: RouteRecordRaw[] = [
   later('/workDetails/:id/:memberId', undefined, '作业'),
   later('/branch-post-learning-audit/:parentId/:positionId', 'branch-post-learning-audit', '岗位学习审核'),
   later('/paasrend/:id', undefined, '页面'),
-  later('/message', 'message', '消息中心'),
-  later('/message/details/:id', undefined, '消息详情'),
 ]
 
 /** Layouts, footers and links of the server may name pages that this client doesn't have. */

@@ -47,11 +47,7 @@ export interface PaperState {
   isIgnoreSwitch: boolean
   examOtherRecord: boolean
   isCache: boolean
-  /** Papers that wait for this marker, as the to-do list shows them. */
-  markingTodos: MarkingTodo[]
 }
-
-export interface MarkingTodo { submitTime?: number, examRecord: { score?: number | null } }
 
 export interface ExamState extends PracticeState, PaperState { examPwdPopupVisible: boolean, examPwd?: ExamPwdResult }
 
@@ -82,7 +78,6 @@ declare module '@/commons/storeTypes' {
     SET_EXAM_OTHERRECORD: boolean
     IS_CACHE: boolean
     /** The to-do list hands over its rows before it opens one for marking. */
-    SET_MARKING_TODOS: MarkingTodo[]
   }
   interface Getters { examPwdResult: ExamPwdResult | undefined, examIsPreviewPage: boolean }
   interface Actions {
@@ -99,7 +94,7 @@ const noPaper = (): PaperState => ({
   examIsEnd: false, examStatus: 0, examRecordId: '', questionType: {}, questionTitle: {}, examType: false, isMarkPaper: false,
   showAnswerRule: 0, paperShowRule: 1, isShowParsing: false, moduleData: undefined, increment_answers: undefined, incrementModuleData: undefined,
   isApplicantNeedAudit: false, audioPlayQueId: '', showVoid: true, isExamDataUpdate: false, examIsPreviewPage: false,
-  isIgnoreSwitch: false, examOtherRecord: false, isCache: false, markingTodos: [],
+  isIgnoreSwitch: false, examOtherRecord: false, isCache: false,
 })
 
 const set = <Field extends keyof ExamState>(field: Field) => (state: ExamState, value: ExamState[Field]) => { state[field] = value }
@@ -131,7 +126,6 @@ export const exam: Module<ExamState, unknown> = {
     SET_IS_IGNORE_SWITCH: set('isIgnoreSwitch'),
     SET_EXAM_OTHERRECORD: set('examOtherRecord'),
     IS_CACHE: set('isCache'),
-    SET_MARKING_TODOS: set('markingTodos'),
   },
   actions: {
     ...practice.actions,

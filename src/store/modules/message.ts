@@ -1,21 +1,94 @@
 import type { Module } from 'vuex'
-import { getUnreadCounts, type UnreadCounts } from '@/apis/message'
+import * as service from '@/apis/message'
+import type { AuditWork, ClassReport, MarkPaperRow, MessageDetail, SatisfiedResearch, UnreadCounts } from '@/apis/message'
+import { fetchApprovals, ifExistTask, type Approval } from '@/apis/profile'
 
-interface SatisfiedResearch { finishStatus?: number }
-export interface MessageState { /** To-dos to rate a class. */ messageSatisfiedResearchs: SatisfiedResearch[] }
+type Loader<T> = (request: { page: number, pageSize: number }) => Promise<{ items?: T[], recordCount?: number }>
+
+interface Lists {
+  messageSatisfiedResearchs: SatisfiedResearch[]
+  messageMarkPapers: MarkPaperRow[]
+  messageAuditWorks: AuditWork[]
+  messageReport: ClassReport[]
+  messageApproval: Approval[]
+}
+
+/** Tabs of the to-dos: their list in this store, and the flag that it has no further page. */
+export const agencyTabs = [
+  { loader: 'getMessageSatisfiedResearchs', list: 'messageSatisfiedResearchs', noMore: 'messageAgenctSatisfiedResearchDatasNot', mutation: 'MESSAGE_SET_AGENCY_DATAS1' },
+  { loader: 'getMessageMarkPapers', list: 'messageMarkPapers', noMore: 'messageAgenctExamDatasNot', mutation: 'MESSAGE_SET_AGENCY_DATAS2' },
+  { loader: 'getMessageAuditWorks', list: 'messageAuditWorks', noMore: 'messageAgenctWorkDatasNot', mutation: 'MESSAGE_SET_AGENCY_DATAS3' },
+  { loader: 'getMessageReport', list: 'messageReport', noMore: 'messageAgenctReportDatasNot', mutation: 'MESSAGE_SET_AGENCY_DATAS4' },
+  { loader: 'getMessageApproval', list: 'messageApproval', noMore: 'messageAgenctApprovalDatasNot', mutation: 'MESSAGE_SET_AGENCY_DATAS5' },
+] as const
+export type AgencyTab = typeof agencyTabs[number]
+
+export interface MessageState extends Lists {
+  messageTree: Partial<Record<AgencyTab['noMore'], boolean>>
+  messageNumbers: UnreadCounts
+}
+
+/** `init`: the rows replace those that were there. */
+type SetRows = { init: boolean, value: any[] }
 
 declare module '@/commons/storeTypes' {
-  interface Mutations { FINISH_SATISFIED_RESEARCH: number }
-  interface Actions { messageAllMessageNumber: () => Promise<UnreadCounts> }
+  interface Mutations extends Record<AgencyTab['mutation'], SetRows> {
+    MESSAGE_SET_AGENCY_LOAD_MORE_NOT: { name: AgencyTab['noMore'], value: boolean }
+    MESSAGE_SET_NUMBERS: UnreadCounts
+    /** A questionnaire was answered; callers without its id name its place in the list. */
+    FINISH_SATISFIED_RESEARCH: { id?: string, index?: number }
+    /** `id`: the examinee's record. */
+    FINISH_MARK_PAPER: { id: string, score: number }
+  }
+  interface Actions {
+    messageAllMessageNumber: () => Promise<UnreadCounts>
+    messageNoticeMessageNumber: typeof service.getNoticeCount
+    messageAtMyMessageNumber: typeof service.getMentionCount
+    getMessageDetails: (payload: { id: string }) => Promise<MessageDetail>
+    getMessageSatisfiedResearchs: Loader<SatisfiedResearch>
+    getMessageMarkPapers: Loader<MarkPaperRow>
+    getMessageAuditWorks: Loader<AuditWork>
+    getMessageReport: Loader<ClassReport>
+    getMessageApproval: Loader<Approval>
+    /** Whether an approval still waits for the member; the answer's body tells. */
+    ifExistTask: typeof ifExistTask
+  }
 }
 
 export const message: Module<MessageState, unknown> = {
-  state: () => ({ messageSatisfiedResearchs: [] }),
+  state: () => ({ messageSatisfiedResearchs: [], messageMarkPapers: [], messageAuditWorks: [], messageReport: [], messageApproval: [], messageTree: {}, messageNumbers: {} }),
   mutations: {
-    FINISH_SATISFIED_RESEARCH({ messageSatisfiedResearchs }, index: number) {
-      const entry = messageSatisfiedResearchs[index]
+    ...Object.fromEntries(agencyTabs.map(({ mutation, list }) => [mutation, (state: MessageState, { init, value }: SetRows) => {
+      state[list] = (init ? value : [...state[list], ...value]) as never
+    }])),
+    MESSAGE_SET_AGENCY_LOAD_MORE_NOT({ messageTree }, { name, value }: { name: AgencyTab['noMore'], value: boolean }) { messageTree[name] = value },
+    MESSAGE_SET_NUMBERS(state, numbers: UnreadCounts) { state.messageNumbers = numbers },
+    FINISH_SATISFIED_RESEARCH({ messageSatisfiedResearchs: rows }, { id, index = -1 }: { id?: string, index?: number }) {
+      const entry = id ? rows.find(row => row.id === id) : rows[index]
       if (entry) entry.finishStatus = 1
     },
+    FINISH_MARK_PAPER({ messageMarkPapers }, { id, score }: { id: string, score: number }) {
+      const row = messageMarkPapers.find(({ targetId }) => String(targetId) === id)
+      if (row?.examRecord) Object.assign(row, { submitTime: Date.now(), examRecord: { ...row.examRecord, score } })
+    },
   },
-  actions: { messageAllMessageNumber: () => getUnreadCounts() },
+  actions: {
+    /** All that waits; the home shows the sum. */
+    async messageAllMessageNumber({ commit }) {
+      const numbers = await service.getUnreadCounts() ?? {}
+      const { todoCount = 0, innerCount = 0, atCount = 0 } = numbers
+      commit('MESSAGE_SET_NUMBERS', numbers)
+      commit('HOME_SET_RED_NUMBER', todoCount + innerCount + atCount)
+      return numbers
+    },
+    messageNoticeMessageNumber: () => service.getNoticeCount(),
+    messageAtMyMessageNumber: () => service.getMentionCount(),
+    getMessageDetails: (_, { id }: { id: string }) => service.getMessage(id),
+    getMessageSatisfiedResearchs: (_, request) => service.getSatisfiedResearchs(request),
+    getMessageMarkPapers: (_, request) => service.getMarkPapers(request),
+    getMessageAuditWorks: (_, request) => service.getAuditWorks(request),
+    getMessageReport: (_, request) => service.getReports(request),
+    getMessageApproval: (_, request) => fetchApprovals({ ...request, type: 'unApproved' }),
+    ifExistTask: (_, payload: Parameters<typeof ifExistTask>[0]) => ifExistTask(payload),
+  },
 }

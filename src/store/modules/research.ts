@@ -24,8 +24,9 @@ export interface EvaluationEntrance {
   sectionId?: string
   status?: number
   classStartTime?: number
-  /** Position among the satisfaction surveys of the message centre. */
+  /** Position among the satisfaction surveys of the message centre, and the survey's own id there. */
   index?: number
+  todoId?: string
 }
 
 interface ResearchBatch { id: string, access: EvaluationAccess }

@@ -31,12 +31,12 @@ export const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntra
 })
 
 /** The evaluation of a training class or a course; some classes rate each of their lecturers. */
-export const enterEvaluation = ({ id, businessId, type, index }: EvaluationEntrance) => whileMasked(async () => {
+export const enterEvaluation = ({ id, businessId, type, index, todoId }: EvaluationEntrance) => whileMasked(async () => {
   const kind = String(type ?? '')
   const access = await getEvaluationAccess(id, businessId, kind)
   const open = (mode: string, recordId = id, query = {}) => rootVm.$router.push({
     name: 'activity-research',
-    params: { id: recordId, businessId, type: mode, isActivityResearch: false, ...(index !== undefined && { index }) } as never,
+    params: { id: recordId, businessId, type: mode, isActivityResearch: false, ...(index !== undefined && { index }), ...(todoId && { todoId }) } as never,
     query,
   })
   if (access.researchRecordId) return open(kind === 'course' ? 'answer' : 'tranView', access.researchRecordId)

@@ -27,6 +27,9 @@ export const approvals: Feature<'approvals'> = {
       const waiting = request.query.type === 'unApproved'
       response.json(pageOf(request, own(request).filter(({ status }) => (status === 'unApproved') === waiting)))
     })
+    api.get(`/${profileAPI.approvalExists}`, (request, response) => {
+      response.json(own(request).some(({ processInstanceId, status }) => processInstanceId === request.query.processinessId && status === 'unApproved'))
+    })
     api.get(`/${profileAPI.approval}:id`, (request, response) => { response.json(find(request)) })
     api.put(`/${profileAPI.approval}:id`, (request, response) => {
       const approval = find(request)

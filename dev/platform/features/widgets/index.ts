@@ -7,8 +7,9 @@ import { lists } from './lists'
 import { newsModules } from './newsModules'
 import type { WidgetPart } from './part'
 import { rankings } from './rankings'
+import { tasks } from './tasks'
 
-const parts: WidgetPart[] = [banners, customLayouts, rankings, feeds, newsModules, lists]
+const parts: WidgetPart[] = [banners, tasks, customLayouts, rankings, feeds, newsModules, lists]
 
 /** A home with every widget in every style, and a list page of its branch. */
 export const showcase = { home: '6518203970', homePage: '7141', listPage: '7142' }

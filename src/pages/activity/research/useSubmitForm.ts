@@ -88,9 +88,9 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
     accepted.value = true
     if (batch) store.commit('SET_RESEARCH_DATA', { batch: 0 })
     if (store.state.research.sResearch?.id === id) store.commit('SET_RESEARCH_STATUS', { id, status: 1 })
-    const { index } = route.params
-    if (index !== undefined && index !== '') {
-      store.commit('FINISH_SATISFIED_RESEARCH', Number(index))
+    const { index, todoId } = route.params
+    if (todoId || (index !== undefined && index !== '')) {
+      store.commit('FINISH_SATISFIED_RESEARCH', { id: todoId ? String(todoId) : undefined, index: Number(index) })
       sessionStorage.setItem('is_researched', '1')
     }
     await finish(answer.body?.[0]?.researchRecordId)

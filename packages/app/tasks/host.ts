@@ -1,0 +1,27 @@
+import type { RouteLocationRaw } from 'vue-router'
+
+/** What opening a task needs of the page and the host. */
+export interface TaskHost {
+  push: (target: RouteLocationRaw) => unknown
+  dispatch: (action: string, payload: object) => Promise<any>
+  text: (key: string) => string
+  tell: (message: string) => void
+  /** Says something that has to be confirmed. */
+  explain: (message: string, button: string) => void
+  /** Says that what was tapped is no longer there. */
+  gone: () => void
+  /** The marked home from which courses and subjects open; empty elsewhere. */
+  homeConfigId: () => string
+  memberId: () => string
+  isLecturer: () => boolean
+}
+
+/** Goes on with the first record that a look-up has found. */
+export async function withFirst<T>({ gone }: Pick<TaskHost, 'gone'>, found: Promise<T[] | null | undefined>, open: (record: T) => unknown) {
+  const record = (await found)?.[0]
+  return record ? open(record) : gone()
+}
+
+/** The questionnaire that rates a class. */
+export const openEvaluation = ({ dispatch }: TaskHost, { classActivity: { businessId, ownerId, startTime, endTime } }: { classActivity: { businessId: string, ownerId: string, startTime?: number, endTime?: number } }) =>
+  dispatch('before_research', { id: businessId, businessId: ownerId, start: startTime, end: endTime })

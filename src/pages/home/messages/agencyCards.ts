@@ -1,0 +1,86 @@
+import type { AuditWork, ClassReport, MarkPaperRow, SatisfiedResearch } from '@/apis/message'
+import type { Approval } from '@/apis/profile'
+import { $t } from '@/commons/texts/i18n'
+import { date, dateTime, type TimeValue } from '@/commons/utils/time'
+
+/** A to-do as its card shows it. */
+export interface Card {
+  time: string
+  title: string
+  status: string
+  look: 'danger' | 'warning' | 'success' | 'off' | 'theme'
+  lines: string[]
+  /** The last line; with an arrow where the work can be begun. */
+  action?: string
+  goesOn?: boolean
+}
+type State = [status: string, look: Card['look']]
+
+const home = (key: string) => $t(`homeStrings.${key}`) as string
+const line = (label: string, value: unknown) => `${label}：${String(value ?? '')}`
+const dated = (key: string, time: TimeValue) => line(home(key), dateTime(time))
+
+const filterSourceType = (type = 0) => (type >= 1 && type <= 6 ? home(`homeAgencyComeFrom${type}`) : '')
+const filterBusinessType = (type = 3) => home(`homeAgencyComeFrom${[0, 1, 2, 3].includes(type) ? type + 7 : 11}`)
+
+function satisfiedResearch({ finishStatus = 0, classActivity: { createTime, businessName, endTime, classInfo } }: SatisfiedResearch): Card {
+  const [status, look] = ([['homeNotInvolved', 'danger'], ['homeSubmission', 'success']] as State[])[finishStatus] ?? ['homeExpired', 'off']
+  return {
+    time: dateTime(createTime), title: home('homeComeFrom') + (classInfo?.className ?? ''), status: home(status), look,
+    lines: [businessName, ...endTime ? [dated('homeDeadline', endTime)] : []],
+    action: [home('homeEnterTheQuestionnaire'), home('homeLookDetails')][finishStatus], goesOn: finishStatus === 0,
+  }
+}
+
+function markPaper({ createTime, submitTime, qualificationTraining, examRecord }: MarkPaperRow): Card | undefined {
+  if (!examRecord) return undefined
+  const { exam: { name, sourceType, anonymityMark }, member, score } = examRecord
+  const points = score === undefined || score === null || score === '' ? '-' : score / 100
+  return {
+    time: dateTime(createTime), title: filterSourceType(sourceType), status: home(submitTime ? 'homeHaveReview' : 'homePendingReview'), look: submitTime ? 'success' : 'warning',
+    lines: [
+      line(home('homeExamName'), name),
+      ...qualificationTraining === 0 ? [] : [...anonymityMark ? [] : [line(home('homeReference'), member?.fullName)], line(home('homeDept'), member?.organization?.name)],
+      submitTime ? dated('homeReviewTime', submitTime) : dated('homeSubmitTime', examRecord.submitTime),
+    ],
+    action: submitTime ? line(home('homeAchievement'), `${points} ${home('homeScoreText')}`) : home('homeClickMarkPapers'), goesOn: !submitTime,
+  }
+}
+
+function auditWork({ createTime, finishStatus, approvalStutas = '', studyTask, taskName, member, submitName, orgName, qualificationTraining, auditTime, commitTime, score }: AuditWork): Card {
+  const looks: Card['look'][] = ['off', 'success', 'success', 'warning', 'danger']
+  const approval: State = approvalStutas === '' ? ['wait', 'warning'] : [String(approvalStutas), approvalStutas === 0 ? 'success' : 'danger']
+  const [status, look]: State = finishStatus ? [home(`homeWorkStatus.${finishStatus}`), looks[finishStatus]] : [home(`homeWorkApproval.${approval[0]}`), approval[1]]
+  const waits = finishStatus === 3
+  return {
+    time: dateTime(createTime), title: filterBusinessType(studyTask?.businessType), status, look,
+    lines: [
+      line(home('homeTaskName'), studyTask?.name ?? taskName),
+      ...qualificationTraining === 0 ? [] : [line(home('homeSubmitPerson'), member?.fullName ?? submitName), line(home('homeBelongingDepartment'), member?.organization?.name ?? orgName)],
+      waits ? dated('homeSubmitTime', commitTime) : dated('homeReviewTime', auditTime),
+    ],
+    action: waits ? home('homeClickAudit') : score ? line(home('homeAchievement'), `${score / 10} ${home('homeScoreText')}`) : home('homeNotText'), goesOn: waits,
+  }
+}
+
+function classReport({ createTime, status, classInfo, reportNum, reportNumFinish, endTime }: ClassReport): Card {
+  const [text, look] = ([['homeNotReported', 'danger'], ['homeInTheReport', 'success']] as State[])[status] ?? ['homeExpired', 'off']
+  const isOpen = status === 0 || status === 1
+  return {
+    time: dateTime(createTime), title: classInfo?.className ?? '', status: home(text), look,
+    lines: [line(home('homeAllocationQuotas'), reportNum), line(home('homeSubmittedReport'), reportNumFinish), line(home('homeDeadline'), date(endTime))],
+    action: isOpen ? home('homeEnterReport') : undefined, goesOn: isOpen,
+  }
+}
+
+function approval({ startTime, approvalType, approvalContent, originator, organizationName }: Approval): Card {
+  const text = (key: string) => $t(`profileStrings.myApproval.${key}`) as string
+  return {
+    time: dateTime(startTime), title: `${home('homeComeFrom')}【${text(`approvalType.${approvalType}`)}】`, status: text('handle'), look: 'theme',
+    lines: [line(text('content'), approvalContent), line(text('submitter'), originator), line(text('departments'), organizationName), line(text('submitTime'), dateTime(startTime))],
+    action: home('homeLookDetails'),
+  }
+}
+
+/** By tab. */
+export const cardsOf = [satisfiedResearch, markPaper, auditWork, classReport, approval] as ((row: any) => Card | undefined)[]

@@ -1,0 +1,71 @@
+import { computed, reactive, ref } from 'vue'
+import { tellRefreshFailed } from '@/composables/usePagedList'
+import { store } from '@/store'
+import { agencyTabs, type AgencyTab } from '@/store/modules/message'
+
+export interface AgencyRow { id: string }
+interface Answer { items?: AgencyRow[] | null, recordCount?: number }
+type Use<T> = (tab: AgencyTab, pageSize: number) => T
+
+const pageSize = 10
+
+/** The five lists of to-dos. They lie in the store; each tab loads, fails and ends for itself. */
+export function useAgency() {
+  const homeAgenctSelect = ref(0)
+  const tabs = reactive(agencyTabs.map(() => ({ loading: false, failed: false, latest: 0 })))
+  const current = computed(() => tabs[homeAgenctSelect.value])
+
+  const rowsOf = ({ list }: AgencyTab) => store.state.message[list] as AgencyRow[]
+  const isEnd = ({ noMore }: AgencyTab) => Boolean(store.state.message.messageTree[noMore])
+
+  /** Any other position counts as the first. */
+  const switchIndex = <T>(fn: Use<T>, index = homeAgenctSelect.value): T => fn(agencyTabs[index] ?? agencyTabs[0], pageSize)
+  const rows = computed(() => switchIndex(rowsOf))
+  const loadMoreNot = computed(() => switchIndex(isEnd))
+  const statusLoad = computed(() => (current.value.failed ? 'loadError' : current.value.loading ? 'loading' : 'notDatas'))
+
+  const end = (tab: AgencyTab, value: boolean) => store.commit('MESSAGE_SET_AGENCY_LOAD_MORE_NOT', { name: tab.noMore, value })
+
+  function checkInitDatasLength({ items, recordCount = 0 }: Answer, tab: AgencyTab) {
+    store.commit(tab.mutation, { init: true, value: items ?? [] })
+    end(tab, rowsOf(tab).length >= recordCount || !items?.length)
+  }
+
+  /** Rows that have slid onto this page since are there already; an empty page ends the list, whatever the count says. */
+  function checkOtherDatasLength({ items, recordCount = 0 }: Answer, tab: AgencyTab) {
+    const known = new Set(rowsOf(tab).map(({ id }) => id))
+    store.commit(tab.mutation, { init: false, value: (items ?? []).filter(({ id }) => !known.has(id)) })
+    end(tab, rowsOf(tab).length >= recordCount || !items?.length)
+  }
+
+  async function load(isFirst: boolean) {
+    const own = current.value
+    const tab = switchIndex(tab => tab)
+    const request = ++own.latest
+    Object.assign(own, { loading: true, failed: false })
+    const page = isFirst ? 1 : Math.floor(rowsOf(tab).length / pageSize) + 1
+    try {
+      const answer: Answer = await store.dispatch(tab.loader, { page, pageSize }) ?? {}
+      if (request !== own.latest) return
+      if (isFirst) checkInitDatasLength(answer, tab)
+      else checkOtherDatasLength(answer, tab)
+    } catch {
+      if (request !== own.latest) return
+      own.failed = true
+      if (isFirst && rowsOf(tab).length) tellRefreshFailed()
+    } finally {
+      if (request === own.latest) own.loading = false
+    }
+  }
+
+  const refresh = () => load(true)
+  const loadMore = async () => { if (!current.value.loading && !loadMoreNot.value) await load(false) }
+
+  /** What was loaded once shows at once; an empty tab is asked for again. */
+  function getSelect(index: number) {
+    homeAgenctSelect.value = index
+    if (!rows.value.length && !current.value.loading) void refresh()
+  }
+
+  return { homeAgenctSelect, rows, current, loadMoreNot, statusLoad, getSelect, refresh, loadMore, retry: () => load(!rows.value.length) }
+}
