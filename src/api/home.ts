@@ -13,6 +13,7 @@ export const indexApi = () => ({
   templateRows: `${home}template-rows`,
   /** With "/" and the id of a banner. */
   advertisement: `${home}advertisement`,
+  feedback: `${home}feedback`,
   /** Links into the company's own app, and its skin. */
   appSettings: `${home}app-settings`,
   startImage: `${home}start-image`,

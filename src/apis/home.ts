@@ -82,6 +82,8 @@ export const getTemplateRows = (params: { moduleHomeConfigId: string, size: numb
 export const getMember = () => read<HomeMember>(address.member)
 export const getTopics = (params: { group: number, page: number, pageSize: number }) => read<{ items: { id: string, name: string }[], recordCount: number }>(address.topics, params)
 export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)
+/** `images`: ids of uploaded pictures, joined by ",". */
+export const sendFeedback = (feedback: { content: string, images: string }) => http.post(address.feedback, feedback, form)
 export const getExternalActivities = (params: { ids: string }) => read<ExternalResource[]>(address.externalActivities, params)
 export const getExternalSubjects = (params: { ids: string }) => read<ExternalResource[]>(address.externalSubjects, params)
 export const saveMember = (change: { headPortrait?: string, summary: string }) => http.put(address.member, change, form)

@@ -2,6 +2,7 @@ import { newsAPI } from '@/api/news'
 import { http } from '@/commons/network/http'
 
 export interface NewsItem { id: string, title: string, coverPath?: string, createTime: number, visitors?: number }
+export interface NewsRecord { title: string, source?: string, author?: string, createTime: number, visitors?: number, summary?: string, content: string }
 export interface NewsCategory { id: string, name: string }
 
 export interface NewsQuery { page: number, pageSize: number, categoryId?: string, moduleConfigId?: string, typeFlag?: string }
@@ -11,6 +12,8 @@ interface NewsPage { items: NewsItem[], recordCount: number }
 const unwrap = <T extends object>(body: T | { data: T }): T => ('data' in body ? body.data : body)
 
 export const getNewsCategories = () => http.get<NewsCategory[]>(newsAPI.categories).then(({ body }) => unwrap(body))
+
+export const getNewsRecord = (id: string) => http.get<NewsRecord>(`${newsAPI.detail}/${encodeURIComponent(id)}`).then(({ body }) => unwrap(body))
 
 export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get<NewsPage>(newsAPI.organization, { params }).then(({ body }) => unwrap(body))
 

@@ -30,6 +30,10 @@ const letters: Record<string, string> = { YYYY: 'Y', MM: 'm', DD: 'd', HH: 'H', 
 export const toDate = (time: TimeValue, pattern = 'YYYY-MM-DD'): string =>
   time ? dateFormat(time, pattern.replace(/YYYY|MM|DD|HH|hh|mm|ss/g, part => letters[part])) : ''
 
+/** Day and minute as the chosen language writes them. */
+export const processedI18nTime = (time?: number | null): string =>
+  time ? new Intl.DateTimeFormat(i18n.locale, { dateStyle: 'medium', timeStyle: 'short' }).format(time) : ''
+
 /** An average of 0 to 100 as a score of 0 to 10. */
 export const formatScore = (average?: number | string | null): string => ((Number(average) || 0) / 10).toFixed(1)
 

@@ -15,8 +15,8 @@ export function useRecord<T>(id: () => string, fetch: (id: string) => Promise<T>
       if (request !== latest) return
       record.value = answer
       status.value = answer ? '' : 'notDatas'
-    } catch {
-      if (request === latest) status.value = 'loadError'
+    } catch (failure) {
+      if (request === latest) status.value = (failure as { status?: number })?.status === 404 ? 'noResources' : 'loadError'
     }
   }
   watch(id, () => {

@@ -5,6 +5,7 @@ i18n.mergeMessages('zh', {
     title: '资讯',
     all: '全部',
     newNotSummary: '暂无摘要',
+    detail: '新闻详情',
   },
 })
 
@@ -13,5 +14,6 @@ i18n.mergeMessages('en', {
     title: 'News',
     all: 'All',
     newNotSummary: 'No Content',
+    detail: 'News',
   },
 })

@@ -3,6 +3,7 @@ import type { RouteRecordRaw } from 'vue-router'
 import { activityRoutes } from './routes/activities'
 import { examRoutes } from './routes/exam'
 import { galleryRoutes } from './routes/gallery'
+import { homeDetailRoutes } from './routes/homeDetails'
 import { newsRouter } from './routes/news'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
@@ -15,6 +16,7 @@ import { subjectRoutes } from './routes/subject'
 export const featureRoutes: RouteRecordRaw[] = [
   ...notThereYetRoutes,
   ...newsRouter(),
+  ...homeDetailRoutes,
   ...activityRoutes,
   ...examRoutes,
   ...messageRoutes,

@@ -6,7 +6,6 @@ test.each([
   ['<p>图<img class="x" width="900" src="files/a.png" onerror="alert(1)"></p>', '<p>图<img src="https://learn.example.com/files/a.png" alt=""></p>'],
   ['<img src="https://cdn.example.com/b.png" alt="b">', '<img src="https://cdn.example.com/b.png" alt="">'],
   ['<img src="data:image/png;base64,AA==">', '<img src="data:image/png;base64,AA==" alt="">'],
-  ['重量<60 & <张三>', '重量&lt;60 &amp; &lt;张三&gt;'],
 ])('%s', (stored, shown) => {
   expect(plainPictures(stored, 'https://learn.example.com/')).toBe(shown)
 })

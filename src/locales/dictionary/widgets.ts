@@ -1,6 +1,8 @@
 /** What the home's widgets say. */
 export const widgets: Record<string, Record<string, string>> = {
   zh: {
+    'jux.105191': '来源', 'jux.120145': '作者', 'jux.250514382671450112': '该知识仅支持在电脑端查看',
+    'jux.286360712928956416': '更新时间：', 'jux.283818520469442560': '日榜每小时更新一次', 'jux.283818633904394240': '榜单每天凌晨更新',
     'jux.115739': '岗位', 'jux.113417': '未开始', 'jux.114257': '学习中', 'jux.113464': '已完成', 'jux.354825813176225792': '去学习',
     'jux.113476': '展开', 'jux.113590': '收起', 'jux.216829408311382016': '试看内容已播放完毕', 'jux.105186': '去学习',
     'jux.119399': '更多', 'jux.113561': '课程', 'jux.203308': '微课', 'jux.113625': '专题', 'jux.199988': '已关注', 'jux.199989': '关注',
@@ -18,6 +20,8 @@ export const widgets: Record<string, Record<string, string>> = {
     'jux.1067830': '该试卷已评阅', 'jux.213528897130729472': '班级已结束，不能再评估', 'jux.253043861927104512': '考试尚未开始，请届时在电脑端监考', 'jux.253044022493450240': '请在电脑端监考', 'jux.263247626076557312': '流程待办请在电脑端处理',
   },
   en: {
+    'jux.105191': 'Source', 'jux.120145': 'Author', 'jux.250514382671450112': 'Please open this on a computer',
+    'jux.286360712928956416': 'Updated ', 'jux.283818520469442560': 'The ranking of the day is updated every hour', 'jux.283818633904394240': 'Rankings are updated every night',
     'jux.115739': 'Position', 'jux.113417': 'Not started', 'jux.114257': 'In progress', 'jux.113464': 'Done', 'jux.354825813176225792': 'Study',
     'jux.113476': 'More', 'jux.113590': 'Less', 'jux.216829408311382016': 'That was the preview', 'jux.105186': 'Study the course',
     'jux.119399': 'More', 'jux.113561': 'Course', 'jux.203308': 'Micro-course', 'jux.113625': 'Subject', 'jux.199988': 'Following', 'jux.199989': 'Follow',

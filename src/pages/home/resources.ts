@@ -34,7 +34,7 @@ async function openActivity(ids: string) {
 export function openResource({ dataType, dataId: id, ...row }: HomeResource, homeId?: string) {
   const branchId = store.state.sys.branchMark ? homeId : undefined
   switch (dataType) {
-    case 2: case 7: return store.dispatch('goGenseeInspect', { id, newliveType: dataType, branchId })
+    case 2: case 7: return store.dispatch('goGenseeInspect', { id, newliveType: row.newliveType ?? dataType, branchId })
     case 3: return store.dispatch('before_exam', { id, toBasic: true, homeConfigId: branchId })
     case 4: return store.dispatch('research_activity_access', { researchQuestionaryId: id, branchId })
     case 6: return openActivity(id)
@@ -45,4 +45,22 @@ export function openResource({ dataType, dataId: id, ...row }: HomeResource, hom
     case 1: case 8: return store.dispatch('before_goto_class', { key: { id }, branchId })
     case 13: return rootVm.$router.push({ path: `/match/detail/${id}`, query: { homeConfigId: branchId } })
   }
+}
+
+export interface RecommendedItem {
+  id: string
+  name: string
+  image?: string
+  /** Key of the kind's label. */
+  resourceTypeText?: string
+  resourceType: number
+  subjectType?: number | string
+}
+
+/** Kinds of resources by the codes of recommended items. */
+const recommendedKinds: Record<number, number | undefined> = { 1: 9, 2: 10, 3: 3, 4: 1, 5: 4, 6: 7 }
+
+export function openRecommended({ id, resourceType, ...item }: RecommendedItem, homeId?: string) {
+  const dataType = recommendedKinds[resourceType]
+  if (dataType) return openResource({ ...item, dataId: id, dataType, ...(dataType === 7 && { newliveType: store.state.activityHome.liveSwitch ? '' : 7 }) }, homeId)
 }

@@ -1,12 +1,13 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { profileTab } from './account'
 import { activityTabs } from './activities'
+import { recommendTab } from './homeDetails'
 import { notThereYetTabs } from './notThereYet'
 import { studyTabs } from './studyLists'
 
 /** The shell stands around the homes and around every tab of its footer. */
 export const homeRoutes: RouteRecordRaw[] = [
-  { path: '/home/more/:type/:id', name: 'home-more-type', meta: { auth: false, keepAlive: true }, component: () => import('@/pages/home/layoutList/MoreListPage.vue') },
+  { path: '/home/more/:type/:id', name: 'home-more-type', meta: { auth: false, keepAlive: true }, component: () => import('@/pages/home/more/MoreListPage.vue') },
   { path: '/branch-list/:branchId/:pageId', name: 'branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
   { path: '/qrScan', name: 'qrScan', meta: { auth: false }, component: () => import('@/pages/home/QrScan.vue') },
   { path: '/', redirect: ({ query }) => ({ path: '/home', query }) },
@@ -21,6 +22,7 @@ export const homeRoutes: RouteRecordRaw[] = [
       profileTab,
       ...activityTabs,
       ...studyTabs,
+      recommendTab,
       ...notThereYetTabs,
     ],
   },

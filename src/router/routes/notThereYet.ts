@@ -61,11 +61,8 @@ export const dashboardRouter = () => [
 
 export const knowledgeMapRouter = () => [titled('/knowledge-map', 'knowledge-map', '知识图谱', { keepAlive })]
 
-export const recommendRouter = () => [titled('/recommend/expert', 'recommendExpert', '专家', { keepAlive: false })]
-
 const preview: RouteRecordRaw[] = [
   titled('/preview/news/:id', 'previewNews', '新闻列表', { keepAlive, auth }),
-  titled('/preview/newsDetail/:id', 'previewNewsDetail', '新闻详情', { auth }),
 ]
 
 const knowledgePay: RouteRecordRaw[] = [
@@ -85,7 +82,6 @@ const discussionRouter = () => [
 
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
-  later('/newDetails/:id', 'newDetails', '新闻'),
   later('/activity/gensee/:id', 'activity-gensee', '直播'),
   later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
   later('/classdetails/:id', 'classDetails', '培训班'),
@@ -122,7 +118,7 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 export const notThereYetRoutes: RouteRecordRaw[] = [
   ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
-  ...recommendRouter(), ...preview, ...knowledgePay, ...discussionRouter(), ...targets, unknown,
+  ...preview, ...knowledgePay, ...discussionRouter(), ...targets, unknown,
 ]
 
 /** Tabs of the home's footer. */
@@ -133,6 +129,5 @@ export const notThereYetTabs: RouteRecordRaw[] = [
   later('match/index', 'home-match', '竞赛'),
   later('knowledge-operation', 'home-knowledge-operation', '共享社区'),
   later('ask', 'home-ask', '问答'),
-  later('recommend', 'home-recommend', '推荐'),
   later(':page(.+)+', 'home-other', '页面'),
 ]

@@ -1,6 +1,7 @@
 import type { Module } from 'vuex'
 import * as service from '@/apis/home'
 import type { BannerArticle, ExternalResource, HomeConfigRecord, HomeFirstData, HomeMember, HomeNavigation, HomeType } from '@/apis/home'
+import type * as moreLists from '@/apis/moreLists'
 import type { Answer } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
@@ -8,6 +9,8 @@ import { toast } from '@/commons/screen/toast'
 import { emptyTemplate, getHomeTemplate, templateMutations, type TemplateState } from './homeTemplate'
 
 type Row = Record<string, any>
+/** Rows up to a page, the last of which has arrived. */
+interface LoadedPage { rows: Row[], page: number, hasNext: boolean }
 interface Contact { phoneNumber?: string, email?: string }
 
 export interface AgreementSettings {
@@ -72,7 +75,12 @@ declare module '@/commons/storeTypes' {
     HOME_SET_USER_FIRST_DATAS_INITSETTING: number
     HOME_SET_USER_DATAS: Partial<HomeMember>
     HOME_SET_USER_OPEN: boolean
-    HOME_SET_ARTICLE: BannerArticle
+    HOME_SET_ARTICLE: Partial<BannerArticle>
+    HOME_SET_MORE_COURSES: LoadedPage
+    HOME_SET_MORE_BRANCHES: LoadedPage
+    SET_GENSEE_UID: string
+    /** What a search has found, and which of the courses is opened. */
+    HOME_SET_SEARCH_HITS: { courses: Row[], knowledge: Row[], opened: number }
     USER_CLOSE_HOME_FIXED_POP: boolean
     SET_INIT_UPDATE_USER_INFO: Contact
     SET_AI_LOGO: string
@@ -93,6 +101,9 @@ declare module '@/commons/storeTypes' {
     setHomeMoreTitle: (title: string) => Promise<void>
     getExternalActivityIds: (payload: { ids: string }) => Promise<ExternalResource[]>
     getExternalSubectIds: (payload: { ids: string }) => Promise<ExternalResource[]>
+    /** Load a page of the lists behind the home's widgets. */
+    getHomeMoreCourseAndSubject: (payload: Parameters<typeof moreLists.getNewAndHot>[0]) => ReturnType<typeof moreLists.getNewAndHot>
+    getHomeMoreBranchShow: (payload: Parameters<typeof moreLists.getBranches>[0]) => ReturnType<typeof moreLists.getBranches>
     gotoEexternalActivity: (payload: Partial<ExternalResource> & { vm?: unknown, isOutSubject?: number | string, subjectType?: number | string }) => Promise<void>
   }
 }
@@ -133,6 +144,12 @@ const emptyHome = (): HomeState => ({
   viewRule: '',
 })
 
+const loaded = ({ page, pageSize }: { page: number, pageSize: number }, { items, recordCount }: { items: Row[], recordCount: number }): LoadedPage =>
+  ({ rows: items, page, hasNext: page * pageSize < recordCount })
+
+/** Answers that a newer question has overtaken are dropped. */
+const latest = { article: 0, courses: 0, branches: 0 }
+
 export const home: Module<HomeState, unknown> = {
   state: emptyHome,
   mutations: {
@@ -159,7 +176,16 @@ export const home: Module<HomeState, unknown> = {
     },
     HOME_SET_USER_DATAS(state, member: Partial<HomeMember>) { state.homeUserDatas = member },
     HOME_SET_USER_OPEN(state, open: boolean) { state.homeUserOpen = open },
-    HOME_SET_ARTICLE(state, article: BannerArticle) { state.homeArticleTemplateDatas = article },
+    HOME_SET_ARTICLE(state, article: Partial<BannerArticle>) { state.homeArticleTemplateDatas = article },
+    HOME_SET_MORE_COURSES(state, { rows, page, hasNext }: LoadedPage) {
+      state.homeMoreCourseAndSubject = page === 1 ? rows : [...state.homeMoreCourseAndSubject, ...rows]
+      state.homeHotNewCourseAndSubjectHasNext = hasNext
+    },
+    HOME_SET_MORE_BRANCHES(state, { rows, page }: LoadedPage) { state.homeMoreBranchShowDatas = page === 1 ? rows : [...state.homeMoreBranchShowDatas, ...rows] },
+    SET_GENSEE_UID(state, id: string) { state.genseeUid = id },
+    HOME_SET_SEARCH_HITS(state, { courses, knowledge, opened }: { courses: Row[], knowledge: Row[], opened: number }) {
+      Object.assign(state, { homeCourseList: courses, homeKnowledgeList: knowledge, searchCourseListSelectIndex: opened })
+    },
     USER_CLOSE_HOME_FIXED_POP(state, closed: boolean) { state.homeFixedPopClosed = closed },
     SET_INIT_UPDATE_USER_INFO(state, contact: Contact) { state.initUpdateUserInfo = contact },
     SET_AI_LOGO(state, path: string) { state.aiLogoPath = path },
@@ -177,12 +203,31 @@ export const home: Module<HomeState, unknown> = {
     setPersonMessage: (_, payload: Parameters<typeof service.saveMember>[0]) => service.saveMember(payload),
     setTopicFollow: (_, payload: Parameters<typeof service.followTopics>[0]) => service.followTopics(payload),
     setFirst: (_, memberId: string) => service.finishFirstLogin(memberId),
-    async getHomeAdvertDetails({ commit }, { id }: { id: string }) { commit('HOME_SET_ARTICLE', await service.getBannerArticle(id)) },
+    async getHomeAdvertDetails({ commit }, { id }: { id: string }) {
+      const asked = ++latest.article
+      commit('HOME_SET_ARTICLE', {})
+      const article = await service.getBannerArticle(id)
+      if (asked === latest.article) commit('HOME_SET_ARTICLE', article)
+    },
+    async getHomeMoreCourseAndSubject({ commit }, query: Parameters<typeof moreLists.getNewAndHot>[0]) {
+      const asked = ++latest.courses
+      const answer = await (await import('@/apis/moreLists')).getNewAndHot(query)
+      if (asked === latest.courses) commit('HOME_SET_MORE_COURSES', loaded(query, answer))
+      return answer
+    },
+    async getHomeMoreBranchShow({ commit }, query: Parameters<typeof moreLists.getBranches>[0]) {
+      const asked = ++latest.branches
+      const answer = await (await import('@/apis/moreLists')).getBranches(query)
+      if (asked === latest.branches) commit('HOME_SET_MORE_BRANCHES', loaded(query, answer))
+      return answer
+    },
     async setHomeMoreTitle({ commit }, title: string) { commit('HOME_SET_MORE_TITLE', title) },
     getExternalActivityIds: (_, payload: { ids: string }) => service.getExternalActivities(payload),
     getExternalSubectIds: (_, payload: { ids: string }) => service.getExternalSubjects(payload),
-    async gotoEexternalActivity(_, { url, name }: Partial<ExternalResource>) {
-      if (url) await rootVm.$router.push({ path: `/jumpOut/${encodeURIComponent(url)}`, query: { titleName: name } })
+    async gotoEexternalActivity(_, { url, name, id, subjectType }: Partial<ExternalResource> & { subjectType?: number | string }) {
+      // Subjects of other organisations without an address come from the resource platform.
+      if (!url && id && Number(subjectType) === 3) await rootVm.$router.push({ name: 'resources-subject-index', params: { resourceId: id } })
+      else if (url) await rootVm.$router.push({ path: `/jumpOut/${encodeURIComponent(url)}`, query: { titleName: name } })
       else toast($t('componentsStrings.noResources'))
     },
   },

@@ -1,6 +1,6 @@
 import { newsAPI } from '../../../../src/api/news'
 import type { NewsCategory, NewsItem } from '../../../../src/apis/news'
-import { memberOf, pageOf, type Feature, type Request } from '../../platform'
+import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
 import { pictureAddress } from '../../pictures'
 
 interface StoredNews extends NewsItem { categoryId: string }
@@ -20,6 +20,17 @@ const titles: Record<string, string[]> = {
   员工风采: [],
 }
 
+/** What editors write: pictures with sizes of their own, links, and now and then a script. */
+const articleOf = ({ title, id }: StoredNews) => ({
+  ...(Number(id) % 3 ? { source: '集团办公室', author: '孙丽' } : {}),
+  summary: Number(id) % 2 ? `${title}。本文介绍背景、安排和各部门需要配合的事项。` : undefined,
+  content: `<p>各位同事：</p><p><strong>${title}</strong>。感谢大家一年来的投入，以下是需要了解的几件事。</p>
+<p><img src="${pictureAddress(title)}" width="900" height="500" style="width:900px" onerror="window.hurt = true"></p>
+<h3>一、时间与范围</h3><p>从下周一开始，先在华东大区试行，其他大区根据结果安排。</p>
+<p><img src="${pictureAddress('门店现场')}"></p><ul><li>门店：店长负责传达</li><li>职能部门：由部门助理汇总问题</li></ul>
+<p>详细说明见 <a href="https://news.example.com/group/${id}">集团新闻中心</a>，报名请打开 <a>https://forms.example.com/join</a>。</p><script>window.hurt = true</script>`,
+})
+
 export const news: Feature<'news'> = {
   key: 'news',
   seed() {
@@ -36,6 +47,11 @@ export const news: Feature<'news'> = {
   },
   routes(api, { state }) {
     const published = (request: Request) => pageOf(request, state.news.items.filter(({ categoryId }) => !request.query.categoryId || categoryId === request.query.categoryId))
+    api.get(`/${newsAPI.detail}/:id`, ({ params }, response) => {
+      const item = state.news.items.find(({ id }) => id === params.id) ?? refuse(404, 404, 'no such news')
+      item.visitors = (item.visitors ?? 0) + 1
+      response.json({ ...item, ...articleOf(item) })
+    })
     api.get(`/${newsAPI.categories}`, (_request, response) => { response.json(state.news.categories) })
     api.get(`/${newsAPI.organization}`, (request, response) => { response.json(published(request)) })
     api.get(`/${newsAPI.business}`, (request, response) => {

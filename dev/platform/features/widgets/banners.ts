@@ -1,5 +1,6 @@
 import { widgetAPI } from '../../../../packages/service/api'
 import type { BannerItem } from '../../../../packages/app/banner/routing'
+import { indexApi } from '../../../../src/api/home'
 import { pictureAddress } from '../../pictures'
 import { memberOf, refuse, type Platform } from '../../platform'
 import { item, plain, type WidgetPart } from './part'
@@ -28,7 +29,7 @@ function makeBanners({ resources }: Platform['state']): Banner[] {
     ['“金牌导购”短视频大赛', 7, `/match/detail/${resources.competitions[0].id}`],
     ['答题闯关', 8, '/game'],
     ['年终抽奖', 9, '/lottery/1/31001'],
-    ['新闻：新仓启用', 10, '/news/detail/6601/0'],
+    ['新闻：新仓启用', 10, '/news/detail/52008/0'],
     ['积分换好礼', 11, '/integral-mall/detail/9001'],
     ['岗位学习', 12, '/branch-post-learning/7001'],
     ['答题对战', 13, '/game/goPk/501'],
@@ -79,6 +80,13 @@ export const banners: WidgetPart = {
       state.banners.filter(banner => banner.moduleId === moduleHomeConfigId && (banner.isAI ?? 0) === Number(isAI ?? 0))
 
     api.get(`/api/v1/${widgetAPI.banners}`, ({ query }, response) => { response.json(rows(query)) })
+    api.get(`/${indexApi().advertisement}/:id`, ({ params }, response) => {
+      const { title } = state.banners.find(({ id, linkType }) => id === params.id && linkType === 5) ?? refuse(404, 404, 'no such article')
+      response.json({
+        title, createTime: Date.parse('2026-12-21T08:30:00+08:00'),
+        content: `<p>亲爱的同事：</p><p>又到了回顾与展望的时候。这一年，我们新开门店一百二十家，超过三万人次完成了线上学习。</p><p><img src="${pictureAddress(title!)}" width="1200"></p><p>明年的计划请看 <a href="https://news.example.com/plan">年度计划</a>，想说的话请写到 <a>https://forms.example.com/letter</a>。</p>`,
+      })
+    })
     api.get(`/api/v1/${widgetAPI.bannerPages}`, ({ query }, response) => { response.json({ items: rows(query), recordCount: rows(query).length }) })
     api.get(`/api/v1/${widgetAPI.courseSiteSignOn}`, (request, response) => {
       memberOf(request)

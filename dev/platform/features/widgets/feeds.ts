@@ -2,7 +2,7 @@ import { widgetAPI } from '../../../../packages/service/api'
 import type { CircleCard, EnjoyAccount, SharedContentCard } from '../../../../packages/service/knowledge-operation'
 import type { LecturerRow } from '../../../../packages/service/training'
 import { pictureAddress } from '../../pictures'
-import { refuse, type PlatformState, type Request } from '../../platform'
+import { pageOf, refuse, type PlatformState, type Request } from '../../platform'
 import { asNumber } from '../resources'
 import { item, type WidgetPart } from './part'
 
@@ -35,16 +35,16 @@ const posts = (homeId: string): StoredPost[] => [
 }))
 
 const makeCommunity = (): Community => ({
-  accounts: ['陈列老王', '门店数据小组', '奥瑞培训中心', '咖啡师阿杰', '安全生产办公室', '新人成长日记'].map((name, index) => ({
-    id: String(9400 + index), name, desc: `${name}的经验与心得，每周更新，欢迎留言交流。`, contentNum: 12 + index * 31, attentionNum: 12_345 - index * 2100, enjoyType: index % 3,
+  accounts: ['陈列老王', '门店数据小组', '奥瑞培训中心', '咖啡师阿杰', '安全生产办公室', '新人成长日记', '冷链小课堂', '阿宁的英语角', '华东大区快讯', '收银台的故事', '咖啡豆研究所', '数据分析师小周', '陈列灵感库', '店长夜谈'].map((name, index) => ({
+    id: String(9400 + index), name, desc: `${name}的经验与心得，每周更新，欢迎留言交流。`, contentNum: 12 + index * 31, attentionNum: index < 6 ? 12_345 - index * 2100 : 900 - index * 40, enjoyType: index % 3,
     headPortraitPath: index % 4 === 3 ? '' : pictureAddress(name), at: now - index * hour,
   })),
-  circles: ['陈列研究社', '数据爱好者', '值班经理互助圈', '新品试吃团', '跑步打卡'].map((name, index) => ({
-    id: String(9500 + index), name, coverPath: index === 2 ? '' : pictureAddress(name), popluarNum: 23_400 - index * 5200, contentNum: 420 - index * 60, at: now - ((index * 3) % 5) * hour,
+  circles: ['陈列研究社', '数据爱好者', '值班经理互助圈', '新品试吃团', '跑步打卡', '读书会', '新店筹备组', '冷柜维护', '英语晨读', '客服话术', '财务答疑', '物流调度', '摄影爱好者'].map((name, index) => ({
+    id: String(9500 + index), name, coverPath: index === 2 ? '' : pictureAddress(name), popluarNum: index < 5 ? 23_400 - index * 5200 : 900 - index * 50, contentNum: index < 5 ? 420 - index * 60 : 40 - index, at: now - (index < 5 ? (index * 3) % 5 : index) * hour,
   })),
-  articles: ['把复杂的流程讲给新人听', '三张图看懂冷链配送', '我的第一个万元销售日', '会员日活动复盘', '社区店如何留住老顾客'].map((title, index) => ({
+  articles: ['把复杂的流程讲给新人听', '三张图看懂冷链配送', '我的第一个万元销售日', '会员日活动复盘', '社区店如何留住老顾客', '值班经理的一天', '把投诉变成好评', '十分钟晨会这样开', '新店开业前的清单', '从三张小票看客单价', '冷柜除霜记', '给新同事的第一封信', '年货节排班心得'].map((title, index) => ({
     id: String(9600 + index), title, coverPath: index === 1 ? '' : pictureAddress(title), headPortrait: '', enjoyType: index % 3, shareName: ['陈列老王', '奥瑞培训中心', '咖啡师阿杰'][index % 3],
-    readNum: 12_345 - index * 2900, discuss: 36 - index * 7, at: now - ((index * 2) % 5) * hour,
+    readNum: index < 5 ? 12_345 - index * 2900 : 600 - index * 30, discuss: Math.max(0, 36 - index * 7), at: now - (index < 5 ? (index * 2) % 5 : index) * hour,
   })),
   chosen: ['9402', '9400', '9502', '9504', '9603', '9601'],
 })
@@ -63,13 +63,14 @@ const shared = ['新零售公开课', '安全生产资料馆', '领导力书架'
 /** Rows by the query type that every list of the community sends. */
 function asked<T extends { id: string, at: number }>(state: PlatformState, rows: T[], heat: (row: T) => number, { query }: Request): T[] {
   const { chosen } = state.community
+  const { page = 1, pageSize = 10 } = query
   const isChosen = (row: T) => chosen.includes(row.id)
   const newest = (list: T[]) => [...list].sort((a, b) => b.at - a.at)
   const byType: Record<string, () => T[]> = {
     1: () => [...rows].sort((a, b) => heat(b) - heat(a)), 2: () => newest(rows), 3: () => newest(rows.filter(isChosen)),
     4: () => rows.filter(isChosen).sort((a, b) => chosen.indexOf(a.id) - chosen.indexOf(b.id)),
   }
-  return (byType[String(query.type)] ?? (() => rows))().slice(0, Number(query.pageSize) || 10)
+  return (byType[String(query.type)] ?? (() => rows))().slice((Number(page) - 1) * Number(pageSize), Number(page) * Number(pageSize))
 }
 
 const community = { companyType: '1', sortingRules: 0 }
@@ -111,12 +112,17 @@ export const feeds: WidgetPart = {
       response.json({ data: true })
     })
     for (const path of [widgetAPI.lecturers, widgetAPI.lecturersConfigured]) {
-      api.get(at(path), ({ query }, response) => { response.json({ data: (state.lecturerBoards[String(query.moduleHomeConfigId)] ?? []).slice(0, Number(query.size)) }) })
+      api.get(at(path), (request, response) => {
+        const rows = state.lecturerBoards[String(request.query.moduleHomeConfigId)] ?? []
+        response.json({ data: request.query.page ? pageOf(request, rows) : rows.slice(0, Number(request.query.size)) })
+      })
     }
     for (const path of [widgetAPI.sharedLibrary, widgetAPI.sharedLibraryConfigured]) api.get(at(path), (_request, response) => { response.json({ data: shared }) })
     for (const path of [widgetAPI.branchShow, widgetAPI.branchShowConfigured]) {
-      api.get(at(path), ({ query }, response) => {
-        response.json(state.home.homes.filter(({ id }) => id !== query.orgHomeConfigId).slice(0, Number(query.size)).map(({ id, name }, index) => ({ id: asNumber(id), name, logoPath: index === 1 ? '' : pictureAddress(name) })))
+      api.get(at(path), (request, response) => {
+        const { query } = request
+        const homes = state.home.homes.filter(({ id }) => id !== query.orgHomeConfigId)
+        response.json((query.page ? pageOf(request, homes).items : homes.slice(0, Number(query.size))).map(({ id, name }, index) => ({ id: asNumber(id), name, logoPath: index === 1 ? '' : pictureAddress(name) })))
       })
     }
     api.get(`${at(widgetAPI.validateBranch)}:id`, ({ params }, response) => {

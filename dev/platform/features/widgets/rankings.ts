@@ -7,7 +7,7 @@ import { item, plain, type WidgetPart } from './part'
 
 type Kind = 'course' | 'topic' | 'knowledge' | 'question'
 interface View { kind: Kind, id: string, at: number, times: number }
-interface Follow { id: string, memberId: string, topicId: string }
+interface Follow { id: string, memberId: string, /** A topic or an expert. */ topicId: string }
 
 declare module '../../platform' {
   interface PlatformState {

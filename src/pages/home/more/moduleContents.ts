@@ -11,10 +11,14 @@ export interface ModuleContents { tabs: Tab[], ids?: string[] }
 
 export interface ModuleQuery { branchId?: string, style?: string, tagList?: string, notEdit?: string }
 
-/** The layout that the home left in the store; after a fresh start it is loaded again. */
-async function currentLayout(branchId?: string): Promise<LayoutEntry[]> {
-  const { renderList } = store.state.home.localCanvas
-  if (renderList.length || !branchId) return renderList
+interface Settings { moduleUniqeId?: string, tagOffModuleId?: string, tagList?: Tab[], resourceList?: { ids?: string[] } }
+
+const settingsIn = (layout: LayoutEntry[], moduleId: string): Settings | undefined => layout
+  .flatMap(entry => Object.values(entry)[0] ?? [])
+  .flatMap(({ extraParam, compAttr }): Settings[] => [extraParam ?? {}, compAttr ?? {}])
+  .find(({ moduleUniqeId, tagOffModuleId }) => [moduleUniqeId, tagOffModuleId].some(id => id !== undefined && String(id) === moduleId))
+
+async function layoutOf(branchId: string): Promise<LayoutEntry[]> {
   const home = await getBusinessHome(branchId)
   return home.pcCanvasJson ? (await getCanvasData(pageInUse(home))).renderList ?? [] : []
 }
@@ -23,9 +27,9 @@ export async function findContents(moduleId: string, { branchId, style, tagList,
   if (tagList) return { tabs: tryJson<Tab[]>(tagList, []) }
   // Without a style the module keeps its resources on the server; one that was never edited shows them all.
   if (!style || notEdit === 'true') return { tabs: [] }
-  const settings = (await currentLayout(branchId))
-    .map(entry => Object.values(entry)[0]?.extraParam)
-    .find(extraParam => extraParam?.moduleUniqeId === moduleId)
-  if (style.includes('5') && style.includes('tag')) return { tabs: settings?.tagList ?? [], ids: [] }
-  return { tabs: [], ids: settings?.resourceList?.ids ?? [] }
+  // The layout in the store is that of the last home on show, which need not be the module's.
+  const settings = settingsIn(store.state.home.localCanvas.renderList, moduleId) ?? (branchId ? settingsIn(await layoutOf(branchId), moduleId) : undefined)
+  if (!settings) return { tabs: [] }
+  if (style.includes('5') && style.includes('tag')) return { tabs: settings.tagList ?? [], ids: [] }
+  return { tabs: [], ids: settings.resourceList?.ids ?? [] }
 }

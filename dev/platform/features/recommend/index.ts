@@ -1,0 +1,166 @@
+import { askAPI } from '../../../../src/api/ask'
+import { indexApi } from '../../../../src/api/home'
+import { moreListAPI } from '../../../../src/api/moreLists'
+import { recommendAPI } from '../../../../src/api/recommend'
+import { lecturerAPI } from '../../../../src/api/teacher-page'
+import type { Expert, RecommendedRow, TopicGroup } from '../../../../src/apis/recommend'
+import { pictureAddress } from '../../pictures'
+import { memberOf, pageOf, refuse, type Feature, type PlatformState, type Request } from '../../platform'
+
+interface Chosen { columns: string, topics: string[], gone: Set<string> }
+interface Feedback { memberId: string, content: string, images: string[] }
+
+declare module '../../platform' {
+  interface PlatformState {
+    recommend: { groups: TopicGroup[], rows: (RecommendedRow & { topicIds: string[] })[], pinned: string[], experts: (Expert & { topicId: string })[], members: Record<string, Chosen>, feedback: Feedback[] }
+  }
+}
+
+const hour = 3_600_000
+
+const groupNames: Record<string, string[]> = {
+  门店: ['门店运营', '新品上市', '顾客服务', '陈列设计', '安全生产', '收银', '社区店'],
+  职场: ['团队管理', '沟通表达', '时间管理', '职场英语', '演讲', '复盘'],
+  专业: ['数据分析', '财务基础', '供应链', '法律常识', '冷链物流'],
+  生活: ['健康生活', '亲子教育', '摄影', '读书'],
+}
+
+function makeGroups({ home: { topics } }: PlatformState): TopicGroup[] {
+  let next = 8150
+  return Object.entries(groupNames).map(([name, names], index) => ({
+    id: String(810 + index), name,
+    topics: names.map((topic, place) => ({ id: topics.find(known => known.name === topic)?.id ?? String(next++), name: topic, typeId: String(810 + index), usedCount: place % 4 === 3 ? 0 : 260 - place * 31 - index * 12 })),
+  }))
+}
+
+const makeExperts = (groups: TopicGroup[]) => ['郑好', '吴晓', '钱文博', '赵明', '林一诺', '何建国', '唐宁', '马骏', '许晴', '罗成', '苏梅', '韩雪'].map((fullName, index): Expert & { topicId: string } => ({
+  id: String(9900 + index), fullName, headPortraitPath: index % 3 ? pictureAddress(fullName) : '', topicId: groups[index % 3].topics[0].id,
+  introduce: ['十五年门店运营经验', '供应链与冷链专家', '让数据开口说话', '内训师，主讲陈列'][index % 4], careNum: 1260 - index * 90, discussNum: 86 - index * 5, questionCount: index % 5 ? 40 - index : undefined,
+}))
+
+/** Everything that may be recommended, mixed as it comes. */
+function makeRows({ resources }: PlatformState, groups: TopicGroup[], experts: Expert[]) {
+  const now = Date.now()
+  const row = (cateid: string, found: Record<string, any>, more: object = {}) => ({
+    id: String(found.id), cateid, title: found.name ?? found.subject ?? found.className, coverPath: found.coverPath ?? found.coverIdPath, visits: found.visits ?? found.viewNumber ?? found.joinPersonTime, subjectType: found.subjectType, ...more,
+  })
+  const articles = ['把复杂的流程讲给新人听', '三张图看懂冷链配送', '社区店如何留住老顾客'].map((name, index) => ({ id: String(9600 + index), name, coverPath: pictureAddress(name), visits: 900 - index * 120 }))
+  const kinds = [
+    resources.courses.filter(({ subjectType }) => !subjectType).map(course => row('1', course)),
+    resources.lives.map((live, index) => row('3', live, { status: index ? 2 : 1, endTime: now + (index ? 1.5 : 50) * hour })),
+    resources.courses.filter(({ subjectType }) => subjectType).map(subject => row('2', subject)),
+    resources.classes.map((one, index) => row('5', one, { endTime: now + (index * 30 - 5) * hour })),
+    articles.map((article, index) => row('12', article, { expert: experts[index] })),
+    resources.research.map((one, index) => row('7', one, { endTime: now + (index ? -3 : 20) * hour })),
+    resources.exams.map(exam => row('4', exam)),
+    resources.competitions.map(match => row('8', match, { endTime: now + 240 * hour })),
+    resources.activities.map(activity => row('6', activity, { endTime: now + 0.4 * hour })),
+  ]
+  const topics = groups.flatMap(group => group.topics)
+  return Array.from({ length: 12 }, (_round, place) => kinds.flatMap(rows => rows[place] ?? [])).flat()
+    .map((found, index) => ({ ...found, topicIds: [topics[index % topics.length].id, topics[(index * 5 + 2) % topics.length].id] }))
+}
+
+/** One part of a list that goes by an offset. */
+const partOf = <T>({ query }: Request, rows: T[]) => ({ items: rows.slice(Number(query.start) || 0, (Number(query.start) || 0) + (Number(query.pageSize) || 10)), recordCount: rows.length })
+
+/** What is recommended to members, whom they may follow, who teaches, and what they tell the company. */
+export const recommend: Feature<'recommend'> = {
+  key: 'recommend',
+  seed(state) {
+    const groups = makeGroups(state)
+    const experts = makeExperts(groups)
+    const rows = makeRows(state, groups, experts)
+    return { groups, experts, rows, pinned: [rows[4].id], members: {}, feedback: [] }
+  },
+  routes(api, { state }) {
+    const chosenBy = (memberId: string) => state.recommend.members[memberId] ??= { columns: '[]', topics: state.home.followedTopics[memberId] ?? [], gone: new Set() }
+    const followOf = (request: Request, topicId: string) => state.topicFollows.find(follow => follow.topicId === topicId && follow.memberId === request.memberId)
+    const withFollow = <T extends Expert>(request: Request, expert: T): T => ({ ...expert, followId: followOf(request, expert.id)?.id, careNum: (expert.careNum ?? 0) + state.topicFollows.filter(({ topicId }) => topicId === expert.id).length })
+    const asSeen = (request: Request, { topicIds: _topicIds, ...row }: PlatformState['recommend']['rows'][number]) => ({ ...row, expert: row.expert && withFollow(request, row.expert) })
+
+    api.get(`/${recommendAPI.column}`, (request, response) => { response.json({ data: { data: chosenBy(memberOf(request)).columns } }) })
+    api.put(`/${recommendAPI.column}`, (request, response) => {
+      if (!Array.isArray(JSON.parse(request.body.data))) refuse(422, 422, 'no columns')
+      chosenBy(memberOf(request)).columns = request.body.data
+      response.json({ result: 1 })
+    })
+    const topics = () => state.recommend.groups.flatMap(group => group.topics)
+    api.get(`/${recommendAPI.topicGroups}`, (_request, response) => { response.json(state.recommend.groups) })
+    api.get(`/${recommendAPI.topic}`, (request, response) => {
+      const own = chosenBy(memberOf(request)).topics
+      response.json(topics().filter(({ id }) => own.includes(id)))
+    })
+    api.put(`/${recommendAPI.topic}`, (request, response) => {
+      const ids = String(request.body.topicIds ?? '').split(',').filter(Boolean)
+      if (!ids.length) refuse(422, 422, 'no topic')
+      chosenBy(memberOf(request)).topics = state.home.followedTopics[memberOf(request)] = ids
+      response.json({ result: 1 })
+    })
+
+    api.get(`/${recommendAPI.list}`, (request, response) => {
+      const own = chosenBy(memberOf(request))
+      const { businessType, sceneType } = JSON.parse(String(request.query.bType)) as { businessType?: number, sceneType: string }
+      let rows = state.recommend.rows.filter(({ id, cateid }) => !own.gone.has(id) && (businessType === undefined || cateid === String(businessType)))
+      const isHome = sceneType === 'home'
+      if (sceneType === 'hot') rows = [...rows].sort((a, b) => (b.visits ?? 0) - (a.visits ?? 0))
+      else {
+        const interest = ({ topicIds }: typeof rows[number]) => topicIds.filter(id => own.topics.includes(id)).length
+        rows = [...rows].sort((a, b) => interest(b) - interest(a))
+      }
+      const isPinned = ({ id }: typeof rows[number]) => isHome && state.recommend.pinned.includes(id)
+      const { items, recordCount } = partOf(request, rows.filter(row => !isPinned(row)))
+      response.json({ items: items.map(row => asSeen(request, row)), recordCount, stickList: rows.filter(isPinned).map(row => asSeen(request, row)) })
+    })
+    api.get(`/${recommendAPI.following}`, (request, response) => {
+      const { gone } = chosenBy(memberOf(request))
+      const { items, recordCount } = partOf(request, state.recommend.rows.filter(({ id, expert }) => expert && !gone.has(id) && followOf(request, expert.id)))
+      response.json({ items: items.map(row => asSeen(request, row)), recordCount })
+    })
+    api.post(`/${recommendAPI.uninteresting}`, (request, response) => {
+      chosenBy(memberOf(request)).gone.add(String(request.body.id))
+      response.json({ result: 1 })
+    })
+
+    api.get(`/${askAPI.expertTopics}`, (_request, response) => { response.json(topics().filter(({ id }) => state.recommend.experts.some(({ topicId }) => topicId === id)).map(({ id, name }) => ({ id, name }))) })
+    api.get(`/${askAPI.experts}`, (request, response) => {
+      memberOf(request)
+      const { items, ...page } = pageOf(request, state.recommend.experts.filter(({ topicId }) => !request.query.topicId || topicId === request.query.topicId))
+      response.json({ ...page, items: items.map(expert => withFollow(request, expert)) })
+    })
+
+    api.get(`/${lecturerAPI.info}`, ({ query }, response) => {
+      const id = String(query.memberId)
+      const row = Object.values(state.lecturerBoards).flat().find(({ lecturerId, lectureId, lecturer }) => [lecturerId, lectureId, lecturer?.memberId].includes(id)) ?? refuse(404, 404, 'no such lecturer')
+      const { content, levelName, organizationName, company, headPortraitPath } = row.lecturer ?? {}
+      response.json({
+        id: row.lecturerId ?? row.lectureId, name: row.lecturerName, headPortraitPath: row.appImagePath || headPortraitPath, levelName, organizationName: company ?? (organizationName === 'null' ? '' : organizationName),
+        content, contentRich: content && `<p><strong>${row.lecturerName}</strong>，${content}</p><p><img src="${pictureAddress(row.lecturerName)}"></p><p>擅长把复杂的问题讲简单，课堂上有大量门店案例与练习。</p>`,
+      })
+    })
+    /** Two courses each, by the lecturer's id. */
+    const taught = <T>({ query }: Request, rows: T[]) => rows.filter((_row, index) => index % 3 === Number(String(query.lecturerId).slice(-1)) % 3)
+    api.get(`/${lecturerAPI.onlineCourses}`, (request, response) => { response.json(pageOf(request, taught(request, state.resources.courses.filter(({ subjectType }) => !subjectType)))) })
+    api.get(`/${lecturerAPI.faceCourses}`, (request, response) => {
+      response.json(pageOf(request, taught(request, state.resources.classes).map(({ id, className: name, coverPath, startTime }) => ({ id, name, coverPath, startTime }))))
+    })
+    api.get(`/${lecturerAPI.calendar}`, (request, response) => {
+      response.json(pageOf(request, taught(request, state.resources.classes).flatMap(({ id, className: name, startTime }) =>
+        [0, 1, 2].map(day => ({ id: `${id}-${day}`, name, startTime: startTime + day * 24 * hour, endTime: startTime + day * 24 * hour + 3 * hour, address: ['培训中心 3 楼', '南京东路店', '线上教室'][day] })))))
+    })
+
+    api.get(`/api/v1/${moreListAPI.companions.course}`, (request, response) => {
+      response.json(pageOf(request, state.resources.courses.filter(({ subjectType }) => !subjectType).map(({ id, name, coverPath, visits }) => ({ id, name, coverPath, visits }))))
+    })
+    api.get(`/api/v1/${moreListAPI.companions.class}`, (request, response) => {
+      response.json(pageOf(request, state.resources.classes.map(({ id, className: businessName, coverPath, viewNumber }) => ({ id, businessName, coverPath, viewNumber }))))
+    })
+
+    api.post(`/${indexApi().feedback}`, (request, response) => {
+      const content = String(request.body.content ?? '').trim()
+      if (!content || content.length > 300) refuse(422, 422, 'no text, or too long')
+      state.recommend.feedback.push({ memberId: memberOf(request), content, images: String(request.body.images ?? '').split(',').filter(Boolean) })
+      response.json({ result: 1 })
+    })
+  },
+}
