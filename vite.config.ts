@@ -9,6 +9,7 @@ import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
+import { withoutStoreTools } from './dev/build/storeTools.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -128,6 +129,7 @@ export default defineConfig(({ mode, command }) => ({
     vue(),
     components({ dirs: [], dts: false, resolvers: [command === 'build' ? controlsOneByOne : VantResolver()] }),
     iconFont(),
+    withoutStoreTools(),
     engineScripts(),
     firstScreen(),
     signOn(),

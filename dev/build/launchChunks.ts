@@ -10,7 +10,11 @@ const login = ['src/pages/login/Login.vue'].map(at)
 const home = ['src/pages/home/HomeShell.vue', 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue'].map(at)
 
 /** Screens that links and messages lead to. */
-const linked = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/course/video/VideoPanel.vue', 'src/pages/activity/exam/Exam.vue', 'src/pages/activity/exam/ExamBasic.vue'].map(at)
+const course = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/course/CourseHeader.vue', 'src/store/modules/study/courseActions.ts', 'node_modules/vant/es/toast/index.mjs'].map(at)
+const player = ['src/pages/study/course/video/VideoPanel.vue', 'src/components/CVideoPlayer/index.vue', 'src/components/CAliVideo/index.vue'].map(at)
+const exam = ['src/pages/activity/exam/Exam.vue', 'src/pages/activity/exam/ExamBasic.vue'].map(at)
+
+const isStudied = (id: string) => id.startsWith(at('src/pages/study/'))
 
 /** All that a module needs before it can run. */
 function needs(graph: Graph, roots: Iterable<string>): Set<string> {
@@ -39,7 +43,10 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     }
   }
   const toOthers = needs(graph, opened)
-  const toLinked = needs(graph, linked)
+  const toElsewhere = needs(graph, [...opened].filter(id => id.startsWith(at('src/pages/')) && !isStudied(id)))
+  const toCourse = needs(graph, course)
+  const toPlayer = needs(graph, player)
+  const toExam = needs(graph, exam)
 
   return (id: string): string | null => {
     // Entries run in the page's order; in a group the application would start with the first engine script.
@@ -47,7 +54,9 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     if (launch.has(id)) return signOn.has(id) ? 'base' : id.includes('/node_modules/') ? 'vendor' : 'app'
     if (toLogin.has(id)) return toHome.has(id) || toFeatures.has(id) || toOthers.has(id) ? 'basics' : 'login'
     if (toFeatures.has(id)) return 'features'
-    if (toHome.has(id)) return toLinked.has(id) ? 'common' : toOthers.has(id) ? 'shared' : 'home'
+    const isCourse = toCourse.has(id) || toPlayer.has(id)
+    if (toHome.has(id)) return isCourse ? 'common' : toExam.has(id) ? 'examined' : toOthers.has(id) ? 'shared' : 'home'
+    if (isCourse && !toElsewhere.has(id)) return toCourse.has(id) ? 'course' : 'player'
     return null
   }
 }

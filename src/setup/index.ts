@@ -23,6 +23,7 @@ import { currentSkin, dynamicCss } from '@/commons/screen/skin'
 import { basePointNetRequest, initPointUtisInfo } from '@/commons/session/usagePoints'
 import { prepareToasts } from '@/commons/screen/toast'
 import { loadShippedTexts } from '@/locales'
+import { loadShippedDictionary } from '@/locales/dictionary'
 import { router } from '@/router'
 import { store, type RootState } from '@/store'
 import { setUpHttp } from './http'
@@ -70,7 +71,7 @@ export async function setup() {
   await loadShippedTexts(i18n.locale)
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
   const isIn = await Promise.race([dictionary.then(() => true), new Promise<false>(resolve => setTimeout(resolve, 1500, false))])
-  const ship = () => import('@/locales/dictionary').then(({ dictionary }) => i18n.ship(dictionary), () => { /* the company's own will do */ })
+  const ship = () => loadShippedDictionary(i18n.locale).then(i18n.ship, () => { /* the company's own will do */ })
   // It fills gaps of the company's own, and the first screen goes first.
   if (isIn) void router.isReady().finally(() => setTimeout(ship, 500))
   else await ship()

@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
-import { dictionary } from '.'
+import { english } from './en'
+import { chinese } from './zh'
 
 const sources = import.meta.glob(['/src/**/*.{ts,vue}', '/packages/**/*.{ts,vue}', '/engine/**/*.{ts,vue}', '!/src/locales/**', '!/**/*.test.ts', '!/src/pages/gallery/**'], { query: '?raw', import: 'default', eager: true }) as Record<string, string>
 
-test('every dictionary key that the client uses has a shipped text: add missing ones beside this test', () => {
+test('every dictionary key that the client uses has a shipped text in both languages: add missing ones beside this test', () => {
   const missing = Object.entries(sources).flatMap(([file, text]) =>
-    [...text.matchAll(/['"`](jux\.[\w.]+)['"`]/g)].map(([, key]) => key).filter(key => !(key in dictionary.zh)).map(key => `${key} (${file})`))
+    [...text.matchAll(/['"`](jux\.[\w.]+)['"`]/g)].map(([, key]) => key).filter(key => !(key in chinese && key in english)).map(key => `${key} (${file})`))
   expect(missing).toEqual([])
 })

@@ -1,7 +1,9 @@
-import { general } from './general'
-import { shared } from './shared'
-import { study } from './study'
-import { widgets } from './widgets'
+import type { chinese } from './zh'
 
-/** Texts of the "jux." keys that the client uses, for what the company's own dictionary lacks or hasn't sent yet. */
-export const dictionary = Object.fromEntries(['zh', 'en'].map(language => [language, { ...shared[language], ...study[language], ...widgets[language], ...general[language] }]))
+export type Dictionary = typeof chinese
+
+/** Texts of the "jux." keys that the client uses, for what the company's own dictionary lacks or hasn't sent yet. Chinese stands in for what another language lacks. */
+export async function loadShippedDictionary(locale: string): Promise<Record<string, Dictionary>> {
+  const [{ chinese: zh }, english] = await Promise.all([import('./zh'), locale === 'en' ? import('./en') : undefined])
+  return english ? { zh, en: english.english } : { zh }
+}

@@ -1,6 +1,7 @@
 import { systemAPI } from '../../../../src/api/system'
 import { memberOf, type Feature } from '../../platform'
-import { dictionary } from '../../../../src/locales/dictionary'
+import { english as en } from '../../../../src/locales/dictionary/en'
+import { chinese as zh } from '../../../../src/locales/dictionary/zh'
 import { companyTexts } from './company'
 
 declare module '../../platform' {
@@ -12,7 +13,7 @@ const path = `/${systemAPI.i18n}`
 
 export const texts: Feature<'texts'> = {
   key: 'texts',
-  seed: () => Object.fromEntries(Object.entries(dictionary).map(([lang, texts]) => [lang, { ...texts, ...companyTexts[lang] }])),
+  seed: () => Object.fromEntries(Object.entries({ zh, en }).map(([lang, texts]) => [lang, { ...texts, ...companyTexts[lang] }])),
   routes(api, platform) {
     api.get(`${path}dictionary`, (request, response) => { response.json(platform.state.texts[String(request.query.lang)] ?? {}) })
     api.get(`${path}page-dictionary`, (request, response) => {

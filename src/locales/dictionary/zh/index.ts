@@ -1,0 +1,7 @@
+import { engine } from './engine'
+import { general } from './general'
+import { shared } from './shared'
+import { study } from './study'
+import { widgets } from './widgets'
+
+export const chinese = { ...engine, ...shared, ...study, ...widgets, ...general }
