@@ -6,6 +6,7 @@ import { network } from './network'
 import { setCookie } from './picker'
 import { push } from './push'
 import { closeNativeView, showNativeView } from './views'
+import './voice'
 
 declare module './host' {
   interface Shell {
@@ -18,8 +19,6 @@ take('AppPlugin',
   'splashHide', 'fullScreen', 'statusbarColor', 'resizeActivity', 'setWaterMaskPath', 'androidInput', 'androidEndUrl', 'iosStatusbarColor', 'iosFullScreen',
   'showPermissionText', 'setStatusBarShowHide', 'setStatusBarColor', 'statusBarTextColor', 'changeSubtitlePath', 'resetRotateView', 'shareApi',
   'saveImageDataToLibrary', 'startRecord', 'stopRecord', 'stopPlayRecord', 'deletePcms', 'clearClipboard')
-
-take('VoicePlugin', 'startWakeup', 'stopWakeup')
 
 shell.on('AppPlugin', 'setCookie', ([cookie], success) => { setCookie(String(cookie)); success() })
 shell.on('AppPlugin', 'visitUrl', ([url, title], success) => { void showNativeView(title, url).then(success) })

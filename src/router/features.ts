@@ -7,6 +7,7 @@ import { homeDetailRoutes } from './routes/homeDetails'
 import { newsRouter } from './routes/news'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
+import { searchRoutes } from './routes/search'
 import { messageRoutes } from './routes/messages'
 import { studyRoutes } from './routes/study'
 import { studyListRoutes } from './routes/studyLists'
@@ -24,5 +25,6 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...studyListRoutes,
   ...subjectRoutes,
   ...listeningRoutes,
+  ...searchRoutes,
   ...galleryRoutes,
 ]

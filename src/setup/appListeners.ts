@@ -10,10 +10,18 @@ function recallMember() {
   if ($store.state.login.isLogin && !global.currentUser) Object.assign(global, storage.json<HomeFirstData>(storageKeys.userData))
 }
 
+/** Somebody has called the client by its name: the search page listens to what comes next. */
+function openVoiceSearch() {
+  const { currentRoute, push } = rootVm.$router
+  const { name, path } = currentRoute.value
+  void push({ path: name === 'fullSearch' ? path : '/fullSearch/all', query: { id: '2', isAwaken: '1' } })
+}
+
 /** What the native shells raise outside any screen. */
 export function startAppListeners() {
   recallMember()
   listenCaptureHandle()
   getSchemeURL(rootVm)
   listenToPush()
+  document.addEventListener('voicewakeup', openVoiceSearch)
 }

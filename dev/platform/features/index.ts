@@ -29,6 +29,7 @@ import { readingClub } from './readingClub'
 import { recognition } from './recognition'
 import { registration } from './registration'
 import { rules } from './rules'
+import { search } from './search'
 import { subjects } from './subjects'
 import { subordinates } from './subordinates'
 import { signOn } from './signOn'
@@ -37,4 +38,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, homePages, recommend, widgets]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, homePages, recommend, widgets, search]

@@ -1,0 +1,39 @@
+import { pictureAddress } from '../../pictures'
+import type { PlatformState } from '../../platform'
+import { maySee } from '../exam/exams'
+import { asNumber } from '../resources'
+
+export interface Entry { resourceType: number, id: string | bigint, name: string, coverPath?: string, text: string, type?: number, browseCount?: number, downloadMemberCount?: number }
+
+const entry = (resourceType: number, { id, name, className, subject, coverPath, coverIdPath, visits, viewNumber, joinPersonTime, description = '', ...more }: Record<string, any>): Entry => ({
+  ...more, resourceType, id: asNumber(String(id)), name: name ?? className ?? subject, coverPath: coverPath ?? coverIdPath ?? '', text: description, browseCount: visits ?? viewNumber ?? joinPersonTime,
+})
+
+/** Everything that the member may find, as the services hold it now. */
+export function entriesFor(state: PlatformState, memberId: string): Entry[] {
+  const { resources, subjects, catalogue, exam, knowledge, home, members, mall, community } = state
+  const courses = [...resources.courses.filter(({ subjectType }) => subjectType === undefined), ...catalogue.courses]
+  return [
+    ...courses.map(({ id, name, coverPath, visits, description }) => entry(1, { id, name, coverPath, visits, description })),
+    ...subjects.subjects.map(({ id, name, coverPath }) => entry(2, { id, name, coverPath })),
+    ...resources.gensee.map(({ id, subject, coverPath, viewNumber }) => entry(3, { id, subject, coverPath, viewNumber })),
+    ...resources.lives.map(({ id, subject, coverPath, viewNumber }) => entry(13, { id, subject, coverPath, viewNumber })),
+    ...knowledge.items.map(({ id, name, description, type, cover }) => entry(4, { id, name, description, type, coverPath: cover, downloadMemberCount: 0, visits: 35 + Number(id) % 90 })),
+    ...resources.competitions.map(({ id, name, coverPath, visits }) => entry(5, { id, name, coverPath, visits })),
+    ...exam.exams.filter(one => maySee(one, memberId)).map(({ id, name, coverIdPath, joinNumber }) => entry(6, { id, name, coverIdPath, visits: joinNumber })),
+    ...resources.research.map(({ id, name, viewNumber }) => entry(7, { id, name, viewNumber })),
+    ...resources.classes.map(({ id, className, coverPath, viewNumber }) => entry(8, { id, className, coverPath, viewNumber })),
+    ...members.members.filter(({ role }) => /专家|讲师/.test(role)).map(({ id, name, role }) => entry(10, { id, name: `${name} · ${role}` })),
+    ...home.topics.map(({ id, name }) => entry(11, { id, name, coverPath: pictureAddress(name) })),
+    ...mall.goods.map(({ id, name, masterImgPath }) => entry(12, { id, name, coverPath: masterImgPath })),
+    ...community.articles.map(({ id, title, coverPath, readNum }) => entry(14, { id, name: title, coverPath, visits: readNum })),
+  ]
+}
+
+/** All words have to be there; what bears them in its name comes first. */
+export function findEntries(entries: Entry[], types: string[], keyword: string) {
+  const words = keyword.toLowerCase().split(/\s+/).filter(Boolean)
+  const holds = (text: string) => words.every(word => text.toLowerCase().includes(word))
+  const found = entries.filter(({ resourceType, name, text }) => types.includes(String(resourceType)) && holds(`${name} ${text}`))
+  return [...found.filter(({ name }) => holds(name)), ...found.filter(({ name }) => !holds(name))].map(({ text: _text, ...shown }) => shown)
+}

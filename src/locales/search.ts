@@ -1,0 +1,22 @@
+import { i18n } from '@/commons/texts/i18n'
+
+const zh = {
+  searchStrings: {
+    placeholder: '请输入你要搜索的内容', all: '全部', history: '搜索历史', clear: '清空', start: '输入关键词，查找课程、考试、知识等',
+    nothing: '没有找到“{word}”相关的内容', views: '{count}人看过', voice: '语音搜索', options: '你想找的是',
+    tryVoice: '点击话筒，说出你想找的内容', sayIt: '请说出你想找的内容', example: '例如：找陈列课程', listening: '正在聆听，点击结束', speak: '点击说话', letGo: '松开取消', slideOn: '继续上滑取消',
+    noVoice: '当前环境不支持语音输入，请手动搜索',
+  },
+}
+
+const en: typeof zh = {
+  searchStrings: {
+    placeholder: 'What are you looking for?', all: 'All', history: 'Recent searches', clear: 'Clear', start: 'Find courses, exams, knowledge and more',
+    nothing: 'Nothing found for “{word}”', views: '{count} views', voice: 'Voice search', options: 'Did you mean',
+    tryVoice: 'Tap the microphone and say what you need', sayIt: 'What are you looking for?', example: 'For example: 找陈列课程', listening: 'Listening. Tap to finish.', speak: 'Tap to speak', letGo: 'Let go to cancel', slideOn: 'Slide up to cancel',
+    noVoice: 'There is no voice input here. Please type instead.',
+  },
+}
+
+i18n.mergeMessages('zh', zh)
+i18n.mergeMessages('en', en)
