@@ -5,7 +5,6 @@ const later = (path: string, name: string | undefined, kind: string, meta: Route
   ({ path, name, meta, props: { kind }, component: () => import('@/pages/system/NotThereYet.vue') })
 
 const keepAlive = true
-const auth = false
 
 const profileJobs: RouteRecordRaw[] = [
   {
@@ -61,10 +60,6 @@ export const dashboardRouter = () => [
 
 export const knowledgeMapRouter = () => [titled('/knowledge-map', 'knowledge-map', '知识图谱', { keepAlive })]
 
-const preview: RouteRecordRaw[] = [
-  titled('/preview/news/:id', 'previewNews', '新闻列表', { keepAlive, auth }),
-]
-
 const knowledgePay: RouteRecordRaw[] = [
   later('/knowledge-pay/study-order', 'study-order', '学习订单'),
   later('/knowledge-pay/study-order-detail/:id', 'study-order-detail', '订单详情'),
@@ -119,7 +114,7 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 export const notThereYetRoutes: RouteRecordRaw[] = [
   ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
-  ...preview, ...knowledgePay, ...discussionRouter(), ...targets, unknown,
+  ...knowledgePay, ...discussionRouter(), ...targets, unknown,
 ]
 
 /** Tabs of the home's footer. */

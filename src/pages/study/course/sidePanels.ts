@@ -17,8 +17,13 @@ const studies = ({ page, guest, needPay }: CourseHost) => page === 'member' && !
 
 const hasGuide = () => store.state.study.courseChapters.some(({ courseChapterSections }) => courseChapterSections.some(({ guideStudyFlag, showFront }) => guideStudyFlag === 1 && showFront === 1))
 
+/** The subject from which the course was opened. */
+const isInSubject = ({ page, guest, course }: CourseHost) => page === 'member' && !guest
+  && Boolean(store.state.study.subjectInfo.subjectChapters?.some(({ courseChapterSections }) => courseChapterSections.some(({ resourceId }) => resourceId === String(course.id))))
+
 export const sidePanels: SidePanel[] = [
   { key: 'guide', text: 'studyStrings.guide', panel: defineAsyncComponent(() => import('./guide/StudyGuide.vue')), isShown: host => studies(host) && hasGuide() },
   { key: 'tab-container4', text: 'studyStrings.notes', panel: defineAsyncComponent(() => import('./notes/CourseNote.vue')), isShown: studies },
   { key: 'tab-container3', text: 'studyStrings.comments', panel: defineAsyncComponent(() => import('./comments/CourseComments.vue')), isShown: ({ page, guest }) => page === 'member' && !guest },
+  { key: 'subject', text: 'jux.105075', panel: defineAsyncComponent(() => import('../subject/parts/SubjectCatalog.vue')), isShown: isInSubject },
 ]

@@ -11,6 +11,7 @@ import { toast } from '@/commons/screen/toast'
 import { isRefusal } from '@/commons/study/commits'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
+import { loadStudyRules } from '../course/rules'
 import { registerForSubject } from './registration'
 import { isItemPage, isSubPage } from './subPages'
 import { subjectIdOf, variantOf, type SubjectVariant } from './variants'
@@ -61,6 +62,8 @@ async function find(variant: SubjectVariant, visit: Visit): Promise<Found> {
     if (answer === 'failed') throw new Error('no subject')
     const { body } = answer
     if (body.url) return { address: body }
+    // Whether anything is sold here at all.
+    if (variant.checked && store.state.login.isLogin && Number(body.payFlag) === 1) await loadStudyRules()
     // Another subject may have been opened meanwhile.
     if (!isHeld(id)) return { subject: body }
     if (store.state.login.isLogin && body.studyProgress?.id) void registerForSubject(visit)
