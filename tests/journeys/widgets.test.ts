@@ -1,0 +1,80 @@
+import { expect, test } from 'vitest'
+import { showcase } from '../../dev/platform/features/widgets'
+import { useClient } from '../client'
+
+const client = useClient()
+
+/** The home that shows every widget, with some of them only, and high enough to show them all. */
+function openHome(...names: string[]) {
+  const page = client.platform.state.homePages.pages[showcase.homePage]
+  const { renderList } = JSON.parse(page.layout) as { renderList: Record<string, object>[] }
+  page.layout = JSON.stringify({ renderList: renderList.filter(entry => names.includes(Object.keys(entry)[0])) })
+  return client.open(`/business-home?id=${showcase.home}`, { as: 'lina', viewport: { width: 375, height: 3600 } })
+}
+const asked = (path: string) => client.platform.requests.filter(request => request.path.includes(path)).length
+
+test('a widget whose service fails says so alone, and shows its rows after another try', async () => {
+  client.platform.disturb({ path: '/rank/question', status: 500, times: 2 })
+  const page = await openHome('AppPopularPosts', 'AppPopularKnowledge')
+  await page.getByText('门店运营手册.pdf').waitFor()
+  const retry = page.getByRole('button', { name: '重新加载' })
+  await retry.nth(1).waitFor()
+  await retry.first().tap()
+  await page.getByText('新员工多久可以独立值班？').or(page.getByText('直播课没赶上，可以看回放吗？')).first().waitFor()
+  expect(await retry.count()).toBe(1)
+})
+
+test('a topic is followed once by two quick taps, and still is after the next launch', async () => {
+  const page = await openHome('AppPopulartTopic')
+  const follow = page.locator('.small button').first()
+  await follow.waitFor()
+  const count = Number(await page.locator('.small .foot span').first().innerText())
+  await follow.dblclick()
+  await page.locator('.small button[aria-pressed=true]').first().waitFor()
+  expect(await page.locator('.small .foot span').first().innerText()).toBe(String(count + 1))
+  expect(client.platform.state.topicFollows).toHaveLength(1)
+
+  // The ranking may be five minutes old; who follows is asked anew.
+  const rankings = asked('/rank/topic')
+  await page.reload()
+  await page.locator('.small button[aria-pressed=true]').first().waitFor()
+  expect(asked('/rank/topic')).toBe(rankings)
+})
+
+test('posts are words on one line: nothing of strangers runs, and the first one has its author', async () => {
+  const page = await openHome('AppDiscussion')
+  await page.getByRole('heading', { name: 'Hello big world [图片]', exact: true }).waitFor()
+  await page.getByText('发布于').waitFor()
+  expect(await page.evaluate(() => 'hurt' in window)).toBe(false)
+})
+
+test('a course plays in its card, one at a time, and falls silent when another page opens', async () => {
+  const page = await openHome('AppCustom')
+  const players = page.locator('.custom-video video')
+  await players.nth(1).waitFor({ state: 'attached' })
+  const playing = () => page.evaluate(() => [...document.querySelectorAll('video')].map(({ paused }) => !paused))
+  const play = async (place: number) => {
+    await page.locator('.custom-video .player').nth(place).tap()
+    await page.waitForFunction(place => !document.querySelectorAll('video')[place].paused, place)
+  }
+  await play(0)
+  await play(1)
+  await page.waitForFunction(() => document.querySelectorAll('video')[0].paused)
+  expect((await playing()).filter(Boolean)).toHaveLength(1)
+  await page.getByText('新员工入职第一课').tap()
+  await page.waitForURL('**/study/course/**')
+  expect(await page.evaluate(() => [...document.querySelectorAll<HTMLVideoElement>('.custom-video video')].every(({ paused }) => paused))).toBe(true)
+})
+
+test('goods are sorted, filtered and found by the server', async () => {
+  const page = await client.open(`/branch-list/${showcase.home}/${showcase.listPage}`, { as: 'lina' })
+  const prices = async () => (await page.locator('.grid .goods .price strong').allInnerTexts()).slice(0, 5).map(Number)
+  await page.locator('.grid .goods').first().waitFor()
+  const sort = page.locator('.sort button', { hasText: '积分' })
+  await sort.tap()
+  await expect.poll(async () => { const found = await prices(); return found.join() === [...found].sort((a, b) => a - b).join() && found.length }).toBe(5)
+  await sort.tap()
+  await expect.poll(async () => { const found = await prices(); return found.join() === [...found].sort((a, b) => b - a).join() }).toBe(true)
+  await page.getByRole('switch').tap()
+  await expect.poll(() => client.platform.requests.some(({ path, query }) => path.includes('find-mall-goods') && query.showType === '1')).toBe(true)
+})
