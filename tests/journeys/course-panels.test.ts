@@ -78,7 +78,11 @@ test('what is typed while the next section starts belongs to the first, and outl
   await page.keyboard.type('给第一节')
   await tab(page, '王强').tap()
   await page.getByText('市场部的同事').waitFor()
+  await page.reload()
+  await playing(page)
+  await tab(page, '笔记').first().tap()
   await tab(page, '我的笔记').tap()
+  await editor(page).getByText('给第一节').waitFor()
 
   await tab(page, '目录').tap()
   await section(page, '总裁寄语').tap()
