@@ -24,7 +24,7 @@ const step = 600
 const limitSeconds = 5
 
 /** What a course opens to be studied in a page of its own. Tasks, exams and posts are left alone: something may be half written there. */
-const viewers = ['CoursePDF', 'CourseUrl', 'study-epub', 'study-audio-pdf', 'broast-list', 'open-file']
+const viewers = ['CoursePDF', 'CourseUrl', 'study-epub', 'study-audio-pdf', 'AudioSceen', 'broast-list', 'open-file']
 
 async function isWatched() {
   const user = storage.json<{ currentUser?: { organization?: { id: string } } }>(storageKeys.userData)

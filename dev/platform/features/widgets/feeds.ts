@@ -1,3 +1,4 @@
+import { studyListAPI } from '../../../../src/api/studyLists'
 import { widgetAPI } from '../../../../packages/service/api'
 import type { CircleCard, EnjoyAccount, SharedContentCard } from '../../../../packages/service/knowledge-operation'
 import type { LecturerRow } from '../../../../packages/service/training'
@@ -117,7 +118,7 @@ export const feeds: WidgetPart = {
         response.json({ data: request.query.page ? pageOf(request, rows) : rows.slice(0, Number(request.query.size)) })
       })
     }
-    for (const path of [widgetAPI.sharedLibrary, widgetAPI.sharedLibraryConfigured]) api.get(at(path), (_request, response) => { response.json({ data: shared }) })
+    for (const path of [at(widgetAPI.sharedLibrary), at(widgetAPI.sharedLibraryConfigured), `/${studyListAPI.libraries}`]) api.get(path, (_request, response) => { response.json({ data: shared }) })
     for (const path of [widgetAPI.branchShow, widgetAPI.branchShowConfigured]) {
       api.get(at(path), (request, response) => {
         const { query } = request
