@@ -4,7 +4,7 @@ import type { Page } from '../../../service/system'
 import { getCustomData, pickedPage, type ListRequest } from '../pickedRows'
 import type { TabRecord } from './tabs'
 
-interface Props { compData: LayoutItem, branchId?: string, tab: TabRecord, preview?: boolean }
+interface Props { compData: LayoutItem, branchId?: string, tab: TabRecord, preview?: boolean, edited?: object }
 interface Source<T> { pool: (params: object) => Promise<Page<T>>, byIds: (ids: string[]) => Promise<T[]>, more?: () => object }
 
 /** Rows of a tab: those of the branch, or those that the editor picked for it. */
@@ -19,6 +19,6 @@ export function useTabList<T extends { id: string }>(props: Props, { pool, byIds
     return pickedPage(await getCustomData({ ...asked, size: 200, moduleHomeConfigId }, props.preview ? 1 : 2), byIds)
   }
   const reload = () => list.value?.onLoad(1)
-  watch(() => [props.compData, props.tab.dataSource], () => { void reload() })
+  watch(() => [props.compData, props.tab.dataSource, props.edited], () => { void reload() })
   return { list, getList, reload }
 }
