@@ -3,7 +3,7 @@ import { tellRefreshFailed } from '@/composables/usePagedList'
 import { store } from '@/store'
 import { agencyTabs, type AgencyTab } from '@/store/modules/message'
 
-export interface AgencyRow { id: string }
+export interface AgencyRow { id: string, /** A paper that has been marked. */ submitTime?: number }
 interface Answer { items?: AgencyRow[] | null, recordCount?: number }
 type Use<T> = (tab: AgencyTab, pageSize: number) => T
 
@@ -31,11 +31,23 @@ export function useAgency() {
     end(tab, rowsOf(tab).length >= recordCount || !items?.length)
   }
 
-  /** Rows that have slid onto this page since are there already; an empty page ends the list, whatever the count says. */
+  /** An empty page ends the list, whatever the count says. */
   function checkOtherDatasLength({ items, recordCount = 0 }: Answer, tab: AgencyTab) {
+    store.commit(tab.mutation, { init: false, value: items ?? [] })
+    end(tab, open(tab).length >= recordCount || !items?.length)
+  }
+
+  /** Marked papers leave the server's list; what comes below moves up. */
+  const open = (tab: AgencyTab) => rowsOf(tab).filter(({ submitTime }) => !submitTime)
+
+  /** The next rows that aren't there yet: others may have come or gone meanwhile. */
+  async function fetchMore(tab: AgencyTab): Promise<Answer> {
     const known = new Set(rowsOf(tab).map(({ id }) => id))
-    store.commit(tab.mutation, { init: false, value: (items ?? []).filter(({ id }) => !known.has(id)) })
-    end(tab, rowsOf(tab).length >= recordCount || !items?.length)
+    for (let page = Math.floor(open(tab).length / pageSize) + 1; ; page++) {
+      const { items, recordCount }: Answer = await store.dispatch(tab.loader, { page, pageSize }) ?? {}
+      const fresh = items?.filter(({ id }) => !known.has(id)) ?? []
+      if (fresh.length || !items?.length) return { items: fresh, recordCount }
+    }
   }
 
   async function load(isFirst: boolean) {
@@ -43,9 +55,8 @@ export function useAgency() {
     const tab = switchIndex(tab => tab)
     const request = ++own.latest
     Object.assign(own, { loading: true, failed: false })
-    const page = isFirst ? 1 : Math.floor(rowsOf(tab).length / pageSize) + 1
     try {
-      const answer: Answer = await store.dispatch(tab.loader, { page, pageSize }) ?? {}
+      const answer: Answer = isFirst ? await store.dispatch(tab.loader, { page: 1, pageSize }) ?? {} : await fetchMore(tab)
       if (request !== own.latest) return
       if (isFirst) checkInitDatasLength(answer, tab)
       else checkOtherDatasLength(answer, tab)
