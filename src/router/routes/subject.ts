@@ -17,7 +17,7 @@ export const subjectRoutes: RouteRecordRaw[] = [
   subject('/study/subject/map/:id', 'subject-detail-game'),
   subject('/preview/subject/detail/:id', 'previewSubjectDetail', { auth }),
 
-  page('/study/subject/album', 'subject-photo-album', () => import('@/pages/study/subject/album/SubjectAlbum.vue')),
+  page('/study/subject/album/:id', 'subject-photo-album', () => import('@/pages/study/subject/album/SubjectAlbum.vue')),
   page('/study/subject/attachment/:id', 'subject-details-download', () => import('@/pages/study/files/CommonFile.vue'), { content: 'pdf' }),
   page('/study/photo', 'course-detail-photo', () => import('@/pages/study/subject/album/CoursePhotoDetails.vue')),
   page('/study/course/introduce', 'course-introduce', () => import('@/pages/study/subject/Introduce.vue')),

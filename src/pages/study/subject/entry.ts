@@ -78,9 +78,9 @@ async function find(variant: SubjectVariant, visit: Visit): Promise<Found> {
 
 let running: { path: string, found: Promise<Found> } | undefined
 
-/** The guard and the page that it lets in share one request. */
-function findSubject(variant: SubjectVariant, visit: Visit) {
-  if (running?.path !== visit.path) {
+/** The guard and the page that it lets in share one request; who tries again asks anew. */
+function findSubject(variant: SubjectVariant, visit: Visit, anew = false) {
+  if (anew || running?.path !== visit.path) {
     const asked = { path: visit.path, found: find(variant, visit) }
     running = asked
     const done = () => { if (running === asked) running = undefined }
@@ -135,14 +135,13 @@ export async function enterSubject(to: RouteLocationNormalized, from: RouteLocat
   }
 }
 
-/** For a page that was let in before its subject was known. True: the subject is there. */
-export async function loadSubject(variant: SubjectVariant, visit: Visit): Promise<boolean> {
-  if (isHeld(subjectIdOf(variant, visit))) return true
-  const found = await findSubject(variant, visit)
-  if ('subject' in found) return true
+/** For a page that was let in before its subject was known. */
+export async function loadSubject(variant: SubjectVariant, visit: Visit, { anew, isCurrent }: { anew: boolean, isCurrent: () => boolean }) {
+  if (isHeld(subjectIdOf(variant, visit))) return
+  const found = await findSubject(variant, visit, anew)
   const { $router } = rootVm
   // Who went on meanwhile isn't fetched back.
-  if ($router.currentRoute.value.path !== visit.path) return false
+  if ('subject' in found || !isCurrent() || $router.currentRoute.value.path !== visit.path) return
   const { to, then } = insteadOf(variant, found, Boolean(history.state?.back))
   const left = new Promise<void>(resolve => {
     const stop = $router.afterEach(() => {
@@ -154,5 +153,4 @@ export async function loadSubject(variant: SubjectVariant, visit: Visit): Promis
   else void $router.replace(to)
   await left
   await then?.()
-  return false
 }

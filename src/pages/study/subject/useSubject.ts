@@ -1,4 +1,4 @@
-import { computed, onActivated, ref } from 'vue'
+import { computed, onActivated, onDeactivated, ref } from 'vue'
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import '@/locales/subject'
 import type { Section, Subject, SubjectChapter, SubjectItem } from '@/apis/course-study'
@@ -36,17 +36,22 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
   const isHeld = computed(() => String(study.subjectInfo.id) === id && Boolean(study.subjectInfo.subjectChapters))
   const status = computed(() => (failed.value ? 'loadError' : isHeld.value ? '' : 'loadingDetail'))
 
-  /** Runs with each opening of the page, also when it comes back to a store that holds another subject. */
-  async function load() {
+  let loads = 0
+  async function load(anew = false) {
+    const request = ++loads
+    const isCurrent = () => request === loads
     failed.value = false
     try {
-      await loadSubject(variant, visit)
+      await loadSubject(variant, visit, { anew, isCurrent })
     } catch {
-      failed.value = true
+      if (isCurrent()) failed.value = true
     }
   }
   void load()
-  onActivated(() => { if (!isHeld.value) void load() })
+  let wasLeft = false
+  onDeactivated(() => { wasLeft = true })
+  // Another subject may lie in the store by now.
+  onActivated(() => { if (wasLeft && !isHeld.value) void load() })
 
   const subject = computed(() => (isHeld.value ? study.subjectInfo : {}))
   const chapters = computed(() => (subject.value.subjectChapters ?? []).map(chapter => asChapter(subject.value, chapter)))
@@ -86,5 +91,5 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
     }
   }
 
-  return { id, status, isHeld, load, subject, chapters, progress, isRegister, fees, isLocked, selectedSection, link }
+  return { id, status, isHeld, retry: () => load(true), subject, chapters, progress, isRegister, fees, isLocked, selectedSection, link }
 }
