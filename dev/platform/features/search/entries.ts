@@ -14,7 +14,7 @@ export function entriesFor(state: PlatformState, memberId: string): Entry[] {
   const { resources, subjects, catalogue, exam, knowledge, home, members, mall, community } = state
   const courses = [...resources.courses.filter(({ subjectType }) => subjectType === undefined), ...catalogue.courses]
   return [
-    ...courses.map(({ id, name, coverPath, visits, description }) => entry(1, { id, name, coverPath, visits, description })),
+    ...courses.map(({ id, name, coverPath, visits }) => entry(1, { id, name, coverPath, visits })),
     ...subjects.subjects.map(({ id, name, coverPath }) => entry(2, { id, name, coverPath })),
     ...resources.gensee.map(({ id, subject, coverPath, viewNumber }) => entry(3, { id, subject, coverPath, viewNumber })),
     ...resources.lives.map(({ id, subject, coverPath, viewNumber }) => entry(13, { id, subject, coverPath, viewNumber })),
