@@ -1,5 +1,5 @@
 import { getCloudFilePreview } from '@/apis/cloud-file'
-import type { StoredFile } from '@/components/FileView/fileKinds'
+import type { StoredFile } from './fileKinds'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { store } from '@/store'
