@@ -197,7 +197,10 @@ test('visitors study a subject without a trace; the map and a subject of another
   await visitor.goBack()
   await open(visitor, '服务观察记录')
   await visitor.getByText('请登录后再查看').waitFor()
-  expect(client.platform.requests.filter(({ method }) => method === 'POST')).toEqual([])
+  await go(visitor, `/preview/subject/detail/${subjectNamed('新店开业')}`)
+  await visitor.locator('.attachments button', { hasText: '运营手册.pdf' }).tap()
+  await visitor.getByText('1/6').waitFor()
+  expect(client.platform.requests.filter(({ method, status }) => method === 'POST' || status === 401)).toEqual([])
 
   const page = await client.open(`/study/subject/detail/${subjectNamed('导购成长地图')}`, { as: 'lina' })
   await page.waitForURL(url => url.hash.includes('/study/subject/map/'))

@@ -51,6 +51,8 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   })
   // What visitors read: no login goes with it.
   api.get(`${loginAPI.filePreviewUrlForReview}/:id`, async (request, response) => {
+    const attachment = storedFile(request.params.id)
+    if (attachment) return sendStored(request, response, attachment.path)
     needPaid(request, request.params.id)
     const found = fileOf(request.params.id)
     const pdf = 'translateId' in found && found.translateId ? storedFile(found.translateId) : undefined

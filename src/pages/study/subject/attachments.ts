@@ -74,6 +74,11 @@ async function openBook({ attachmentId, name }: SubjectAttachment, { id: subject
 export async function goToDownload(attachment: SubjectAttachment, variant: SubjectVariant, subject: Partial<Subject>, showPicture: (photo: Photo) => void) {
   const { attachmentId, attachmentType, name, isCloud } = attachment
   if (attachmentType === scorm || attachmentType === other) return refuse(packageText(attachment, variant))
+  if (!store.state.login.isLogin && attachmentType !== image) {
+    // Visitors read documents; all else asks who they are.
+    if (attachmentType !== SectionType.document) return toast($t('studyStrings.loginFirst'))
+    return void rootVm.$router.push({ name: 'previewCoursePDF', params: { id: attachmentId, fileName: name } })
+  }
   rootVm.loaded = true
   try {
     if (attachmentType === image) return showPicture({ ...await findPicture(attachmentId), name })

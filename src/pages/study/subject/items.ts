@@ -22,7 +22,7 @@ const openers: Record<number, Open | undefined> = {
   [SectionType.faceToFace]: openClasses,
   [SectionType.live]: ({ resourceId }) => store.dispatch('goGenseeInspect', { id: resourceId }),
   [ItemType.newLive]: ({ resourceId }) => store.dispatch('goGenseeInspect', { id: resourceId, newliveType: newLive }),
-  [SectionType.task]: go(({ resourceId, id }) => `/workDetails/${resourceId}/${id}?memberId=${rootVm.global.currentUser?.id ?? ''}`),
+  [SectionType.task]: go(({ resourceId }) => `/workDetails/null/${resourceId}?memberId=${rootVm.global.currentUser?.id ?? ''}`),
   [SectionType.survey]: research,
   [SectionType.assessment]: research,
   [SectionType.exam]: ({ resourceId }) => store.dispatch('before_exam', { id: resourceId, from: 'course' }),

@@ -8,7 +8,7 @@ const items = [
 ]
 const itemPaths = ['/activity/exam', '/activity/basic/exam', '/activity/research', '/activity/gensee/', '/activity/live-introduce/', '/activity/classes/list', '/workDetails/']
 /** Screens that only show something. */
-const viewers = ['reply', 'topicDetails', 'subject-photo-album', 'subject-details-download', 'open-file', 'CourseUrl', 'CoursePDF', 'course-detail-photo', 'study-epub']
+const viewers = ['reply', 'topicDetails', 'subject-photo-album', 'subject-details-download', 'open-file', 'CourseUrl', 'CoursePDF', 'previewCoursePDF', 'course-detail-photo', 'study-epub']
 
 export const isItemPage = ({ name, path }: Target) => items.includes(String(name)) || itemPaths.some(start => path.startsWith(start))
 
