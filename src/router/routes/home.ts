@@ -8,7 +8,7 @@ import { studyTabs } from './studyLists'
 /** The shell stands around the homes and around every tab of its footer. */
 export const homeRoutes: RouteRecordRaw[] = [
   { path: '/home/more/:type/:id', name: 'home-more-type', meta: { auth: false, keepAlive: true }, component: () => import('@/pages/home/more/MoreListPage.vue') },
-  { path: '/branch-list/:branchId/:pageId', name: 'branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
+  { path: '/branch-list/:branchId/:pageId', name: 'branch-list', meta: { auth: false, keepAlive: true }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
   { path: '/qrScan', name: 'qrScan', meta: { auth: false }, component: () => import('@/pages/home/QrScan.vue') },
   { path: '/', redirect: ({ query }) => ({ path: '/home', query }) },
   {

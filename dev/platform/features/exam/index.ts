@@ -13,6 +13,8 @@ export interface SignUp { id: string, examId: string, memberId: string, status: 
 
 interface ExamState {
   exams: Exam[]
+  /** Exams of former months, which only the list pages of a branch still name. */
+  formerExams: Exam[]
   attempts: Attempt[]
   signUps: SignUp[]
   /** "exam/member" of those who gave the right codes. */
@@ -30,7 +32,7 @@ declare module '../../platform' {
   interface PlatformState { exam: ExamState }
 }
 
-export const findExam = ({ exam: { exams } }: PlatformState, id: unknown) => exams.find(exam => exam.id === String(id)) ?? refuse(422, 30126, 'no such exam')
+export const findExam = ({ exam: { exams, formerExams } }: PlatformState, id: unknown) => [...exams, ...formerExams].find(exam => exam.id === String(id)) ?? refuse(422, 30126, 'no such exam')
 
 /** The exam when the asking member may know of it. */
 function visibleExam(state: PlatformState, request: Request, id: unknown) {
@@ -76,7 +78,7 @@ export const exam: Feature<'exam'> = {
   key: 'exam',
   seed: state => {
     const exams = makeExams(state, Date.now())
-    return { exams, attempts: makeAttempts(exams, state.members.members, Date.now()), signUps: [], admitted: new Set(), waiting: 0, faceAnswers: [], netStates: [], now: Date.now }
+    return { exams, formerExams: [], attempts: makeAttempts(exams, state.members.members, Date.now()), signUps: [], admitted: new Set(), waiting: 0, faceAnswers: [], netStates: [], now: Date.now }
   },
 
   routes(api, platform) {

@@ -6,6 +6,7 @@ import { $t } from '@/commons/texts/i18n'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { store } from '@/store'
+import { openRecommended } from '../resources'
 import type { Identity } from '@/store/modules/system'
 
 interface GridEntry { key: string, role?: string[], i18nKey?: string, name?: string }
@@ -42,7 +43,7 @@ function toLink(entry: GridEntry) {
 }
 
 /** Extra properties of a layout's widgets, by widget code. */
-export const createCubeActions = () => ({ AppApplication: { toLink } })
+export const createCubeActions = () => ({ AppApplication: { toLink }, AppRecommendGrid: { openEntry: openRecommended } })
 
 async function showLiveApplyEnter(): Promise<boolean> {
   try {

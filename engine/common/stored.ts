@@ -1,0 +1,9 @@
+/** A JSON text from storage or from a rule of the server; a damaged one counts as none. */
+export function readJson<T extends object>(text: unknown): Partial<T> {
+  if (typeof text !== 'string') return {}
+  try {
+    const value = JSON.parse(text)
+    return typeof value === 'object' && value ? value : {}
+  } catch { return {} }
+}
+export const storedJson = <T extends object>(key: string) => readJson<T>(localStorage.getItem(key))
