@@ -4,6 +4,7 @@ import { activityRoutes } from './routes/activities'
 import { examRoutes } from './routes/exam'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
+import { homeworkRoutes } from './routes/homework'
 import { newsRouter } from './routes/news'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
@@ -26,5 +27,6 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...subjectRoutes,
   ...listeningRoutes,
   ...searchRoutes,
+  ...homeworkRoutes,
   ...galleryRoutes,
 ]

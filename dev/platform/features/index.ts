@@ -14,6 +14,7 @@ import { branchLists } from './branchLists'
 import { codes } from './codes'
 import { home } from './home'
 import { homePages } from './homePages'
+import { homework } from './homework'
 import { knowledge } from './knowledge'
 import { login } from './login'
 import { mall } from './mall'
@@ -39,4 +40,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, homePages, recommend, widgets, search, branchLists]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, homePages, recommend, widgets, search, homework, branchLists]

@@ -104,7 +104,6 @@ const targets: RouteRecordRaw[] = [
   later('/profile/talent/group-study-detail/:id/:name', undefined, '小组学习'),
   later('/classDetailsNew/:classId', 'classDetailsNew', '班级管理'),
   later('/class/report/:id', undefined, '班级上报'),
-  later('/workDetails/:id/:memberId', undefined, '作业'),
   later('/branch-post-learning-audit/:parentId/:positionId', 'branch-post-learning-audit', '岗位学习审核'),
   later('/paasrend/:id', undefined, '页面'),
 ]

@@ -1,5 +1,6 @@
 import type { Module } from 'vuex'
 import * as service from '@/apis/message'
+import type * as homework from '@/apis/homework'
 import type { AuditWork, ClassReport, MarkPaperRow, MessageDetail, SatisfiedResearch, UnreadCounts } from '@/apis/message'
 import { fetchApprovals, ifExistTask, type Approval } from '@/apis/profile'
 
@@ -52,8 +53,14 @@ declare module '@/commons/storeTypes' {
     getMessageApproval: Loader<Approval>
     /** Whether an approval still waits for the member; the answer's body tells. */
     ifExistTask: typeof ifExistTask
+    messageStudyTask: typeof homework.getStudyTask
+    messageStudyTaskStudent: typeof homework.getStudentWork
+    /** Nothing as long as the member hasn't handed in. */
+    messageStudyTaskStudentOther: typeof homework.findStudentWork
   }
 }
+
+const loadHomework = () => import('@/apis/homework')
 
 export const message: Module<MessageState, unknown> = {
   state: () => ({ messageSatisfiedResearchs: [], messageMarkPapers: [], messageAuditWorks: [], messageReport: [], messageApproval: [], messageTree: {}, messageNumbers: {} }),
@@ -90,5 +97,8 @@ export const message: Module<MessageState, unknown> = {
     getMessageReport: (_, request) => service.getReports(request),
     getMessageApproval: (_, request) => fetchApprovals({ ...request, type: 'unApproved' }),
     ifExistTask: (_, payload: Parameters<typeof ifExistTask>[0]) => ifExistTask(payload),
+    messageStudyTask: async (_, taskId: string) => (await loadHomework()).getStudyTask(taskId),
+    messageStudyTaskStudent: async (_, workId: string) => (await loadHomework()).getStudentWork(workId),
+    messageStudyTaskStudentOther: async (_, work: Parameters<typeof homework.findStudentWork>[0]) => (await loadHomework()).findStudentWork(work),
   },
 }

@@ -1,6 +1,7 @@
 import { widgetAPI } from '../../../../packages/service/api'
 import { messageApi } from '../../../../src/api/message'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
+import { auditWorks } from '../homework'
 import { seedMessages, type MessagesState, type StoredMessage } from './seed'
 import { countWork, markPapers, satisfiedResearchs } from './work'
 
@@ -61,7 +62,7 @@ export const messages: Feature<'messages'> = {
 
     api.get(`/${messageApi.satisfiedResearchs}`, (request, response) => { response.json(pageOf(request, satisfiedResearchs(state, memberOf(request)))) })
     api.get(`/${messageApi.markPapers}`, (request, response) => { response.json(pageOf(request, markPapers(state, memberOf(request)))) })
-    api.get(`/${messageApi.auditWorks}`, (request, response) => { response.json(pageOf(request, state.messages.works[memberOf(request)] ?? [])) })
+    api.get(`/${messageApi.auditWorks}`, (request, response) => { response.json(pageOf(request, auditWorks(state, memberOf(request)))) })
     api.get(`/${messageApi.reports}`, (request, response) => { response.json(pageOf(request, state.messages.reports[memberOf(request)] ?? [])) })
     api.delete(`/${messageApi.markPapers}/:id`, (request, response) => {
       memberOf(request)

@@ -1,4 +1,4 @@
-import type { AuditWork, ClassReport, MessageDetail } from '../../../../src/apis/message'
+import type { ClassReport, MessageDetail } from '../../../../src/apis/message'
 import type { PlatformState } from '../../platform'
 
 export interface StoredMessage extends MessageDetail { id: string, senderName?: string, isRead: boolean }
@@ -6,7 +6,6 @@ export interface MessagesState {
   /** By member. */
   notices: Record<string, StoredMessage[]>
   mentions: Record<string, StoredMessage[]>
-  works: Record<string, AuditWork[]>
   reports: Record<string, ClassReport[]>
   /** Papers that were taken off the list of to-dos. */
   dropped: Set<string>
@@ -41,10 +40,6 @@ export function seedMessages({ members: { members } }: PlatformState, now = Date
   const mentionsOf = (count: number, unread: number) => Array.from({ length: count }, (_message, index) =>
     message(mentions[index % mentions.length], 3 + index * 9, index >= unread, { senderName: colleagues[index % colleagues.length] }))
 
-  const work = (name: string, hoursAgo: number, more: Partial<AuditWork>): AuditWork => ({
-    id: String(id++), createTime: now - hoursAgo * hour, finishStatus: 3, commitTime: now - hoursAgo * hour, qualificationTraining: 1,
-    taskId: String(id + 5000), studyTask: { name, businessType: 2 }, member: { id: lina.id, fullName: lina.name, organization: { name: '市场部' } }, memberId: lina.id, ...more,
-  })
   const report = (className: string, status: number, reportNum: number, reportNumFinish: number, endsIn: number): ClassReport =>
     ({ id: String(id++), createTime: now - 2 * day, status, classInfo: { className }, reportNum, reportNumFinish, endTime: now + endsIn * day })
 
@@ -54,14 +49,6 @@ export function seedMessages({ members: { members } }: PlatformState, now = Date
       [wangqiang.id]: Array.from({ length: 128 }, (_notice, index) => message(`${colleagues[index % 5]}完成了“新员工入职第一课”`, 1 + index, false)),
     },
     mentions: { [lina.id]: mentionsOf(24, 4) },
-    works: {
-      [chenjing.id]: [
-        work('用五步法改造一个货架', 5, {}),
-        work('一次真实的投诉处理', 30, { studyTask: undefined, taskName: '一次真实的投诉处理', member: undefined, submitName: '王强', orgName: '市场部' }),
-        work('我的带店计划', 60, { finishStatus: 1, score: 855, auditTime: now - 20 * hour }),
-        work('春节橱窗方案', 90, { finishStatus: 4, score: 0, auditTime: now - 70 * hour, studyTask: { name: '春节橱窗方案', businessType: 5 } }),
-      ],
-    },
     reports: { [chenjing.id]: [report('华东区储备店长训练营', 0, 12, 0, 5), report('内训师授课技巧工作坊', 1, 8, 3, 2), report('陈列设计专题班', 2, 6, 6, -3)] },
     dropped: new Set(),
   }

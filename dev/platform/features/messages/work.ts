@@ -1,6 +1,7 @@
 import type { MarkPaperRow, SatisfiedResearch } from '../../../../src/apis/message'
 import type { PlatformState } from '../../platform'
 import { totalOf } from '../exam/attempts'
+import { auditWorks } from '../homework'
 
 const nameOf = ({ members }: PlatformState, id: string) => {
   const { name = '', organizationId } = members.members.find(member => member.id === id) ?? {}
@@ -39,7 +40,7 @@ export function markPapers(state: PlatformState, memberId: string): MarkPaperRow
 
 export const approvals = (state: PlatformState, memberId: string) => (state.approvals[memberId] ?? []).filter(({ status }) => status === 'unApproved')
 
-export const openWorks = ({ messages }: PlatformState, memberId: string) => (messages.works[memberId] ?? []).filter(({ finishStatus }) => finishStatus === 3)
+export const openWorks = (state: PlatformState, memberId: string) => auditWorks(state, memberId).filter(({ finishStatus }) => finishStatus === 3)
 export const openReports = ({ messages }: PlatformState, memberId: string) => (messages.reports[memberId] ?? []).filter(({ status }) => status < 2)
 
 export const countWork = (state: PlatformState, memberId: string) =>

@@ -36,7 +36,7 @@ export const rules: Feature<'rules'> = {
       response.json(Object.fromEntries(keys.filter(key => state.rules[key]).map(key => [key, state.rules[key]])))
     })
     api.get(`/${systemAPI.forbidden}`, (_request, response) => { response.json(state.rules.FORBIDDEN_WORDS ?? {}) })
-    api.get(`/${systemAPI.serverTime}`, (_request, response) => { response.json({ time: Date.now() }) })
+    api.get(`/${systemAPI.serverTime}`, (_request, response) => { response.json({ time: state.exam.now() }) })
     api.get(`/${systemAPI.organizationPath}:id`, (request, response) => {
       const path: Organization[] = [organizationOf({ state }, request.params.id)]
       while (path[0].parentId) path.unshift(organizationOf({ state }, path[0].parentId))

@@ -26,7 +26,7 @@ declare module '../../platform' {
 const accountOf = ({ members }: PlatformState, memberId: string) => members.members.find(({ id }) => id === memberId)!.account
 
 /** What the company has set a learner, by the codes of the services; what is done leaves the list. */
-function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & { pushTime: number })[] {
+export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & { pushTime: number })[] {
   if (accountOf(state, memberId) !== 'lina') return []
   const { resources: { courses, classes, gensee, lives }, exam, research } = state
   const [course, second] = courses
@@ -68,7 +68,7 @@ function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & 
 /** What waits for a member: the open work that other features know, and what was seeded. */
 function todos(state: PlatformState, memberId: string): TodoRecord[] {
   const papers = markPapers(state, memberId).map(({ targetId, createTime, examRecord }): TodoRecord => ({ id: `t${targetId}`, businessType: 1, name: examRecord!.exam.name, createTime, businessId: targetId }))
-  const works = openWorks(state, memberId).map(({ id, createTime, studyTask, taskName, taskId, memberId: learner }): TodoRecord => ({ id: `t${id}`, businessType: 0, name: studyTask?.name ?? taskName!, createTime, businessId: taskId, fromBusinessId: learner }))
+  const works = openWorks(state, memberId).map(({ id, createTime, studyTask, taskName, taskId }): TodoRecord => ({ id: `t${id}`, businessType: 0, name: studyTask?.name ?? taskName!, createTime, businessId: id, fromBusinessId: taskId }))
   const reports = openReports(state, memberId).map(({ id, createTime, classInfo }): TodoRecord => ({ id: `t${id}`, businessType: 3, name: classInfo!.className!, createTime, businessId: id }))
   const ratings = satisfiedResearchs(state, memberId).filter(({ finishStatus }) => !finishStatus).map(({ id, classActivity }): TodoRecord => ({ id: `t${id}`, businessType: 8, name: classActivity.businessName, createTime: classActivity.createTime, businessId: id }))
   // The first is about a course; what the others are about is in none of the sources.

@@ -13,7 +13,7 @@ const openers: Record<number, Open | undefined> = {
   [SectionType.exam]: ({ resourceId }) => store.dispatch('before_exam', { id: resourceId, from: 'course' }),
   [SectionType.survey]: ({ resourceId }) => store.dispatch('research_activity_access', { researchQuestionaryId: resourceId }),
   [SectionType.assessment]: ({ resourceId }) => store.dispatch('research_activity_access', { researchQuestionaryId: resourceId }),
-  [SectionType.task]: go(({ resourceId, id }) => `/workDetails/${resourceId}/${id}?memberId=${rootVm.global.currentUser?.id ?? ''}`),
+  [SectionType.task]: go(({ resourceId }) => `/workDetails/null/${resourceId}?memberId=${rootVm.global.currentUser?.id ?? ''}`),
   [SectionType.live]: go(({ resourceId }) => `/activity/live-introduce/${resourceId}`),
   [SectionType.faceToFace]: go(({ resourceId }) => `/activity/classes/list?from=course&ftwofId=${resourceId}`),
   [SectionType.other]: ({ resourceId }) => store.dispatch('validateCourseInfo', { courseId: resourceId }),

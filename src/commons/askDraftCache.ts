@@ -1,0 +1,25 @@
+import { get, update } from 'idb-keyval'
+import { localforageKeys } from './localforageKeys'
+
+type Draft = Record<string, unknown>
+type Drafts = Record<string, Draft | undefined>
+
+const key = localforageKeys.ask.CACHE_ASK_DATA
+
+/** Unfinished texts, which outlive the page and the launch. A phone that can't keep them leaves the screens to their work. */
+const change = (id: string, next: (draft: Draft) => Draft) =>
+  update<Drafts>(key, (drafts = {}) => ({ ...drafts, [id]: next(drafts[id] ?? {}) })).catch(error => console.warn('drafts:', error))
+
+/** Keeps one field of a draft; the others stay. `done` runs once it is kept. */
+export async function cacheValue(field: string, value: unknown, id: string, done?: () => unknown) {
+  await change(id, draft => ({ ...draft, [field]: value || '' }))
+  await done?.()
+}
+
+/** Hands over the draft, if there is one; without an id the whole map. */
+export async function getCacheValue(id: string, callback: (draft: Draft | Drafts | undefined) => unknown) {
+  const drafts = await get<Drafts>(key).catch(error => { console.warn('drafts:', error) })
+  await callback(drafts && id ? drafts[id] : drafts ?? {})
+}
+
+export const removeCacheById = (id: string) => change(id, () => ({}))

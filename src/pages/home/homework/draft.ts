@@ -1,0 +1,37 @@
+import { cacheValue, getCacheValue, removeCacheById } from '@/commons/askDraftCache'
+import type { StudentWork } from '@/apis/homework'
+
+/** Title, rich text, and the same as plain text. */
+export type Typed = [title: string, content: string, text: string]
+
+const keyOf = (taskId: string, memberId: string) => `workEdit-${taskId}-${memberId}-cache`
+
+/** What a member is writing for a task. */
+export function homeworkDraft(taskId: string, memberId: string) {
+  const key = keyOf(taskId, memberId)
+
+  async function read() {
+    let typed: Typed = ['', '', '']
+    let isCopy = false
+    await getCacheValue(key, draft => {
+      if (Array.isArray(draft?.workEdit)) typed = draft.workEdit as Typed
+      isCopy = Boolean(draft?.isCopy)
+    })
+    return { typed, isCopy }
+  }
+
+  async function keep(typed: Typed) {
+    await cacheValue('isCopy', '', key)
+    await cacheValue('workEdit', typed, key)
+  }
+
+  /** Begins with what was handed in, unless the member has typed since. */
+  async function begin({ title = '', content = '', contentTxt = '' }: Partial<StudentWork>) {
+    const { typed, isCopy } = await read()
+    if (!isCopy && typed.some(Boolean)) return
+    await cacheValue('workEdit', [title ?? '', content ?? '', contentTxt ?? ''], key)
+    await cacheValue('isCopy', true, key)
+  }
+
+  return { read, keep, begin, remove: () => removeCacheById(key) }
+}
