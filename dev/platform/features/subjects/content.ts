@@ -22,7 +22,7 @@ export function makeSubjects({ resources, files, courseStudy }: PlatformState): 
 
   files.items.push(
     { id: '8821', filename: '开业物料清单.xlsx', url: 'study-files/benefits.xlsx', extention: 'xlsx', contentType: 'text/html', size: 4096 },
-    { id: '8822', filename: '把货架讲成故事.epub', url: 'documents/shelf-stories.epub', extention: 'epub', contentType: 'application/epub+zip', size: 8000 },
+    { id: '8822', filename: '把货架讲成故事.epub', url: 'documents/shelf-stories.epub', extention: 'epub', contentType: 'application/epub+zip', size: 16_161 },
   )
 
   /** Items that name one of the company's lists take its first entry. */

@@ -79,10 +79,10 @@ export async function goToDownload(attachment: SubjectAttachment, variant: Subje
     if (attachmentType !== SectionType.document) return toast($t('studyStrings.loginFirst'))
     return void rootVm.$router.push({ name: 'previewCoursePDF', params: { id: attachmentId, fileName: name } })
   }
+  if (attachmentType === epub) return openBook(attachment, subject).catch(() => toast($t('componentsStrings.loadError')))
   rootVm.loaded = true
   try {
     if (attachmentType === image) return showPicture({ ...await findPicture(attachmentId), name })
-    if (attachmentType === epub) return await openBook(attachment, subject)
     const { url } = await store.dispatch('getDownEncodeAuthAction', { id: attachmentId })
     if (url) return await gotoUrl(url, name)
     await rootVm.$router.push({ name: 'subject-details-download', params: { id: attachmentId, name, type: String(attachmentType) }, query: variant.attachmentQuery(isCloud) as Record<string, string> })
