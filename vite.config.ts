@@ -9,7 +9,7 @@ import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
-import { withoutStoreTools } from './dev/build/storeTools.ts'
+import { withoutUnused } from './dev/build/unused.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -67,7 +67,11 @@ function firstScreen(): Plugin {
         const files = (...names: string[]) => chunks
           .filter(({ name, isEntry }) => !isEntry && names.includes(name))
           .flatMap(({ fileName, viteMetadata }) => [fileName, ...viteMetadata?.importedCss ?? []])
-        const screens = [['^#/(login|register)', files('basics', 'login')], ['^(#/?|#/(home|business-home)([?].*)?)?$', files('features', 'basics', 'common', 'shared', 'home')]]
+        const screens = [
+          ['^#/(login|register)', files('basics', 'login')],
+          ['^(#/?|#/(home|business-home)([?].*)?)?$', files('features', 'basics', 'common', 'examined', 'shared', 'home')],
+          ['^#/(study|preview)/course/', files('features', 'common', 'study', 'course')],
+        ]
         return [{ tag: 'script', injectTo: 'head-prepend' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` }]
       },
     },
@@ -129,7 +133,7 @@ export default defineConfig(({ mode, command }) => ({
     vue(),
     components({ dirs: [], dts: false, resolvers: [command === 'build' ? controlsOneByOne : VantResolver()] }),
     iconFont(),
-    withoutStoreTools(),
+    withoutUnused(),
     engineScripts(),
     firstScreen(),
     signOn(),
@@ -141,6 +145,8 @@ export default defineConfig(({ mode, command }) => ({
   build: {
     target: ['chrome87', 'safari14'],
     assetsInlineLimit: 2048,
+    // What every screen has loaded before needs no place in the lists of files that are fetched ahead.
+    modulePreload: { resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || !/\/(rolldown-runtime|vendor|base|app|features)-[^/]*js$/.test(file)) },
     rolldownOptions: {
       input: {
         index: at('index.html'),

@@ -3,18 +3,17 @@ import { fileURLToPath } from 'node:url'
 interface Module { isEntry: boolean, importedIds: readonly string[], dynamicallyImportedIds: readonly string[] }
 interface Graph { getModuleInfo: (id: string) => Module | null }
 
-const at = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.url))
+const root = fileURLToPath(new URL('../../', import.meta.url))
+const at = (path: string) => root + path
 
 /** Screens that a launch ends on. All else keeps to itself, and loads when it is opened. */
 const login = ['src/pages/login/Login.vue'].map(at)
 const home = ['src/pages/home/HomeShell.vue', 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue'].map(at)
 
-/** Screens that links and messages lead to. */
+/** Screens that links and messages lead to. Each part of a course is needed by every learner. */
 const course = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/course/CourseHeader.vue', 'src/store/modules/study/courseActions.ts', 'node_modules/vant/es/toast/index.mjs'].map(at)
 const player = ['src/pages/study/course/video/VideoPanel.vue', 'src/components/CVideoPlayer/index.vue', 'src/components/CAliVideo/index.vue'].map(at)
 const exam = ['src/pages/activity/exam/Exam.vue', 'src/pages/activity/exam/ExamBasic.vue'].map(at)
-
-const isStudied = (id: string) => id.startsWith(at('src/pages/study/'))
 
 /** All that a module needs before it can run. */
 function needs(graph: Graph, roots: Iterable<string>): Set<string> {
@@ -42,11 +41,24 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
       if (![...login, ...home, ...features].includes(next)) opened.add(next)
     }
   }
+  const toOpened = (isMeant: (id: string) => boolean) => needs(graph, [...opened].filter(id => isMeant(id) && !course.includes(id) && !player.includes(id)))
+  const within = (...folders: string[]) => (id: string) => folders.some(folder => id.startsWith(at(folder)))
+  const isScreen = within('src/pages/', 'src/components/')
+
   const toOthers = needs(graph, opened)
-  const toElsewhere = needs(graph, [...opened].filter(id => id.startsWith(at('src/pages/')) && !isStudied(id)))
   const toCourse = needs(graph, course)
   const toPlayer = needs(graph, player)
   const toExam = needs(graph, exam)
+  const toElsewhere = toOpened(id => !within('src/pages/study/')(id))
+  const toCore = toOpened(id => !isScreen(id))
+  const toHosts = toOpened(within('src/commons/bridge/'))
+
+  /** A course comes in few files: its own, its player, and what other screens share with either. */
+  function ofCourse(id: string) {
+    if (toExam.has(id) || toHosts.has(id) || id.includes('/node_modules/')) return null
+    if (toElsewhere.has(id)) return toCourse.has(id) || toCore.has(id) ? 'study' : 'video'
+    return toCourse.has(id) ? 'course' : 'player'
+  }
 
   return (id: string): string | null => {
     // Entries run in the page's order; in a group the application would start with the first engine script.
@@ -56,8 +68,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     if (toFeatures.has(id)) return 'features'
     const isCourse = toCourse.has(id) || toPlayer.has(id)
     if (toHome.has(id)) return isCourse ? 'common' : toExam.has(id) ? 'examined' : toOthers.has(id) ? 'shared' : 'home'
-    if (isCourse && !toElsewhere.has(id)) return toCourse.has(id) ? 'course' : 'player'
-    return null
+    return isCourse ? ofCourse(id) : null
   }
 }
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { computed } from 'vue'
 import { $t, i18n } from './i18n'
 import { juxI18n } from './i18nClient'
 
@@ -11,6 +12,15 @@ test('a key gives its text, its Chinese one or itself; a group gives both', () =
   expect($t('groupA')).toEqual({ one: 'One', deep: { two: '二' } })
   expect($t('jux.1.note', { name: 'Li' })).toBe('注 a@b.com {x} | Li')
   i18n.locale = 'zh'
+})
+
+test('the first gap of the company’s dictionary fetches the shipped one, and screens follow', async () => {
+  const fetch = vi.fn(async () => i18n.ship({ zh: { 'jux.gap': '补' } }))
+  i18n.onGap = fetch
+  const shown = computed(() => $t('jux.gap'))
+  expect([$t('plain text'), fetch.mock.calls.length, shown.value, $t('jux.other')]).toEqual(['plain text', 0, 'jux.gap', 'jux.other'])
+  await vi.waitFor(() => expect(shown.value).toBe('补'))
+  expect(fetch).toHaveBeenCalledOnce()
 })
 
 const answer = { result: 1 }

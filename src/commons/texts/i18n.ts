@@ -9,6 +9,7 @@ const locales = shallowReactive<Record<string, Messages>>({})
 /** Shipped texts of dictionary keys, behind whatever the server has sent. */
 const shipped = shallowReactive<Record<string, Record<string, string>>>({})
 const current = shallowReactive({ locale: 'zh' })
+let fetchShipped: (() => unknown) | undefined
 
 const has = (messages: Messages, key: string) => Object.prototype.hasOwnProperty.call(messages, key)
 
@@ -27,6 +28,14 @@ function find(locale: string, key: string): Text | Messages | undefined {
   return at
 }
 
+function missing(key: string) {
+  if (fetchShipped && key.startsWith('jux.')) {
+    void fetchShipped()
+    fetchShipped = undefined
+  }
+  return key
+}
+
 const merge = (base: Messages, more: Messages): Messages => {
   const merged = { ...base }
   for (const [key, value] of Object.entries(more)) {
@@ -40,6 +49,8 @@ export const i18n = {
   get locale() { return current.locale },
   set locale(locale: string) { current.locale = locale },
   ship(dictionary: typeof shipped) { Object.assign(shipped, dictionary) },
+  /** Runs once, with the first dictionary key that has no text. */
+  set onGap(fetch: () => unknown) { fetchShipped = fetch },
   mergeMessages(locale: string, messages: Messages) {
     locales[locale] = merge(locales[locale] ?? {}, messages)
   },
@@ -53,7 +64,7 @@ export function $t(key: string, params?: Record<string, string | number>): any {
   const own = find(current.locale, key)
   const chinese = current.locale === 'zh' ? undefined : find('zh', key)
   if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
-  const text = own ?? chinese ?? shipped[current.locale]?.[key] ?? shipped.zh?.[key] ?? key
+  const text = own ?? chinese ?? shipped[current.locale]?.[key] ?? shipped.zh?.[key] ?? missing(key)
   if (typeof text !== 'string' || !params) return text
   return text.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? String(params[name]) : whole))
 }

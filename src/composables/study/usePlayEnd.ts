@@ -1,4 +1,4 @@
-import { computed, onDeactivated, onScopeDispose, reactive, ref, watch } from 'vue'
+import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { courseBus } from '@/commons/bus'
 import { readSwitch } from '@/commons/players/playerSettings'
@@ -23,7 +23,7 @@ const standardSeconds = 10
 
 const follows = (position?: PositionInfo) => position !== undefined && (!('isLastCourseware' in position) || Boolean(position.hasNextCourse))
 
-/** What happens when a medium has played to its end: the next section or course is offered, and opens by itself where that is wanted. */
+/** What happens when a medium has played to its end: the next section or course is offered, and opens by itself where that is wanted. A kept page closes it when left. */
 export function usePlayEnd(host: PlayEndHost) {
   const { study } = store.state
   const showPlayEndModal = ref(false)
@@ -118,7 +118,6 @@ export function usePlayEnd(host: PlayEndHost) {
     toPlayNext()
   })
   watch(() => study.activeSection, close, { flush: 'sync' })
-  onDeactivated(close)
   onScopeDispose(() => { stopListening(); close() })
 
   return reactive({ showPlayEndModal, playEndTipsText, confirmButtonText, modalCancelBtnText, playerEnded, toPlayNext, playAgain, close })

@@ -75,7 +75,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     supervision.value ??= ofSubject.run(() => useSupervisedCourse({ subjectId, panel: () => area.value?.player, clear: opener.clear }))
     return supervision.value?.prepare() ?? true
   }
-  const { playEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
+  const { playEnd, prepareEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
 
   const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && fees.mayPlay(section) && !order.isLocked(chapter, section)
   const proposed = computed(() => nextToStudy(study.courseChapters, isAllowed))
@@ -191,5 +191,5 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   })
   provide(courseHostKey, host)
 
-  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, playerEnded, downloaded, reopen }
+  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, prepareEnd, playerEnded, downloaded, reopen }
 }

@@ -1,7 +1,8 @@
+import { effectScope, onDeactivated, shallowRef } from 'vue'
 import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { nextPosition } from '@/commons/study/learningOrder'
-import { usePlayEnd } from '@/composables/study/usePlayEnd'
+import type { PlayEnd } from '@/composables/study/usePlayEnd'
 import { store } from '@/store'
 import type { CourseVariant } from './variants'
 
@@ -16,18 +17,28 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
   const router = useRouter()
   const subjectId = variant.inSubject ? (params.sourceId ?? query.subjectId) as string | undefined : undefined
 
-  const playEnd = usePlayEnd({
-    subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable }),
-    openSection,
-    playAgain,
-    openCourse: id => router.replace({ name: 'course-detail-index', params: { ...params, id }, query: { subjectId } }),
-  })
+  const playEnd = shallowRef<PlayEnd>()
+  const ofPage = effectScope()
 
-  function playerEnded() {
-    if (variant.atEnd === 'ask') return playEnd.playerEnded()
+  /** Comes while the medium plays: at its end the network may be gone. */
+  async function prepareEnd() {
+    if (variant.atEnd !== 'ask') return
+    const loaded = await import('@/composables/study/usePlayEnd').catch(() => undefined)
+    if (loaded) playEnd.value ??= ofPage.run(() => loaded.usePlayEnd({
+      subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable }),
+      openSection,
+      playAgain,
+      openCourse: id => router.replace({ name: 'course-detail-index', params: { ...params, id }, query: { subjectId } }),
+    }))
+  }
+  onDeactivated(() => playEnd.value?.close())
+
+  async function playerEnded() {
+    await prepareEnd()
+    if (playEnd.value) return playEnd.value.playerEnded()
     const next = nextPosition(study.courseChapters, study.activeChapter, study.activeSection)
     if (next && 'nextsection' in next) return openSection(next.nextchapter, next.nextsection)
   }
 
-  return { playEnd, playerEnded }
+  return { playEnd, prepareEnd, playerEnded }
 }

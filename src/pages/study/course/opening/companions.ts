@@ -13,6 +13,7 @@ export async function loadCompanions(section: Section, checksFaces: boolean): Pr
     section.segmentCount ? getSegments(place).catch(() => []) : [],
     getSubtitleList(section, 'video'),
     checksFaces && import('../face/CourseFaceVerification.vue'),
+    section.showFrontBarrage && import('@/components/QuestionBarrage/index.vue'),
   ])
   return { ...subtitles, facePoints, exercise, segment, skipStatus: exercise[0]?.skipStatus ?? 0 }
 }

@@ -65,7 +65,7 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
   async function companions(section: Section): Promise<Partial<PlayerOptions>> {
     const checked = facesOpen() && reports(section) && !isDone(section) && await checksFaces()
     store.commit('SET_IS_FACE_CHECK', checked && !store.state.study.faceCheckIsPass)
-    if (!checked && !section.exerciseCount && !section.segmentCount && !section.convertRecordId) return {}
+    if (!checked && !section.exerciseCount && !section.segmentCount && !section.convertRecordId && !section.showFrontBarrage) return {}
     return (await import('./companions')).loadCompanions(section, checked)
   }
 
