@@ -30,9 +30,9 @@ test('only the latest search counts, and who comes back from a hit finds it as i
   await page.waitForTimeout(1300)
   expect(await page.getByRole('heading', { name: '门店陈列五步法' }).count()).toBe(0)
 
-  await box.fill('门店')
+  await box.fill('店')
   await box.press('Enter')
-  await page.getByRole('tab', { name: '课程' }).tap()
+  await page.getByRole('tab', { name: '专题' }).tap()
   const rows = page.locator('.list-item')
   await expect.poll(() => rows.count()).toBeGreaterThan(4)
   await drag(page, { x: 180, y: 600 }, { x: 180, y: 420 })
@@ -40,10 +40,10 @@ test('only the latest search counts, and who comes back from a hit finds it as i
   const before = await place()
   await client.picture(page, 'search-text')
   await rows.nth(3).tap()
-  await page.waitForURL(/study\/course/)
+  await page.waitForURL(/study\/subject/)
   await page.goBack()
-  await expect.poll(() => box.inputValue()).toBe('门店')
-  expect(await page.getByRole('tab', { name: '课程', selected: true }).count()).toBe(1)
+  await expect.poll(() => box.inputValue()).toBe('店')
+  expect(await page.getByRole('tab', { name: '专题', selected: true }).count()).toBe(1)
   await expect.poll(place).toBe(before)
 
   // From anywhere else it begins anew, with what was looked for.
