@@ -45,10 +45,11 @@ test('a survey: required answers, choice limits, a remark, one left out, and the
   expect(records(survey.id)[0].answers.map(({ answer, remark }) => [answer, remark])).toEqual([['1', ''], ['2,4', ''], ['3', '周末'], ['0', '']])
 })
 
-test('the evaluation of a class is kept when the server fails, and its matrix arrives', async () => {
+test('the evaluation of a class is kept when the server fails, its matrix arrives, and the to-do is done', async () => {
   const evaluation = questionnaire('训练营')
-  const page = await client.open('/home', { as: 'lina' })
-  await evaluate(page, evaluation)
+  const page = await client.open('/agency', { as: 'lina' })
+  const todo = page.locator('.card', { hasText: '储备店长训练营' }).first()
+  await todo.getByText('未参与').tap()
   await page.getByRole('button', { name: '请选择' }).tap()
   await page.getByRole('radio', { name: '一般', exact: true }).tap()
   await page.getByRole('button', { name: '教学场地' }).tap()
@@ -66,7 +67,7 @@ test('the evaluation of a class is kept when the server fails, and its matrix ar
   await page.getByRole('button', { name: '继续填写' }).tap()
   await submit.tap()
   await page.getByRole('button', { name: '知道了' }).tap()
-  await page.getByText('首页').waitFor()
+  await todo.getByText('已提交').waitFor()
   expect(records(evaluation.id)[0].answers.map(({ answer }) => answer)).toEqual(['2', '0', '1', '谢谢老师们'])
 })
 

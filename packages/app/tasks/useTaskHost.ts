@@ -1,4 +1,4 @@
-import { getCurrentInstance } from 'vue'
+import { getCurrentInstance, onBeforeUnmount, onDeactivated } from 'vue'
 import { showToast } from 'vant/es/toast/function-call'
 import 'vant/es/toast/style/index'
 import { useRouter } from 'vue-router'
@@ -34,9 +34,21 @@ export function useTaskRouting(homeConfigId?: () => string) {
     memberId: () => saasData().currentUser?.id ?? '',
     isLecturer: () => Boolean(store.state.system?.identity?.lecturer),
   }
+
+  let visit = 0
+  const leave = () => { visit++ }
+  onDeactivated(leave)
+  onBeforeUnmount(leave)
+
+  /** Who has left while something was looked up isn't taken anywhere any more. */
+  function hostOfVisit(): TaskHost {
+    const own = visit
+    const whileHere = <Args extends unknown[]>(run: (...args: Args) => unknown) => (...args: Args) => own === visit ? run(...args) : undefined
+    return { ...host, push: whileHere(host.push), dispatch: async (...args) => whileHere(host.dispatch)(...args), tell: whileHere(host.tell), explain: whileHere(host.explain), gone: whileHere(host.gone) }
+  }
+
   return {
-    host,
-    openStudyTask: (task: StudyTask) => oneTap(() => openStudyTask(task, host)),
-    openTodo: (todo: TodoRecord) => oneTap(() => openTodo(todo, host)),
+    openStudyTask: (task: StudyTask) => oneTap(() => openStudyTask(task, hostOfVisit())),
+    openTodo: (todo: TodoRecord) => oneTap(() => openTodo(todo, hostOfVisit())),
   }
 }
