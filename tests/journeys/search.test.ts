@@ -30,11 +30,11 @@ test('only the latest search counts, and who comes back from a hit finds it as i
   await page.waitForTimeout(1300)
   expect(await page.getByRole('heading', { name: '门店陈列五步法' }).count()).toBe(0)
 
-  await box.fill('店')
+  await box.fill('系列')
   await box.press('Enter')
   await page.getByRole('tab', { name: '专题' }).tap()
   const rows = page.locator('.list-item')
-  await expect.poll(() => rows.count()).toBeGreaterThan(4)
+  await expect.poll(() => rows.count()).toBeGreaterThan(8)
   await drag(page, { x: 180, y: 600 }, { x: 180, y: 420 })
   const place = async () => Math.round((await rows.first().boundingBox())!.y)
   const before = await place()
@@ -42,7 +42,7 @@ test('only the latest search counts, and who comes back from a hit finds it as i
   await rows.nth(3).tap()
   await page.waitForURL(/study\/subject/)
   await page.goBack()
-  await expect.poll(() => box.inputValue()).toBe('店')
+  await expect.poll(() => box.inputValue()).toBe('系列')
   expect(await page.getByRole('tab', { name: '专题', selected: true }).count()).toBe(1)
   await expect.poll(place).toBe(before)
 
