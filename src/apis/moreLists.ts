@@ -13,7 +13,7 @@ interface Pages { page: number, pageSize: number }
 interface Page<T> { items: T[], recordCount: number }
 
 async function readPage<T>(path: string, params: Pages & Record<string, unknown>): Promise<Page<T>> {
-  const { body } = await http.get<Page<T> | T[] | { data: Page<T> | T[] }>(`api/v1/${path.replace(/^\//, '')}`, { params })
+  const { body } = await http.get<Page<T> | T[] | { data: Page<T> | T[] }>(`api/v1/${path}`, { params })
   const answer = 'data' in body ? body.data : body
   if (!Array.isArray(answer)) return answer
   // Some services answer the rows alone: a full page may have another one behind it.

@@ -52,7 +52,7 @@ test('a list is as it was after a look at one of its rows', async () => {
   await page.getByRole('button', { name: '返回' }).tap()
   await row.waitFor()
   expect(await place()).toEqual(before)
-  expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes('news'))).toEqual([])
+  expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes(newsAPI.organization))).toEqual([])
 })
 
 test('a kept list opens anew for another module', async () => {
