@@ -69,6 +69,16 @@ export function useAgency() {
     }
   }
 
+  /** Brings the rows on show up to date, and says nothing when that fails. */
+  async function renew() {
+    const own = current.value
+    const tab = switchIndex(tab => tab)
+    const request = ++own.latest
+    own.loading = false
+    const answer: Answer | undefined = await store.dispatch(tab.loader, { page: 1, pageSize: Math.ceil(rowsOf(tab).length / pageSize) * pageSize }).catch(() => undefined)
+    if (answer && request === own.latest) checkInitDatasLength(answer, tab)
+  }
+
   const refresh = () => load(true)
   const loadMore = async () => { if (!current.value.loading && !loadMoreNot.value) await load(false) }
 
@@ -78,5 +88,5 @@ export function useAgency() {
     if (!rows.value.length && !current.value.loading) void refresh()
   }
 
-  return { homeAgenctSelect, rows, current, loadMoreNot, statusLoad, getSelect, refresh, loadMore, retry: () => load(!rows.value.length) }
+  return { homeAgenctSelect, rows, current, loadMoreNot, statusLoad, getSelect, refresh, renew, loadMore, retry: () => load(!rows.value.length) }
 }
