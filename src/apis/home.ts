@@ -58,13 +58,23 @@ export interface AppSettings { androidSchema?: string, iosSchema?: string, skin?
 export interface PublicNotice { id: string, title: string, content: string, url?: string }
 export interface RecentCourse { courseId: string, courseName: string, coverPath?: string }
 
-/** A section of a template home. */
+/** A section of a template home. What the settings mean is up to its kind. */
 export interface TemplateModule {
   id: string
-  /** What the section holds: "guess" and "hot-new" courses and subjects, "layout" picked resources of all kinds. */
+  /** The kind of section: see the home's sections. */
   moduleCode: string
+  /** What a ranking ranks; of a section of the community its settings as JSON text. */
   regionCode: string
   name: string
+  /** Number or name of the section's look. */
+  componentsStyle?: number | string
+  /** Whose content it shows: 1 the group's, 2 the company's own, 3 chosen content. */
+  companyType?: number
+  /** 0 courses, 2 subjects. */
+  type?: number | string
+  /** Code of a ranking's period. */
+  dataRange?: number | string
+  extraParam?: { moduleUniqeId?: string }
 }
 
 const read = <T>(url: string, params?: object, options?: RequestOptions) => http.get<T>(url, { params, ...options }).then(({ body }) => body)

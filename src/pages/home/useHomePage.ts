@@ -1,10 +1,11 @@
-import { onUnmounted, ref, watch } from 'vue'
+import { onDeactivated, onUnmounted, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import type { HomeConfigRecord } from '@/apis/home'
 import { rootVm } from '@/commons/root'
 import { store } from '@/store'
 import { arrival } from './arrival'
 import { floating } from './floating'
+import { pauseMedia, playInView } from './media'
 
 export interface HomeEvents {
   (event: 'initHome', id: string, callback: (home: HomeConfigRecord) => void): void
@@ -39,6 +40,7 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
 
   let stopWaiting = () => {}
   onUnmounted(() => stopWaiting())
+  onDeactivated(pauseMedia)
 
   return {
     /** Lets the shell load what every home needs. It tells of a failure only in the store. */
@@ -58,5 +60,6 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
     },
     scrollY,
     onScroll,
+    onScrollEnd: playInView,
   }
 }

@@ -8,7 +8,7 @@ const emptyLists = () => ({
   homeSortDatas: [] as TemplateModule[],
   homeBigBannerDatas: [] as Row[],
   homeSmallBannerDatas: [] as Row[],
-  homeNav: [] as { code: string, name: string, i18nKey?: string }[],
+  homeNav: [] as Row[],
   homeTeacherBillBoradDatas: [] as Row[],
   homeGuessYouLikeDatas: [] as Row[],
   homeHotNewCourseAndSubject: [] as Row[],
@@ -16,8 +16,10 @@ const emptyLists = () => ({
   homeKnowledgeEnjoylist: [] as Row[],
   homeKnowledgeContentlist: [] as Row[],
   homeKnowledgeCirclelist: [] as Row[],
-  homeLayoutDatas: {} as Record<string, Row>,
-  homeHotDatas: {} as Record<string, Row>,
+  /** By module. */
+  homeLayoutDatas: {} as Record<string, Row[]>,
+  homeHotDatas: {} as Record<string, Row[]>,
+  /** The rows of `homeHotDatas` in the order of the rankings: topic pages write a follow back by their place. */
   itemArr: [] as Row[][],
 })
 
@@ -35,11 +37,56 @@ export const emptyTemplate = () => ({
 
 export type TemplateState = ReturnType<typeof emptyTemplate>
 
-/** Where the rows of each kind of section go. */
-const fill: Record<string, (state: TemplateState, rows: Row[], module: TemplateModule) => void> = {
-  guess: (state, rows) => { state.homeGuessYouLikeDatas = rows },
-  'hot-new': (state, rows) => { state.homeHotNewCourseAndSubject = rows },
-  layout: (state, rows, { id }) => { state.homeLayoutDatas[id] = rows },
+type KeysOf<Value> = { [Key in keyof TemplateState]: TemplateState[Key] extends Value ? Key : never }[keyof TemplateState]
+
+/** Where the rows of a kind of section lie, and how many of them it can show. */
+interface Shelf {
+  size: number
+  put: (state: TemplateState, id: string, rows: Row[]) => void
+  of: (state: TemplateState, id: string) => Row[]
+}
+
+/** One list for all sections of the kind: each row knows its own. */
+const list = (key: Exclude<KeysOf<Row[]>, 'homeSortDatas' | 'itemArr'>, size = 10): Shelf => ({
+  size,
+  put(state, id, rows) { state[key] = [...state[key].filter(({ moduleId }) => moduleId !== id), ...rows.map(row => ({ ...row, moduleId: id }))] },
+  of: (state, id) => state[key].filter(({ moduleId }) => moduleId === id),
+})
+const byModule = (key: 'homeLayoutDatas' | 'homeHotDatas', size: number): Shelf => ({
+  size,
+  put(state, id, rows) { state[key][id] = rows },
+  of: (state, id) => state[key][id] ?? [],
+})
+
+/** The kinds of section that a template may hold, by their code. */
+const shelves = {
+  'big-banner': list('homeBigBannerDatas'),
+  'small-banner': list('homeSmallBannerDatas'),
+  navigation: list('homeNav', 40),
+  news: list('homeNewsList'),
+  guess: list('homeGuessYouLikeDatas', 20),
+  hot: list('homeHotNewCourseAndSubject'),
+  newest: list('homeHotNewCourseAndSubject'),
+  rank: byModule('homeHotDatas', 6),
+  lecturer: list('homeTeacherBillBoradDatas'),
+  'branch-show': list('homeBranchShowlist'),
+  layout: byModule('homeLayoutDatas', 5),
+  'knowledge-enjoy': list('homeKnowledgeEnjoylist'),
+  'knowledge-content': list('homeKnowledgeContentlist', 4),
+  'knowledge-circle': list('homeKnowledgeCirclelist', 4),
+} satisfies Record<string, Shelf>
+
+export type SectionKind = keyof typeof shelves
+const shelfOf = ({ moduleCode }: TemplateModule): Shelf | undefined => shelves[moduleCode as SectionKind]
+
+export const rowsOf = (state: TemplateState, module: TemplateModule): Row[] => shelfOf(module)?.of(state, module.id) ?? []
+
+/** The place of a ranking among the rankings. */
+export const rankingIndex = (state: TemplateState, { id }: TemplateModule) =>
+  state.homeSortDatas.filter(({ moduleCode }) => moduleCode === 'rank').findIndex(ranking => ranking.id === id)
+
+function arrangeRankings(state: TemplateState) {
+  state.itemArr = state.homeSortDatas.filter(({ moduleCode }) => moduleCode === 'rank').map(({ id }) => state.homeHotDatas[id] ?? [])
 }
 
 declare module '@/commons/storeTypes' {
@@ -60,11 +107,17 @@ export const templateMutations: Module<TemplateState, unknown>['mutations'] = {
   HOME_EMPTY_ALL_DATAS(state) { Object.assign(state, emptyLists()) },
   CLE_SET_NEWS_LIST(state, news: Row[]) { state.homeNewsList = news },
   HOME_SET_SORT_DATAS(state, modules: TemplateModule[]) {
+    const first = (kind: SectionKind) => modules.find(({ moduleCode }) => moduleCode === kind)
     state.homeSortDatas = modules
     state.homeAjaxCountSave = state.homeAjaxCount = modules.length
+    state.homeNewId = first('news')?.id ?? ''
+    state.homeNewType = String(first('news')?.type ?? '')
+    state.homeTeacherModuleConfigId = first('lecturer')?.id ?? ''
+    arrangeRankings(state)
   },
   HOME_SET_MODULE_ROWS(state, { module, rows }: { module: TemplateModule, rows?: Row[] }) {
-    if (rows) fill[module.moduleCode](state, rows, module)
+    if (rows) shelfOf(module)?.put(state, module.id, rows)
+    if (module.moduleCode === 'rank') arrangeRankings(state)
     state.homeAjaxCount--
   },
   HOME_SUB_HOME_AJAX_COUNT_SET(state) { state.homeAjaxCountSave = state.homeAjaxCount = 0 },
@@ -74,11 +127,11 @@ let latest = 0
 
 export async function getHomeTemplate({ commit }: { commit: Commit }, params: { homeConfigId: string, organization?: string }) {
   const load = ++latest
-  const modules = (await getTemplate(params)).filter(({ moduleCode }) => moduleCode in fill)
+  const modules = (await getTemplate(params)).filter(shelfOf)
   if (load !== latest) return { isPartial: false }
   commit('HOME_SET_SORT_DATAS', modules)
   const answers = await Promise.allSettled(modules.map(async module => {
-    const rows = await getTemplateRows({ moduleHomeConfigId: module.id, size: 6 }).catch(() => undefined)
+    const rows = await getTemplateRows({ moduleHomeConfigId: module.id, size: shelfOf(module)!.size }).catch(() => undefined)
     if (load === latest) commit('HOME_SET_MODULE_ROWS', { module, rows })
     if (!rows) throw new Error(module.name)
   }))

@@ -3,8 +3,8 @@ import { canvasAPI } from '../../../../src/api/canvas'
 import { indexApi } from '../../../../src/api/home'
 import { refuse, type Feature } from '../../platform'
 import { asNumber } from '../resources'
-import { serviceOfKind } from '../resources/resources'
 import { makeHomePages, type HomePages } from './layouts'
+import { rowsOfSection } from './template'
 
 declare module '../../platform' {
   interface PlatformState { homePages: HomePages }
@@ -35,16 +35,10 @@ export const homePages: Feature<'homePages'> = {
     })
 
     api.get(`/${address.template}`, ({ query }, response) => { response.json(state.homePages.templates[String(query.homeConfigId)] ?? []) })
-    api.get(`/${address.templateRows}`, ({ query }, response) => {
-      const id = String(query.moduleHomeConfigId)
-      const { courses } = state.resources
-      const asCourse = (course: typeof courses[number]) => ({ ...course, id: BigInt(course.id), businessType: course.subjectType ? 2 : 0 })
-      const picked = () => state.homePages.contents[id].flatMap(({ dataId, dataType }) => {
-        const found = state.resources[serviceOfKind[dataType]].find(resource => resource.id === dataId)
-        return found ? { ...found, coverPath: found.coverPath ?? found.coverIdPath, id: BigInt(dataId), dataId: BigInt(dataId), dataType } : []
-      })
-      const rows = { 80001: () => [0, 12, 7, 2].map(index => asCourse(courses[index])), 80002: () => courses.slice(8, 12).map(asCourse) }[id] ?? picked
-      response.json(rows().slice(0, Number(query.size)))
+    api.get(`/${address.templateRows}`, (request, response) => {
+      const id = String(request.query.moduleHomeConfigId)
+      const module = Object.values(state.homePages.templates).flat().find(module => module.id === id) ?? refuse(404, 404, 'no such section')
+      response.json(rowsOfSection(state, module, request.memberId).slice(0, Number(request.query.size)))
     })
     api.get(`/${address.externalActivities}`, ({ query }, response) => {
       const ids = String(query.ids).split(',')

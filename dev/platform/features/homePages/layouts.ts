@@ -2,6 +2,7 @@ import type { ConfiguredRow } from '../../../../packages/service/system'
 import type { TemplateModule } from '../../../../src/apis/home'
 import type { CubeLayout, LayoutItem } from '../../../../engine/common/layout'
 import { serviceOfKind, type Resources } from '../resources/resources'
+import { sections } from './template'
 
 interface CanvasPage { id: string, client: number, layout: string }
 interface HomePages {
@@ -79,6 +80,8 @@ export function makeHomePages(resources: Resources): HomePages {
 
   place('80010', [[7, 0], [9, 3], [3, 2], [13, 0], [4, 0], [10, 14], [6, 0], [1, 1]])
 
+  place('80011', [[9, 1], [9, 7], [4, 0]])
+
   const page = (id: string, layout: CubeLayout): CanvasPage => ({ id, client: 2, layout: JSON.stringify(layout) })
   const active = (id: string, activate = true) => ({ id: `e${id}`, type: 2, canvasPageConfigId: id, extraParam: JSON.stringify({ activate }) })
 
@@ -92,13 +95,7 @@ export function makeHomePages(resources: Resources): HomePages {
     pages: { 7111: page('7111', marketing), 7121: page('7121', managers), 7122: page('7122', managersSecond) },
     defaultPages: { 7101: page('7131', east), 7104: page('7134', supply) },
     contents,
-    templates: {
-      [homeIds.company]: [
-        { id: '80001', moduleCode: 'guess', regionCode: 'a', name: '猜你喜欢' },
-        { id: '80002', moduleCode: 'hot-new', regionCode: 'b', name: '最新上架' },
-        { id: '80010', moduleCode: 'layout', regionCode: 'c', name: '全员活动' },
-      ],
-    },
+    templates: { [homeIds.company]: sections },
     refused: [homeIds.supply],
   }
 }

@@ -14,6 +14,8 @@ declare module '../../platform' {
     /** What colleagues have looked at; all rankings are counted from it. */
     views: View[]
     topicFollows: Follow[]
+    rankedQuestions: typeof questions
+    rankedFiles: typeof files
   }
 }
 
@@ -60,6 +62,8 @@ export const rankings: WidgetPart = {
       ...makeViews(questions.map(({ id }) => id), 'question', now), ...makeViews(files.map(({ id }) => id), 'knowledge', now),
     ]
     state.topicFollows = []
+    state.rankedQuestions = questions
+    state.rankedFiles = files
   },
   routes(api, { state }) {
     const courses = ({ query }: Request) => {
