@@ -70,7 +70,7 @@ function firstScreen(): Plugin {
         const screens = [
           ['^#/(login|register)', files('basics', 'login')],
           ['^(#/?|#/(home|business-home)([?].*)?)?$', files('features', 'basics', 'common', 'examined', 'shared', 'home')],
-          ['^#/(study|preview)/course/', files('features', 'common', 'study', 'course')],
+          ['^#/(study|preview)/course/(detail|out|preview)', files('features', 'common', 'study', 'course')],
         ]
         return [{ tag: 'script', injectTo: 'head-prepend' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` }]
       },

@@ -72,9 +72,11 @@ export async function setup() {
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
   const isIn = await Promise.race([dictionary.then(() => true), new Promise<false>(resolve => setTimeout(resolve, 1500, false))])
   const ship = () => loadShippedDictionary(i18n.locale).then(i18n.ship, () => { /* the company's own will do */ })
-  // It fills gaps of the company's own, and the first screen goes first.
-  if (isIn) void router.isReady().finally(() => setTimeout(ship, 500))
-  else await ship()
+  if (isIn) {
+    // It fills gaps of the company's own: the first one fetches it, and a message that shows for a moment must find it there.
+    i18n.onGap = ship
+    setTimeout(ship, 10_000)
+  } else await ship()
 
   const app = createApp(rootAround(App))
   const { $qOne, $qAll } = rootVm

@@ -71,6 +71,23 @@ test('45 subjects come in three pages, though their progress is not to be had; a
   await client.picture(page, 'lists-no-subjects')
 })
 
+test('behind a learning map, and behind a subject that is a web address, stands the list', async () => {
+  const page = await client.open('/home/subject', { as: 'lina' })
+  await toTheEnd(page, 45)
+  const row = (name: string) => page.locator('.list-item', { hasText: name })
+  // A list that still moves takes no tap.
+  await page.waitForTimeout(700)
+  await row('导购成长地图').dispatchEvent('click')
+  await page.waitForURL('**/subject/map/**')
+  await page.goBack()
+  await row('集团文化在线展厅').waitFor()
+  const opened = page.context().waitForEvent('page')
+  await row('集团文化在线展厅').dispatchEvent('click')
+  await (await opened).waitForURL('**/service.html*')
+  await row('集团文化在线展厅').getByText('543人浏览过').waitFor()
+  expect(page.url()).toContain('/home/subject')
+})
+
 test('visitors see the list of courses as they left it', async () => {
   const page = await client.open('/preview/course/list')
   await rows(page).nth(9).waitFor()
@@ -90,13 +107,19 @@ test('visitors see the list of courses as they left it', async () => {
 })
 
 test('a shared library shows what other organisations offer, and changes to another one', async () => {
-  const page = await client.open('/business-home?id=6518203970', { as: 'lina', viewport: { width: 375, height: 9000 } })
-  await page.getByText('安全生产资料馆').first().tap()
+  const page = await client.open('/home/course', { as: 'lina' })
+  await rows(page).nth(9).waitFor()
+  // As the widget of the home does.
+  const params = { id: '9801', moduleConfigId: '88020', homeConfigId: '6518203970' }
+  await page.evaluate(params => { void (document.querySelector('#app') as any).__vue_app__.config.globalProperties.$router.push({ name: 'share-list', params }) }, params)
+  await page.locator('.picker', { hasText: '安全生产资料馆' }).waitFor()
   await page.locator('.share-list li').first().waitFor()
   await client.picture(page, 'lists-shared')
   await page.locator('.picker').tap()
   await page.locator('.van-popup').getByText('海外门店案例').tap()
   await page.getByText('这个资源库还没有内容').waitFor()
   await page.reload()
-  await page.getByText('海外门店案例').or(page.getByText('安全生产资料馆')).first().waitFor()
+  await page.locator('.share-list li').first().waitFor()
+  await page.goto(`${client.platform.origin}/?new#/study/share/list`)
+  await page.getByText('资源库信息已失效').waitFor()
 })

@@ -212,6 +212,6 @@ test('visitors study a subject without a trace; the map and a subject of another
   await client.picture(page, 'subject-map')
 
   await go(page, `/study/subject/out-resource/${subjectNamed('供应商联合课堂')}`)
-  await open(page, '冷链食品安全')
+  await open(page, '产地直采')
   await page.waitForURL(url => url.hash.includes('/study/course/out-resource/'))
 })

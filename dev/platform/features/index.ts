@@ -22,6 +22,7 @@ import { media } from './media'
 import { members } from './members'
 import { messages } from './messages'
 import { news } from './news'
+import { partner } from './partner'
 import { personalInfo } from './personalInfo'
 import { practice } from './practice'
 import { recommend } from './recommend'
@@ -40,4 +41,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, homePages, recommend, widgets, search, homework, branchLists]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, homePages, recommend, widgets, search, homework, branchLists]

@@ -6,5 +6,5 @@ export const listeningRoutes: RouteRecordRaw[] = [
   { path: '/study/audio-pdf', name: 'study-audio-pdf', meta: { content: 'pdf' }, component: () => import('@/pages/study/listening/AudioPdf.vue') },
   { path: '/study/audio/scene', name: 'AudioSceen', component: () => import('@/pages/study/listening/AudioSceen.vue') },
   { path: '/study/file/:attachmentId/:attachmentType?', name: 'open-file', meta: { content: 'pdf' }, component: () => import('@/pages/study/files/CommonFile.vue') },
-  { path: '/study/epub/:id', name: 'study-epub', component: () => import('@/pages/study/files/EpubPage.vue') },
+  { path: '/study/epub/:id', name: 'study-epub', meta: { auth: false }, component: () => import('@/pages/study/files/EpubPage.vue') },
 ]

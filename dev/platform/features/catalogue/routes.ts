@@ -3,6 +3,7 @@ import { studyListAPI } from '../../../../src/api/studyLists'
 import type { LibraryEntry, ListedStudy } from '../../../../src/apis/course-study/lists'
 import { memberOf, pageOf, type Platform, type Request, type Router } from '../../platform'
 import { findCourse } from '../courseStudy/content'
+import { isInternal } from '../courseStudy/outlines'
 import { courseFinish } from '../courseStudy/progress'
 import { sendIds } from '../courseStudy/sendIds'
 
@@ -42,7 +43,7 @@ export function catalogueRoutes(api: Router, { state, origin }: Platform) {
     response.json(sendIds({ ...page, items: items.map(row => ({ ...row, finishStatus: courseFinish(state, findCourse(state, row.id), memberId) })) }))
   })
   // What is sold isn't shown to visitors.
-  api.get(`/${studyListAPI.guestCourses}`, (request, response) => { response.json(sendIds(pageOf(request, listedCourses(request).filter(({ label }) => label === 2)))) })
+  api.get(`/${studyListAPI.guestCourses}`, (request, response) => { response.json(sendIds(pageOf(request, listedCourses(request).filter(row => row.label === 2 && !isInternal(row))))) })
 
   const subjectRows = (request: Request) => find(state.subjects.subjects.map(({ id, name, coverPath, courseHour, credit, visits, avgScore, label, discountCoin, subjectType }) =>
     ({ id, name, coverPath, courseHour: courseHour ?? 0, credit: credit ?? 0, visits, avgScore, label, discountCoin, subjectType })), request)
@@ -77,9 +78,9 @@ export function catalogueRoutes(api: Router, { state, origin }: Platform) {
   api.get(`/${studyListAPI.libraryEntries}`, (request, response) => {
     memberOf(request)
     const place = Number(request.query.id) - 9800
-    const partner = { id: 'org-partner', name: ['新零售学院', '安全生产培训中心', '领导力研究院', '海外事业部', '服务设计所'][place] }
-    const outside = state.subjects.subjects.filter(({ organizationId }) => organizationId).map(({ id, name, coverPath }): LibraryEntry => ({ id, name, coverPath, resourceType: 2, organization: partner }))
-    const entries = place === 3 ? [] : [...outside, ...courses().slice(place, place + 5 + place * 5).map(course => ({ ...courseRow(course), resourceType: 0, organization: partner }))]
+    const { organization, courses } = state.partner
+    const outside = state.subjects.subjects.filter(({ organizationId }) => organizationId).map(({ id, name, coverPath }): LibraryEntry => ({ id, name, coverPath, resourceType: 2, organization }))
+    const entries = place === 3 ? [] : [...outside, ...courses.slice(place, place + 5 + place * 5).map(course => ({ ...courseRow(course), resourceType: 0, organization }))]
     response.json(sendIds(pageOf(request, entries.map(({ id, name, coverPath, resourceType, organization }, index) => ({ id, name, coverPath, resourceType, organization: index === 3 ? null : organization })))))
   })
 }

@@ -11,11 +11,12 @@ const makeId = (kind: number, courseId: string, chapter: number, section = 0) =>
 type Listed = Record<string, any> & { id: string }
 
 /** Wherever a list of the platform names a course, it can be opened. */
-function listedCourse({ resources, courses, home, catalogue }: PlatformState, id: string): Listed | undefined {
+function listedCourse({ resources, courses, home, catalogue, partner }: PlatformState, id: string): Listed | undefined {
   const recent = Object.values(home.recentCourses).find(({ courseId }) => String(courseId) === id)
   return resources.courses.find(course => course.id === id && course.subjectType === undefined)
     ?? courses.find(course => course.id === id)
     ?? catalogue.courses.find(course => course.id === id)
+    ?? partner.courses.find(course => course.id === id)
     ?? (recent && { id, name: recent.courseName, coverPath: recent.coverPath })
 }
 
@@ -25,9 +26,9 @@ function build(state: PlatformState, listed: Listed): StoredCourse {
   return {
     id, name: listed.name, cover: listed.coverPath, coverPath: listed.coverPath, description: listed.description ?? `<p>${listed.name}，适合门店与职能部门的同事。</p>`,
     avgScore: listed.avgScore ?? 86, source: 0, addType: 1, learnSequence: 0, publishClient: listed.publishClient ?? 0, visits: listed.visits ?? 120, courseHour: listed.courseHour ?? 1, credit: listed.credit ?? 1,
-    lecturer: '赵明', organization: organizations.find(({ id }) => id === 'org-training'), payFlag: label === 2 ? 0 : 1, faceFlag: 0,
+    lecturer: '赵明', organization: listed.organization ?? organizations.find(({ id }) => id === 'org-training'), payFlag: label === 2 ? 0 : 1, faceFlag: 0,
     courseTopics: [{ id: '8100', name: '门店运营', group: 1 }, { id: '8101', name: '新人必修', group: 0 }],
-    courseAttachments: [{ attachmentId: '8811', attachmentType: 1, name: '门店运营手册.pdf', isCloud: 0, courseId: id }],
+    courseAttachments: listed.courseAttachments ?? [{ attachmentId: '8811', attachmentType: 1, name: '门店运营手册.pdf', isCloud: 0, courseId: id }],
     ...course,
     courseChapters: chapters.map(({ name, learnSequence = 0, sections }, chapter) => {
       const chapterId = makeId(2, id, chapter + 1)
@@ -75,6 +76,6 @@ export function findSection(state: PlatformState, id: unknown): { course: Stored
     if (found) return found
   }
   // Courses are made when first opened; another server may have made them before a restart.
-  const course = [...state.resources.courses, ...state.courses, ...state.catalogue.courses].find(({ id }) => id.slice(-6) === key.slice(10, 16))
+  const course = [...state.resources.courses, ...state.courses, ...state.catalogue.courses, ...state.partner.courses].find(({ id }) => id.slice(-6) === key.slice(10, 16))
   return (course && within(findCourse(state, course.id))) ?? refuse(404, 40202, 'no such section')
 }

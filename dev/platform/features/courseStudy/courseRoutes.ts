@@ -1,8 +1,10 @@
 import { courseAPI, studyAPI } from '../../../../src/api/study'
 import { memberOf, needSealed, refuse, type Platform, type Router } from '../../platform'
+import { needSide } from '../partner'
 import { passesPassword } from '../recognition'
 import { findCourse, sectionsOf } from './content'
 import { mustPay, priceOf } from './fees'
+import { isInternal } from './outlines'
 import { courseFinish, courseFor, progressOf, sectionProgress } from './progress'
 import { courseRule } from './rule'
 import { sendIds } from './sendIds'
@@ -17,13 +19,16 @@ export function courseRoutes(api: Router, platform: Platform) {
   const absolute = (path = '') => path.replace('{origin}', platform.origin)
 
   api.get(`/${address.access}:id`, (request, response) => {
+    needSide(state, request, request.params.id)
     const course = findCourse(state, request.params.id)
     response.json({ permitted: true, publishClient: course.publishClient, trial: mustPay(state, course, memberOf(request)) && sectionsOf(course).some(({ isTrialWatch }) => isTrialWatch) })
   })
 
   api.get(`/${address.detail}:id`, (request, response) => {
     const { memberId } = request
+    needSide(state, request, request.params.id)
     const course = findCourse(state, request.params.id)
+    if (!memberId && isInternal(course)) refuse(403, 40203, 'for members only')
     study().opened.set(tokenOf(request), course.id)
     const registration = study().registrations.get(`${memberId}/${course.id}`)
     const own = courseFor(state, course, memberId)

@@ -54,6 +54,13 @@ export const outlines: Record<string, Outline> = {
       { name: '组织疏散', learnSequence: 1, sections: [document('疏散路线图', 'store-handbook.pdf'), video('带顾客离开')] },
     ],
   },
+  '产地直采：看懂一张检验单': {
+    course: { source: 10, lecturer: '禾原质检中心' },
+    chapters: [
+      { name: '检验单', sections: [video('检验单上的五个数字'), { sectionType: 3, name: '在线查询检验报告', url: 'service.html?login={token}' }, document('检验单样例', 'store-handbook.pdf')] },
+      { name: '现场', sections: [document('抽样方法', 'store-handbook.pdf'), video('到货现场怎么抽样')] },
+    ],
+  },
   冷链食品安全操作规范: { course: { faceFlag: 1 }, chapters: [{ name: '收货与存放', sections: [video('温度不达标怎么办'), video('先进先出的摆放')] }] },
   '数据看板入门：读懂每天的销售日报': {
     chapters: [{ name: '从一张日报说起', sections: [
@@ -74,6 +81,10 @@ export const outlines: Record<string, Outline> = {
     video('哪些费用可以报'),
   ] }] },
 }
+
+/** Members only: figures and prices of the company. */
+const internal = ['数据看板入门']
+export const isInternal = ({ name = '' }: { name?: string }) => internal.some(start => name.startsWith(start))
 
 export const plainOutline = (name: string): Outline => ({
   chapters: [

@@ -5,6 +5,7 @@ import { renditionsOf } from '../media/renditions'
 import { findSection } from './content'
 import { mustPay } from './fees'
 import { codes } from './logs'
+import { isInternal } from './outlines'
 import { progressOf } from './progress'
 import { sendIds } from './sendIds'
 import { fileInfo, scormItems } from './studyFiles'
@@ -31,6 +32,7 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   /** What must be paid for first isn't handed out, whichever way the client asks for it. */
   const needPaid = (request: Request, id: string) => {
     const { course, section } = findSection(state, id)
+    if (!request.memberId && isInternal(course)) refuse(403, 40203, 'for members only')
     if (!section.isTrialWatch && mustPay(state, course, request.memberId ?? '')) refuse(403, codes.unpaid, 'the course must be paid for')
   }
 

@@ -33,7 +33,8 @@ export const rules: Feature<'rules'> = {
   routes(api, { state }) {
     api.get(`/${systemAPI.rules}`, (request, response) => {
       const keys = String(request.query.keys ?? '').split(',')
-      response.json(Object.fromEntries(keys.filter(key => state.rules[key]).map(key => [key, state.rules[key]])))
+      const rules = request.query.orgId === state.partner.organization.id ? state.partner.rules : state.rules
+      response.json(Object.fromEntries(keys.filter(key => rules[key]).map(key => [key, rules[key]])))
     })
     api.get(`/${systemAPI.forbidden}`, (_request, response) => { response.json(state.rules.FORBIDDEN_WORDS ?? {}) })
     api.get(`/${systemAPI.serverTime}`, (_request, response) => { response.json({ time: state.exam.now() }) })

@@ -14,8 +14,8 @@ const makeId = (kind: number, subject: number, chapter = 0, item = 0) => `749${k
 const plain: SubjectOutline = { chapters: [{ name: '专题课程', items: [{ sectionType: 10, course: '新员工入职第一课', required: 1 }, { sectionType: 10, course: '商务邮件写作', required: 0 }] }] }
 const outlineOf = (name: string) => Object.entries(outlines).find(([start]) => name.startsWith(start))?.[1] ?? plain
 
-export function makeSubjects({ resources, files, courseStudy }: PlatformState): StoredSubject[] {
-  const courses = resources.courses.filter(({ subjectType }) => subjectType === undefined)
+export function makeSubjects({ resources, files, courseStudy, partner }: PlatformState): StoredSubject[] {
+  const courses = [...resources.courses.filter(({ subjectType }) => subjectType === undefined), ...partner.courses]
   const known = resources.courses.filter(({ subjectType, url }) => subjectType !== undefined && !url)
   const special = Object.keys(outlines).filter(name => !known.some(subject => subject.name.startsWith(name)))
   const more = [...special, ...furtherSubjects].slice(0, subjectCount - known.length)

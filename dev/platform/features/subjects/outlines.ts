@@ -83,7 +83,7 @@ export const outlines: Record<string, SubjectOutline> = {
   高管闭门研讨: { refusal: 40205, chapters: [] },
   '2025年度合规学习': { refusal: 40206, chapters: [] },
   供应商联合课堂: { subjectType: 3, organizationId: 'org-partner', releaseOrgName: '禾原食品供应链', learnSequence: 1, description: '<p>由合作伙伴提供。</p>', chapters: [
-    { name: '认识产地', items: [course('冷链食品安全操作规范')] },
-    { name: '认识工艺', items: [course('春季新品卖点速记', 0)] },
+    { name: '认识产地', items: [course('产地直采')] },
+    { name: '认识工艺', items: [course('冷链运输的三个温度', 0)] },
   ] },
 }

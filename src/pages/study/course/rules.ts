@@ -15,6 +15,7 @@ function useOwnerRules(rules: RuleConfigMap) {
 }
 
 let asked = 0
+let ownRules: RuleConfigMap | undefined
 
 /** The rules under which a course plays: those of its owner, else the learner's organisation. Without an answer the last ones hold. */
 export async function loadStudyRules(ownerId?: string) {
@@ -22,11 +23,18 @@ export async function loadStudyRules(ownerId?: string) {
   const organizationId = store.state.sys.settingData.currentUser?.organization?.id
   const ask = (keys: string[], organization?: string) => store.dispatch('getRuleForSocket', { keys: keys.join(','), organizationId: organization }).catch(() => undefined)
   const [own, foreign] = await Promise.all([
-    ask(ownerId ? ofLearner : [...ofLearner, ...ofOwner], organizationId),
+    ask([...ofLearner, ...ofOwner], organizationId),
     ownerId ? ask(ofOwner, ownerId) : undefined,
   ])
   if (request !== asked) return
+  ownRules = own ?? ownRules
   if (own) store.commit('SET_RULE_CONFIG_ALL', { ...store.state.sys.ruleConfigAll, ...own })
   const ownerRules = ownerId ? foreign : own
   if (ownerRules) useOwnerRules(ownerRules)
+}
+
+/** Puts the learner's own rules back, also where the network is gone. */
+export function leaveForeignRules() {
+  if (ownRules) useOwnerRules(ownRules)
+  return loadStudyRules()
 }

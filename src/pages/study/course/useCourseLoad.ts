@@ -2,6 +2,7 @@ import { computed, onActivated, ref } from 'vue'
 import { onBeforeRouteLeave, useRouter, type RouteLocationNormalized, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
+import { toast } from '@/commons/screen/toast'
 import { isRefusal } from '@/commons/study/commits'
 import { $t } from '@/commons/texts/i18n'
 import { tipsMap } from '@/mapper/study'
@@ -16,6 +17,8 @@ const statusOf = (failure: unknown) => {
   if (!isRefusal(failure)) return 'loadError'
   return (failure as Answer).status === 403 ? 'noPower' : 'noResources'
 }
+
+const reasons: Record<string, string | undefined> = { noPower: 'studyStrings.noPermission', noResources: 'studyStrings.unavailable' }
 
 /**
  * Loads the course of a page. All course pages share one place in the store: a page that is shown again takes the progress
@@ -36,6 +39,14 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
     store.dispatch('getDownloadBtnConfig', { key: 'APP_FUNCTION_CONFIG', organizationId: rootVm.global.organization?.id ?? '1' }).catch(() => {}),
   ])
 
+  /** Who came by a link has nothing to go back to. */
+  function stayOut(reason: string) {
+    const text = $t(login.isLogin ? reason : 'studyStrings.unavailable') as string
+    if (!history.state?.back) return router.replace({ name: 'errorPage', query: { errorTitle: text } })
+    toast(text)
+    router.back()
+  }
+
   async function load() {
     const request = ++loads
     status.value = 'loadingDetail'
@@ -46,7 +57,11 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
       status.value = ''
       await entered()
     } catch (failure) {
-      if (request === loads) status.value = statusOf(failure)
+      if (request !== loads) return
+      const found = statusOf(failure)
+      const reason = variant.staysOut && reasons[found]
+      if (reason) void stayOut(reason)
+      else status.value = found
     }
   }
 

@@ -2,7 +2,7 @@ import { onBeforeUnmount } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { noteLeaving } from '@/composables/study/useProgressRefresh'
 import { store } from '@/store'
-import { loadStudyRules } from './rules'
+import { leaveForeignRules } from './rules'
 import { isSubPage } from './subPages'
 
 /** A course page stays behind its own sub-pages and behind a floating window; else it goes. */
@@ -15,7 +15,7 @@ export function useLeaving(hasForeignRules: boolean) {
     noteLeaving()
     store.commit('SET_CURRENT_RESOURCEID', '')
     store.commit('DEL_KEEP_ROUTE', 'StudyCourse')
-    if (hasForeignRules) void loadStudyRules()
+    if (hasForeignRules) void leaveForeignRules()
   })
 
   onBeforeUnmount(() => {

@@ -22,7 +22,7 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
 
   /** Comes while the medium plays: at its end the network may be gone. */
   async function prepareEnd() {
-    if (variant.atEnd !== 'ask') return
+    if (variant.atEnd !== 'offer') return
     const loaded = await import('@/composables/study/usePlayEnd').catch(() => undefined)
     if (loaded) playEnd.value ??= ofPage.run(() => loaded.usePlayEnd({
       subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable }),
@@ -37,7 +37,15 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
     await prepareEnd()
     if (playEnd.value) return playEnd.value.playerEnded()
     const next = nextPosition(study.courseChapters, study.activeChapter, study.activeSection)
-    if (next && 'nextsection' in next) return openSection(next.nextchapter, next.nextsection)
+    if (!next || !('nextsection' in next)) return
+    if (variant.atEnd === 'ask' && next.cursection.finishStatus !== 2 && next.nextchapter.learnSequence !== 1) {
+      const { askWhatFollows } = await import('./askWhatFollows')
+      const again = await askWhatFollows()
+      // Something else may have been opened meanwhile.
+      if (study.activeSection !== next.cursection.resourceId) return
+      if (again) return playAgain()
+    }
+    return openSection(next.nextchapter, next.nextsection)
   }
 
   return { playEnd, prepareEnd, playerEnded }

@@ -4,11 +4,12 @@ import { checkConnectNetwork } from '@/commons/instanceManager/appState'
 import { startPlugin } from '@/commons/plugin/plugins'
 import { rootVm } from '@/commons/root'
 import { isBrowser, isHarmony } from '@/commons/utils/env'
+import type { CoursePage } from './playing'
 
 const bodyClasses = ['course-popview-compatible', 'is-app']
 
 /** What the shell draws around a course page: its status bar, and its watermark over native viewers. */
-export function useShellFrame() {
+export function useShellFrame(page: CoursePage) {
   checkConnectNetwork(rootVm)
   if (isBrowser) return
   let light: ReturnType<typeof setTimeout> | undefined
@@ -16,7 +17,11 @@ export function useShellFrame() {
   const enter = () => {
     document.body.classList.add(...bodyClasses)
     void callHandler('setWaterMaskPath', 'course')
-    light = setTimeout(() => { void callHandler('statusBarTextColor', false) }, 1000)
+    if (page === 'preview') void callHandler('setStatusBarShowHide', 1)
+    if (page === 'guest') {
+      startPlugin('iosStatusbarColor', { iosParams: '#000' })
+      startPlugin('statusBarShowsHide', { androidParams: [1], iosParams: [1] })
+    } else light = setTimeout(() => { void callHandler('statusBarTextColor', false) }, 1000)
   }
   const leave = () => clearTimeout(light)
 

@@ -12,12 +12,15 @@ export interface CourseVariant {
   registers: boolean
   /** Chapters and sections open in their order. */
   ordered: boolean
-  /** At the end of a section: ask, or play the next one at once. */
-  atEnd: 'ask' | 'next'
+  /** At the end of a section: offer what follows over the player, ask only where something was left out, or play the next one at once. */
+  atEnd: 'offer' | 'ask' | 'next'
   /** The course may belong to a subject, whose next course follows. */
   inSubject: boolean
   downloads: boolean
-  shares: boolean
+  /** What is passed on: a link, or a card for WeChat, which only shells can make. */
+  shares?: 'link' | 'card'
+  /** Who may not see a course stays where they were. */
+  staysOut: boolean
   /** Visitors may play here. */
   openToGuests: boolean
 }
@@ -29,16 +32,18 @@ const source = ({ params, query }: RouteLocationNormalizedLoaded): CourseQuery =
 const withSubject = (route: RouteLocationNormalizedLoaded) => ({ ...source(route), sourceId: (route.params.sourceId ?? route.query.subjectId) as string | undefined })
 
 const member: CourseVariant = {
-  page: 'member', idParam: 'id', request: withSubject, registers: true, ordered: true, atEnd: 'ask', inSubject: true, downloads: true, shares: true, openToGuests: false,
+  page: 'member', idParam: 'id', request: withSubject, registers: true, ordered: true, atEnd: 'offer', inSubject: true, downloads: true, shares: 'link', staysOut: false, openToGuests: false,
 }
 
 export const variants: Record<CoursePage, CourseVariant> = {
   member,
   /** A course of another organisation, from the resource platform. */
-  outside: { ...member, page: 'outside', idParam: 'resourceId', request: route => ({ ...source(route), resourcesPlat: true }), inSubject: false, shares: false },
-  guest: { ...member, page: 'guest', inSubject: false, openToGuests: true },
+  outside: { ...member, page: 'outside', idParam: 'resourceId', request: route => ({ ...source(route), resourcesPlat: true }), atEnd: 'next', inSubject: false, shares: 'card', staysOut: true },
+  guest: { ...member, page: 'guest', atEnd: 'ask', inSubject: false, shares: 'card', staysOut: true, openToGuests: true },
   /** Shown to whoever was told of the course; nothing is recorded, but what is paid stays paid. */
-  preview: { ...member, page: 'preview', request: route => ({ ...source(route), isPerview: true }), registers: false, ordered: false, atEnd: 'next', inSubject: false, downloads: false, shares: false },
+  preview: {
+    ...member, page: 'preview', request: route => ({ ...source(route), isPerview: true }), registers: false, ordered: false, atEnd: 'next', inSubject: false, shares: undefined, staysOut: true,
+  },
 }
 
 const pages: Record<string, CoursePage | undefined> = {

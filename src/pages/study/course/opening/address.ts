@@ -13,7 +13,9 @@ const outsidePlatform = 10
 const isSpreadsheet = ({ fileType }: Section) => /^xlsx?$/i.test(fileType ?? '')
 
 /** The address may hold the login: it travels in the history entry, never in the route's own address. */
-export function showInCourseUrl(section: Section, url: string, reports: boolean, query: Record<string, string | undefined> = {}) {
+export async function showInCourseUrl(section: Section, url: string, reports: boolean, query: Record<string, string | undefined> = {}) {
+  // The client's own page needs a login.
+  if (!store.state.login.isLogin) return void jumpToUrl(url, undefined, section.name)
   const { id, resourceId, courseId, isCloud } = section
   return rootVm.$router.push({
     name: 'CourseUrl',
@@ -24,7 +26,7 @@ export function showInCourseUrl(section: Section, url: string, reports: boolean,
 
 /** A web-address section of an outside platform says where the login goes in. */
 export const addressOf = ({ url = '' }: Section): string =>
-  store.state.study.courseInfo.source === outsidePlatform ? url.replace('{token}', getToken(rootVm) ?? '') : url
+  store.state.study.courseInfo.source === outsidePlatform ? url.replace('{token}', (store.state.login.isLogin && getToken(rootVm)) || '') : url
 
 export async function gotoUrl(section: Section, address: string, reports: boolean) {
   if (isSpreadsheet(section)) return showInCourseUrl(section, address, reports, { needWaterMask: 'true' })
