@@ -6,11 +6,15 @@ import type { OffcsRow } from '../utils/dbUtils/offcs'
 import { createStudyLog } from './studyLog'
 
 const rows = vi.hoisted(() => new Map<string, OffcsRow>())
+const engine = vi.hoisted(() => ({ isMissing: false }))
 vi.mock('../utils/dbUtils/offcs', () => ({
   prepareOffcs: async () => {},
   findOffcs: async (id: string) => rows.get(id),
   listOffcs: async () => [...rows.values()],
-  saveOffcs: async (row: OffcsRow) => { rows.set(row.id, { ...row }) },
+  saveOffcs: async (row: OffcsRow) => {
+    if (engine.isMissing) throw new Error('no engine')
+    rows.set(row.id, { ...row })
+  },
   removeOffcs: async ({ id }: OffcsRow) => { rows.delete(id) },
 }))
 
@@ -95,6 +99,28 @@ test.each<[string, Reply[]]>([
   await open('a').start()
   expect(rows.size).toBe(0)
   expect(seconds('a')).toBe(69)
+})
+
+test('study counts once, though the offline records could not be written when the network went', async () => {
+  engine.isMissing = true
+  const log = open('a')
+  await log.start()
+  server.replies = ['no network', 'no network']
+  await log.study(20)
+  log.medium.studied = 5
+  await log.close()
+
+  // The next visit has a network, but not the engine yet.
+  const next = open('a')
+  await next.start()
+  await next.study(10)
+  server.replies = ['no network']
+  next.medium.studied = 3
+  await next.close()
+  engine.isMissing = false
+  await open('a').start()
+  expect(seconds('a')).toBe(38)
+  expect(rows.size).toBe(0)
 })
 
 test('a refusal is told and not repeated; study that was taken over ends silently and for good', async () => {

@@ -2,12 +2,12 @@ import type { CommitAnswer, Section } from '@/apis/course-study/types'
 import { rootBus } from '../bus'
 import { errorCodeOf } from '../network/http'
 import { rootVm } from '../root'
-import { findOffcs, prepareOffcs, removeOffcs, saveOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
+import { prepareOffcs, removeOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
 import { isRefusal, sendCommit, takenOver, type MediaPosition } from './commits'
 import { carryOffline } from './offlineCarry'
 import { writeOfflineProgress } from './offlineProgress'
 import { listenToShell } from './shellEvents'
-import { forgetUnsent, noteUnsent } from './unsentStudy'
+import { findUnsent, forgetUnsent, keepUnsent, noteUnsent } from './unsentStudy'
 
 export interface Studied extends MediaPosition {
   /** Seconds on the clock that were studied since the last reading. */
@@ -73,7 +73,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
       await carryOffline(section.id)
       earlier = undefined
     } catch {
-      earlier = await findOffcs(section.id, userId).catch(() => undefined)
+      earlier = await findUnsent(section.id, userId)
     }
     logId = await rootVm.$store.dispatch('startProgress', section.id)
     reported = undefined
@@ -101,7 +101,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     const row = unconfirmed()
     if (!row) return
     kept = row
-    await quietly(saveOffcs(row).then(() => forgetUnsent(section.id)))
+    await quietly(keepUnsent(row))
   }
 
   /** What was read while the server answered stays for the next report. */
@@ -111,8 +111,9 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     isDoubtful = false
     const row = kept
     kept = undefined
+    if (earlier) return void (row && await quietly(keepUnsent(earlier)))
     forgetUnsent(section.id)
-    if (row) await quietly(earlier ? saveOffcs(earlier) : removeOffcs(row))
+    if (row) await quietly(removeOffcs(row))
   }
 
   const take = () => {

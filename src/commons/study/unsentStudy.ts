@@ -15,12 +15,30 @@ export function forgetUnsent(id: string) {
   else storage.remove(key())
 }
 
-/** Moves it to the offline records. A record of the same study is replaced, one of earlier study grows. */
+/** A record of the same study is replaced, one of earlier study grows. */
+async function withEarlier(row: OffcsRow): Promise<OffcsRow> {
+  const known = await findOffcs(row.id, row.userId)
+  const isEarlier = known && Number(known.createTime) !== row.createTime
+  return isEarlier ? { ...row, studyTime: row.studyTime + Number(known.studyTime), createTime: Number(known.createTime) } : row
+}
+
+/** Moves it to the offline records. */
 export async function recordUnsent() {
   for (const row of Object.values(read())) {
-    const known = await findOffcs(row.id, row.userId)
-    const isEarlier = known && Number(known.createTime) !== row.createTime
-    await saveOffcs(isEarlier ? { ...row, studyTime: row.studyTime + Number(known.studyTime), createTime: Number(known.createTime) } : row)
+    await saveOffcs(await withEarlier(row))
     forgetUnsent(row.id)
   }
+}
+
+/** What waits of a section, wherever it lies. The database's engine may be missing. */
+export function findUnsent(id: string, userId: string): Promise<OffcsRow | undefined> {
+  const noted = read(userId)[id]
+  return (noted ? withEarlier(noted) : findOffcs(id, userId)).catch(() => noted)
+}
+
+/** Keeps a section's unsent study: in the offline records, or here where they can't be written. */
+export async function keepUnsent(row: OffcsRow) {
+  noteUnsent(row)
+  await saveOffcs(row)
+  forgetUnsent(row.id)
 }
