@@ -43,7 +43,7 @@ function refusalText(code: string) {
 
 function mapOf({ params, query }: Visit, id: string): RouteLocationRaw {
   const { type, isRequired, sourceId } = params
-  return { name: 'subject-detail-game', params: Number(type) === fromTask ? { id, type, isRequired, sourceId } : { id }, query: query.resourcesPlat ? { resourcesPlat: 'true' } : {}, replace: true }
+  return { name: 'subject-detail-game', params: Number(type) === fromTask ? { id, type, isRequired, sourceId } : { id }, query: query.resourcesPlat ? { resourcesPlat: 'true' } : {} }
 }
 
 async function find(variant: SubjectVariant, visit: Visit): Promise<Found> {
@@ -53,7 +53,7 @@ async function find(variant: SubjectVariant, visit: Visit): Promise<Found> {
   // Only the server knows what is kept from phones.
   if (!isMap && (told === undefined || variant.page === 'outside')) {
     const { subjectType, publishClient } = await store.dispatch('getSubjectType', id).catch(() => ({ subjectType: 0, publishClient: 0 }))
-    if (variant.page === 'outside' && publishClient === notForPhones) return { elsewhere: { name: 'errorPage', query: { errorTitle: $t('studyStrings.tips.msg8') }, replace: true } }
+    if (variant.page === 'outside' && publishClient === notForPhones) return { elsewhere: { name: 'errorPage', query: { errorTitle: $t('studyStrings.tips.msg8') } } }
     if (subjectType === learningMap) return { elsewhere: mapOf(variant.page === 'outside' ? { ...visit, query: { resourcesPlat: 'true' } } : visit, id) }
   } else if (!isMap && Number(told) === learningMap) return { elsewhere: mapOf(visit, id) }
 
