@@ -9,4 +9,26 @@ export const branchCodes = {
 
 export const centreCodes = {
   AppApplication: 'AppApplication',
+  AppCenterUserInfo: 'CenterUserInfo',
+  AppCenterApplication: 'CenterApplication',
+  AppTaskPanel: 'TaskPanel',
+  AppInterestPanel: 'InterestPanel',
+
+  AppExpertInfoPanel: 'ExpertInfoPanel',
+  AppExpertList: 'ExpertList',
+  AppFollowTopic: 'FollowTopic',
+  AppManageTopic: 'ManageTopic',
+  AppSubscribe: 'Subscribe',
+  AppFollowMe: 'FollowMe',
+  AppExpertListItem: 'ExpertListItem',
+
+  AppDirectorInfoPanel: 'DirectorInfoPanel',
+  AppFinishStatusPanel: 'FinishStatusPanel',
+
+  AppTeacherInfoPanel: 'TeacherInfoPanel',
+  AppTeacherClassManagementList: 'TeacherClassManagementList',
+
+  AppLecturerInfoPanel: 'LecturerInfoPanel',
+  AppLecturerTeaching: 'LecturerTeaching',
+  AppLecturerOnlineCourse: 'LecturerOnlineCourse',
 }

@@ -13,6 +13,10 @@ export const canvasAPI = {
   page: `${root}canvas/page`,
   /** With "/" and the id of a canvas: its default page. */
   defaultHome: `${root}system/canvas`,
+  /** With "/" and an id: the pages that a personal centre consists of. */
+  pageConfig: `${root}canvas/page-config`,
+  /** With "/" and the id of the root organisation. */
+  pageCenterConfig: `${root}canvas/page-config/center`,
   templates: `${root}system/page/templates`,
   /** With the key of a rule. */
   ruleConfig: `${root}system/rule-config/key?key=`,

@@ -15,6 +15,8 @@ export const systemAPI = {
   serverTime: `${root}system/time`,
   /** With an organisation's id: the organisation and those above it. */
   organizationPath: `${root}system/organization/find-path/`,
+  /** What the member is beside a learner. */
+  identity: `${root}system/member/identity`,
   integral: `${root}system/integral-result/mine`,
   /** Cropped pictures go to the cloud-file store or to the company's own. */
   cropperUpload: { cloud: '/file-agent/file/cloud/cropper-upload', own: '/operation-center/file/cropper-upload' },

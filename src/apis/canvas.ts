@@ -12,6 +12,9 @@ export interface CanvasPageRecord {
   layout?: string
 }
 
+/** The pages of a personal centre. */
+export interface CentreConfig { id: string, pageRelation?: { canvasPageConfigId: string }[] }
+
 export interface PageTemplate { layout?: unknown }
 
 const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
@@ -23,6 +26,8 @@ export const getHomesBelow = (id: string) => read<HomeConfigRecord[]>(canvasAPI.
 export const validateBranchHome = ({ id, ...params }: { id: string, isLogin: boolean, pass: true, previewFront?: 1 }) =>
   read<{ result?: boolean }>(own(canvasAPI.validateBranchHome, id), params)
 
+export const getPageConfigApi = (id: string) => read<CentreConfig>(own(canvasAPI.pageConfig, id))
+export const getPageCenterConfigApi = (rootOrganizationId: string) => read<CentreConfig>(own(canvasAPI.pageCenterConfig, rootOrganizationId))
 export const getCanvasBatch = (params: { ids: string }) => read<CanvasPageRecord[]>(canvasAPI.batch, params)
 export const getCanvasPage = (id: string) => read<CanvasPageRecord>(own(canvasAPI.page, id))
 export const getDefaultHome = (id: string, params?: object) => read<CanvasPageRecord>(own(canvasAPI.defaultHome, id), params)

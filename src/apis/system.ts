@@ -81,6 +81,10 @@ export const getSimplificationConfig = (orgId: string) => getRulesConfig({ keys:
 export const getCXMessageTemplateApi = (params: { organizationId: string, templateCode: string, contentParams: string }): Promise<{ content: string }> =>
   http.get(systemAPI.messageTemplate, { params }).then(({ body }) => body)
 
+/** What the member is beside a learner. */
+export interface Identity { classTeacher?: boolean, supervisor?: boolean, lecturer?: boolean, expert?: boolean }
+export const getIdentityApi = () => http.get<Identity>(systemAPI.identity).then(({ body }) => body)
+
 /** The member's points. */
 export const getIntegralApi = (): Promise<{ maxScore: number, totalScore: number }> =>
   http.get(systemAPI.integral).then(({ body }) => body)

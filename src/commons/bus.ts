@@ -1,3 +1,5 @@
+import type { ListedEntry } from '../../engine/center/expert/entries'
+
 /** A small typed event bus. `on` gives back the function that ends the subscription. */
 export function createBus<Events extends object>() {
   type Listener<Payload> = (payload: Payload, detail?: any) => void
@@ -32,6 +34,8 @@ export interface RootEvents {
   drawStudyBar: { completedLocation: [number, number][], totalTime: number }
   clearRect: void
   reInitCanvasArray: [number, number][]
+  /** An entry of the expert's centre is to be shared. */
+  EXPREATSHARE: ListedEntry
 }
 export const rootBus = createBus<RootEvents>()
 

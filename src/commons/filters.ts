@@ -30,6 +30,12 @@ const letters: Record<string, string> = { YYYY: 'Y', MM: 'm', DD: 'd', HH: 'H', 
 export const toDate = (time: TimeValue, pattern = 'YYYY-MM-DD'): string =>
   time ? dateFormat(time, pattern.replace(/YYYY|MM|DD|HH|hh|mm|ss/g, part => letters[part])) : ''
 
+/** "06-09" */
+export const monthDay = (time?: TimeValue): string => time ? dateFormat(time, 'm-d') : ''
+
+/** "12,345"; a missing number is 0. */
+export const getThousand = (value?: number | string | null): string => (Number(value) || 0).toLocaleString('en-US')
+
 /** Day and minute as the chosen language writes them. */
 export const processedI18nTime = (time?: number | null): string =>
   time ? new Intl.DateTimeFormat(i18n.locale, { dateStyle: 'medium', timeStyle: 'short' }).format(time) : ''

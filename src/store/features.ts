@@ -5,6 +5,7 @@ import { class_store } from './modules/classStore'
 import { ask } from './modules/ask'
 import { comment, type CommentState } from './modules/comment'
 import { documents, type DocumentsState } from './modules/documents'
+import { expert, type ExpertState } from './modules/expert'
 import { gensee } from './modules/gensee'
 import { integralMall, type IntegralMallState } from './modules/integralMall'
 import { knowledge, type KnowledgeState } from './modules/knowledge'
@@ -24,6 +25,7 @@ declare module '@/commons/storeTypes' {
   interface RootState {
     comment: CommentState
     documents: DocumentsState
+    expert: ExpertState
     activityHome: ActivityHomeState
     profile: ProfileState
     integralMall: IntegralMallState
@@ -39,7 +41,7 @@ declare module '@/commons/storeTypes' {
 }
 
 /** They come before the first screen behind the login (`router/features.ts`): the login page doesn't wait for them. */
-const features = { ask, documents, activityHome, profile, integralMall, medal, message, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment, preview }
+const features = { ask, documents, expert, activityHome, profile, integralMall, medal, message, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment, preview }
 
 for (const [name, module] of Object.entries<Module<any, any>>(features)) (store as unknown as Store<unknown>).registerModule(name, module)
 Object.assign(modules, features)

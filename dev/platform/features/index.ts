@@ -11,6 +11,7 @@ import { files } from './files'
 import { comments } from './comments'
 import { catalogue } from './catalogue'
 import { branchLists } from './branchLists'
+import { centre } from './centre'
 import { codes } from './codes'
 import { home } from './home'
 import { homePages } from './homePages'
@@ -41,4 +42,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, homePages, recommend, widgets, search, homework, branchLists]
+export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, branchLists]

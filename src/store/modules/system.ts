@@ -1,13 +1,13 @@
 import type { Module } from 'vuex'
-import { getOrganizationPath, type OrganizationPathEntry } from '@/apis/system'
+import { getIdentityApi, getOrganizationPath, type Identity, type OrganizationPathEntry } from '@/apis/system'
 
-/** Roles of the member beside learning. */
-export interface Identity { classTeacher?: boolean, supervisor?: boolean, lecturer?: boolean, expert?: boolean }
+export type { Identity }
 
 export interface SystemState {
   /** The store-distribution mode, in which screens hide purchase and contest entries. */
   iosStore: boolean
   lang: string
+  /** Empty until it has been asked for. */
   identity: Identity
   /** The home has scrolled away from under its header. */
   homeSticky: boolean
@@ -20,10 +20,12 @@ export interface SystemState {
 declare module '@/commons/storeTypes' {
   interface Mutations {
     'system/PUSH_CACAHE_MSG': unknown
+    'system/SET_IDENTITY': Identity
     'system/SET_HOME_STICKY': boolean
     'system/SET_BRANCH_RIGHT': boolean
   }
   interface Actions {
+    'system/getIdentity': () => Promise<Identity>
     /** The organisation first, then those above it. */
     'system/getOrgPath': (id: string) => Promise<OrganizationPathEntry[]>
   }
@@ -33,9 +35,18 @@ export const system: Module<SystemState, unknown> = {
   namespaced: true,
   state: () => ({ iosStore: false, lang: '', identity: {}, homeSticky: false, branchRight: false, pushCacheMsg: '' }),
   mutations: {
+    SET_IDENTITY(state, identity: Identity) { state.identity = identity },
     SET_HOME_STICKY(state, isSticky: boolean) { state.homeSticky = isSticky },
     SET_BRANCH_RIGHT(state, isRefused: boolean) { state.branchRight = isRefused },
     PUSH_CACAHE_MSG(state, message: unknown) { state.pushCacheMsg = message },
   },
-  actions: { getOrgPath: (_, id: string) => getOrganizationPath(id) },
+  actions: {
+    async getIdentity({ commit }) {
+      const { classTeacher = false, supervisor = false, lecturer = false, expert = false } = await getIdentityApi()
+      const identity = { classTeacher, supervisor, lecturer, expert }
+      commit('SET_IDENTITY', identity)
+      return identity
+    },
+    getOrgPath: (_, id: string) => getOrganizationPath(id),
+  },
 }

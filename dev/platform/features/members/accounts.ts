@@ -31,4 +31,5 @@ export const accounts: Member[] = [
   person('7301958264017381207', 'xinren', '欧阳晓婷', '新员工，首次登录', 'org-east-store-1', { initSetting: 0 }),
   person('7301958264017381208', 'hejia', '何佳', '首次登录须修改密码', 'org-east-store', { initialPassword: true }),
   person('7301958264017381209', 'qianwei', '钱伟', '登录需密码二次验证', 'org-research', { factorType: '1' }),
+  person('7301958264017381210', 'gaoyuan', '高远', '身兼所有角色', 'org-marketing'),
 ]

@@ -40,7 +40,9 @@ export function recordOf(platform: Pick<Platform, 'state'>, id: string) {
   const organization = organizationOf(platform, member.organizationId)
   return {
     id, name: member.account, fullName: member.name, phoneNumber: member.phoneNumber, email: member.email, sex,
+    organizationId: organization.id,
     organization: { ...organization, shortName: organization.name },
+    integralGrade: { gradeName: ['新芽', '青竹', '学习达人'][Number(id.slice(-1)) % 3] },
     compOrganization: company,
     majoyPosition: positions.find(position => position.id === majorPositionId),
     job: jobs.find(job => job.id === jobId),

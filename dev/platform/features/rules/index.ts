@@ -23,6 +23,8 @@ const configured: Record<string, unknown> = {
   FACE_CONFIG: { faceContrastCourse: 1, faceContrastCoursePickService: 1 },
   KNOWLEDGE_OPERATION_PAY_CONFIG: { paySwitch: 1 },
   PLAYER_PARAMETER_CONFIG: { autoCut: { open: 1, show: 1, time: 10 }, autoPlay: { open: 1, show: 1 }, definition: { select: 'sd', sd: 1, hd: 1, od: 1 } },
+  REWARD_RULE_CONFIG: { askSwitch: 1 },
+  SHARE_CONFIG: { switchOpen: 1 },
   CURRENCY_RULE_CONFIG: { currencyName: '学习币' },
   COMMUNITY_CONVENTION_CONFIG: { open: '0', convention: '<p>友善交流，分享真实经验；不发布客户资料、未公开的经营数据和广告。</p>' },
 }
@@ -36,6 +38,7 @@ export const rules: Feature<'rules'> = {
       const rules = request.query.orgId === state.partner.organization.id ? state.partner.rules : state.rules
       response.json(Object.fromEntries(keys.filter(key => rules[key]).map(key => [key, rules[key]])))
     })
+    api.get('/api/v1/system/rule-config/key', ({ query }, response) => { response.json(state.rules[String(query.key)] ?? {}) })
     api.get(`/${systemAPI.forbidden}`, (_request, response) => { response.json(state.rules.FORBIDDEN_WORDS ?? {}) })
     api.get(`/${systemAPI.serverTime}`, (_request, response) => { response.json({ time: state.exam.now() }) })
     api.get(`/${systemAPI.organizationPath}:id`, (request, response) => {

@@ -3,6 +3,7 @@ import { memberOf, type Feature } from '../../platform'
 import { english as en } from '../../../../src/locales/dictionary/en'
 import { chinese as zh } from '../../../../src/locales/dictionary/zh'
 import { companyTexts } from './company'
+import { entryTexts, pageTexts } from '../centre/texts'
 
 declare module '../../platform' {
   /** Texts by language and key. */
@@ -13,11 +14,12 @@ const path = `/${systemAPI.i18n}`
 
 export const texts: Feature<'texts'> = {
   key: 'texts',
-  seed: () => Object.fromEntries(Object.entries({ zh, en }).map(([lang, texts]) => [lang, { ...texts, ...companyTexts[lang] }])),
+  seed: () => Object.fromEntries(Object.entries({ zh, en }).map(([lang, texts]) => [lang, { ...texts, ...companyTexts[lang], ...entryTexts[lang] }])),
   routes(api, platform) {
     api.get(`${path}dictionary`, (request, response) => { response.json(platform.state.texts[String(request.query.lang)] ?? {}) })
     api.get(`${path}page-dictionary`, (request, response) => {
-      const all = platform.state.texts[String(request.query.lang)] ?? {}
+      const lang = String(request.query.lang)
+      const all = { ...platform.state.texts[lang], ...pageTexts[lang] }
       const keys = String(request.query.keys).split(',')
       response.json(Object.fromEntries(keys.filter(key => key in all).map(key => [key, all[key]])))
     })

@@ -1,7 +1,8 @@
+import { centre } from './centre'
 import { engine } from './engine'
 import { general } from './general'
 import { shared } from './shared'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const english = { ...engine, ...shared, ...study, ...widgets, ...general }
+export const english = { ...centre, ...engine, ...shared, ...study, ...widgets, ...general }

@@ -5,6 +5,7 @@ import { getRuleConfig } from '@/apis/canvas'
 import { $t } from '@/commons/texts/i18n'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
+import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
 import { openRecommended } from '../resources'
 import type { Identity } from '@/store/modules/system'
@@ -34,8 +35,12 @@ const targets: Record<string, ((entry: GridEntry) => RouteLocationRaw) | undefin
 }
 
 /** Opens an entry of the application grid for those whose role it is meant for. */
-function toLink(entry: GridEntry) {
-  const { identity } = store.state.system
+async function toLink(entry: GridEntry) {
+  const { login, system } = store.state
+  if (login.isLogin && !Object.keys(system.identity).length && !openToAll.includes(entry.key)) {
+    try { await store.dispatch('system/getIdentity') } catch (failure) { return toastError(failure) }
+  }
+  const { identity } = system
   const isMeant = openToAll.includes(entry.key) || entry.role?.some(role => flagOfRole[role] && identity[flagOfRole[role]])
   if (!isMeant) return void showDialog({ message: '暂无权限使用该应用', confirmButtonText: $t('jux.common.110620') })
   const target = targets[entry.key]?.(entry)

@@ -1,0 +1,93 @@
+import { centreAPI } from '../../../../engine/center/api'
+import type { ManagedClass } from '../../../../engine/center/classes'
+import type { Lesson } from '../../../../engine/center/requests'
+import { canvasAPI } from '../../../../src/api/canvas'
+import { dashboardAPI } from '../../../../src/api/dashboard'
+import { systemAPI } from '../../../../src/api/system'
+import type { Identity } from '../../../../src/apis/system'
+import { memberOf, refuse, type Feature } from '../../platform'
+import { company } from '../members/organizations'
+import { approvals, markPapers, openReports, openWorks, satisfiedResearchs } from '../messages/work'
+import { studyTasks } from '../widgets/tasks'
+import { expertRoutes, makeEntries, type StoredEntry } from './expert'
+import { makePages, type CentrePage } from './layouts'
+import { learningRoutes, makeLearned, type Learned } from './learning'
+import { makeClasses, makeLessons, teachingRoutes } from './teaching'
+
+interface Centre {
+  /** What members are beside learners. */
+  identities: Record<string, Identity | undefined>
+  pages: Record<string, CentrePage>
+  learned: Learned[]
+  classes: ManagedClass[]
+  lessons: Lesson[]
+  entries: StoredEntry[]
+  vipCards: Record<string, string | undefined>
+}
+
+declare module '../../platform' {
+  interface PlatformState { centre: Centre }
+}
+
+const identities: Record<string, Identity> = {
+  wangqiang: { supervisor: true }, chenjing: { classTeacher: true }, zhaoming: { lecturer: true }, sunli: { expert: true },
+  gaoyuan: { supervisor: true, classTeacher: true, lecturer: true, expert: true },
+}
+const config = '7399'
+
+/** The personal centre: who is what, the pages for each role, and what their panels show. */
+export const centre: Feature<'centre'> = {
+  key: 'centre',
+  seed(state) {
+    const now = Date.now()
+    const idOf = (account: string) => state.members.members.find(member => member.account === account)!.id
+    return {
+      identities: Object.fromEntries(Object.entries(identities).map(([account, identity]) => [idOf(account), identity])),
+      pages: makePages(), learned: makeLearned(state, now), classes: makeClasses(now), lessons: makeLessons(now), entries: makeEntries(state, now), vipCards: { [idOf('lina')]: '学习会员年卡' },
+    }
+  },
+  routes(api, platform) {
+    const { state } = platform
+    const at = (path: string) => `/api/v1/${path}`
+
+    api.get(`/${systemAPI.identity}`, (request, response) => { response.json(state.centre.identities[memberOf(request)] ?? {}) })
+    const relations = () => ({ id: config, pageRelation: Object.keys(state.centre.pages).map(canvasPageConfigId => ({ canvasPageConfigId })) })
+    api.get(`/${canvasAPI.pageCenterConfig}/:organizationId`, (request, response) => {
+      memberOf(request)
+      response.json(request.params.organizationId === company.id ? relations() : refuse(404, 404, 'no centre'))
+    })
+    api.get(`/${canvasAPI.pageConfig}/:id`, (request, response) => {
+      memberOf(request)
+      response.json(request.params.id === config ? relations() : refuse(404, 404, 'no such centre'))
+    })
+    api.get(`/${canvasAPI.batch}`, (request, response) => {
+      response.json(String(request.query.ids).split(',').flatMap(id => state.centre.pages[id] ?? state.homePages.pages[id] ?? []))
+    })
+
+    api.get(at(centreAPI.awaitCount), (request, response) => {
+      const member = memberOf(request)
+      response.json({ markPapersNum: markPapers(state, member).length, worksNum: openWorks(state, member).length, approvalNum: approvals(state, member).length, reportNum: openReports(state, member).length, teachingNum: 0, classNum: 0, reviewNum: 0 })
+    })
+    api.get(at(centreAPI.monthTasks), (request, response) => {
+      const { page = 1, pageSize = 10 } = request.query
+      response.json(studyTasks(state, memberOf(request)).slice((Number(page) - 1) * Number(pageSize), Number(page) * Number(pageSize)))
+    })
+    api.get(at(centreAPI.satisfactionByIds), (request, response) => {
+      const ids = String(request.query.ids).split(',')
+      response.json(satisfiedResearchs(state, memberOf(request)).filter(({ id }) => ids.includes(id)).map(({ id, classActivity }) => ({ classActivity: { ...classActivity, id } })))
+    })
+    api.get(at(centreAPI.vipCard), (request, response) => {
+      const shortName = state.centre.vipCards[memberOf(request)]
+      response.json(shortName ? { shortName } : null)
+    })
+    api.get(`/${dashboardAPI.ofMember}/:id`, (request, response) => {
+      const member = memberOf(request)
+      if (request.params.id !== member) refuse(403, 403, 'not your own')
+      response.json(state.centre.identities[member]?.supervisor ? [{ id: 'board-1', name: '市场部学习概况' }] : [])
+    })
+
+    learningRoutes(api, platform)
+    teachingRoutes(api, platform)
+    expertRoutes(api, platform)
+  },
+}

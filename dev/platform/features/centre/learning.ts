@@ -1,0 +1,71 @@
+import type { FinishRow } from '../../../../engine/center/requests'
+import { centreAPI } from '../../../../engine/center/api'
+import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
+import { findExam } from '../exam'
+import { recordOf } from '../personalInfo'
+
+/** Something that a member has finished, with what it was worth. */
+export interface Learned { id: string, memberId: string, at: number, name: string, businessType: number, minutes: number, hours: number, credit: number, points: number }
+
+const day = 86_400_000
+const days: Record<string, number | undefined> = { 1: 365, 2: 30, 3: 7, 4: 1, 5: 91 }
+/** No period is all the time. */
+const since = (range: unknown) => days[String(range)] ? Date.now() - days[String(range)]! * day : 0
+
+export function makeLearned({ members: { members }, resources: { courses } }: PlatformState, now: number): Learned[] {
+  return members.flatMap((member, person) => courses.slice(0, 10 - person).map((course, index): Learned => ({
+    id: `learned-${person}-${index}`, memberId: member.id, at: now - (index * index * 3 + person) * day - 3_600_000, name: course.name, businessType: course.subjectType ? 2 : 1,
+    minutes: 24 + (index * 17 + person * 11) % 50, hours: 1 + index % 3, credit: 1 + (index + person) % 4, points: 10 + index * 5,
+  })))
+}
+
+/** Exams count by the time that they really took. */
+const examsOf = ({ exam }: PlatformState, memberId: string, from: number) => exam.attempts.filter(attempt => attempt.memberId === memberId && attempt.submitTime && attempt.submitTime >= from)
+
+const fields = ['minutes', 'hours', 'credit', 'points'] as const
+const total = ({ centre: { learned } }: PlatformState, memberId: string, field: typeof fields[number], range: unknown) =>
+  learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], 0)
+
+/** Who works below the director. */
+function teamOf(platform: Pick<Platform, 'state'>, request: Request) {
+  const { state } = platform
+  const own = memberOf(request)
+  if (!state.centre.identities[own]?.supervisor) refuse(403, 403, 'not a director')
+  const { organizationId } = state.members.members.find(({ id }) => id === own)!
+  const isBelow = (id?: string): boolean => Boolean(id) && (id === organizationId || isBelow(state.members.organizations.find(one => one.id === id)?.parentId))
+  return state.members.members.filter(member => member.id !== own && isBelow(member.organizationId))
+}
+
+export function learningRoutes(api: Router, platform: Platform) {
+  const { state } = platform
+  const at = (path: string) => `/api/v1/${path}`
+
+  api.get(at(centreAPI.studySummary), (request, response) => {
+    const member = memberOf(request)
+    const { creditRange, courseHourRange, integralRange, studyTimeRange } = request.query
+    response.json({ credit: total(state, member, 'credit', creditRange), courseHour: total(state, member, 'hours', courseHourRange), integral: total(state, member, 'points', integralRange), studyTime: total(state, member, 'minutes', studyTimeRange) })
+  })
+  api.get(at(centreAPI.examTime), (request, response) => {
+    const attempts = examsOf(state, memberOf(request), since(request.query.selectType))
+    response.json({ examTime: Math.round(attempts.reduce((sum, { startTime, submitTime }) => sum + submitTime! - startTime, 0) / 60_000) })
+  })
+
+  api.get(at(centreAPI.humanCenter), (request, response) => { response.json(recordOf(platform, memberOf(request))) })
+  api.get(at(centreAPI.director), (request, response) => {
+    const team = teamOf(platform, request)
+    const ranges = String(request.query.ranges ?? '').split(',')
+    response.json({ cardList: String(request.query.types ?? '').split(',').map((type, index) => ({ type: Number(type), range: Number(ranges[index]), value: team.reduce((sum, { id }) => sum + total(state, id, fields[Number(type) - 1], ranges[index]), 0) })) })
+  })
+  api.get(at(centreAPI.teamRank), (request, response) => {
+    const field = fields[Number(request.query.sort) - 1] ?? refuse(400, 400, 'sort by what?')
+    const rows = teamOf(platform, request).map(({ id, name }) => ({ memberId: id, fullName: name, value: total(state, id, field, request.query.range) }))
+    response.json(pageOf(request, rows.sort((first, second) => second.value - first.value)))
+  })
+  api.get(at(centreAPI.teamMember), (request, response) => {
+    const rows = teamOf(platform, request).flatMap(({ id: memberId, name: memberName }): FinishRow[] => [
+      ...state.centre.learned.filter(one => one.memberId === memberId).map(({ id, at: completeTime, businessType, name }) => ({ id, completeTime, memberName, businessType, name })),
+      ...examsOf(state, memberId, 0).map(({ id, submitTime, examId }) => ({ id, completeTime: submitTime!, memberName, businessType: 3, name: findExam(state, examId).name })),
+    ])
+    response.json(pageOf(request, rows.sort((first, second) => second.completeTime - first.completeTime)))
+  })
+}

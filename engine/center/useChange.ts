@@ -1,0 +1,16 @@
+import { getCurrentInstance, reactive } from 'vue'
+import { engineHostBinding } from '../common/host'
+
+/** Changes that a tap sends to the server: one at a time for each row, and a failure is told. */
+export function useChange() {
+  const { $t } = getCurrentInstance()!.proxy!
+  const busy = reactive(new Set<string>())
+
+  async function change(id: string, act: () => Promise<unknown>) {
+    if (busy.has(id)) return
+    busy.add(id)
+    try { await act() } catch { engineHostBinding.framework!.config.globalProperties.$toast($t('centreStrings.notSaved')) }
+    busy.delete(id)
+  }
+  return { busy, change }
+}

@@ -1,0 +1,65 @@
+import { computed, onActivated, onDeactivated, ref, watch, type Ref } from 'vue'
+import type { PanelConfig } from '../common/engineConfigMixin'
+
+interface Source<T> {
+  /** The settings in force. New ones load anew, and so does a page that comes back into view. */
+  settings: () => PanelConfig
+  preview: () => boolean | undefined
+  /** What the layout designer sees. */
+  sample: (settings: PanelConfig) => T
+  load: (settings: PanelConfig) => Promise<T>
+}
+
+/** What a panel shows. Former content stays while newer is on its way, or fails to come; a late answer changes nothing. */
+export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) {
+  const data = ref() as Ref<T | undefined>
+  const failed = ref(false)
+  let latest = 0
+
+  async function reload() {
+    const request = ++latest
+    failed.value = false
+    if (preview()) {
+      data.value = sample(settings())
+      return
+    }
+    try {
+      const answer = await load(settings())
+      if (request === latest) data.value = answer
+    } catch {
+      if (request === latest) failed.value = true
+    }
+  }
+  watch([settings, preview], reload, { immediate: true })
+
+  let isAway = false
+  onDeactivated(() => { isAway = true })
+  onActivated(() => {
+    if (isAway) void reload()
+    isAway = false
+  })
+
+  /** For `EPanel`: empty once there is something to show. */
+  const status = computed(() => data.value !== undefined ? '' : failed.value ? 'loadError' : 'loading')
+  return { data, status, reload }
+}
+
+/** A panel of rows. */
+export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, 'load'> & { load: (settings: PanelConfig) => Promise<{ items?: T[], recordCount?: number } | T[]> }) {
+  const count = ref(0)
+  const { data, ...panel } = usePanelData<T[]>({
+    ...source,
+    sample(settings) {
+      const rows = sample(settings)
+      count.value = rows.length
+      return rows
+    },
+    async load(settings) {
+      const answer = await load(settings)
+      const rows = Array.isArray(answer) ? answer : answer.items ?? []
+      count.value = Array.isArray(answer) ? rows.length : answer.recordCount ?? rows.length
+      return rows
+    },
+  })
+  return { ...panel, rows: computed(() => data.value ?? []), count, isEmpty: computed(() => data.value?.length === 0), data }
+}

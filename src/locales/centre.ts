@@ -1,0 +1,32 @@
+import { i18n } from '@/commons/texts/i18n'
+
+i18n.mergeMessages('zh', {
+  centreStrings: {
+    wholePath: '查看完整部门', department: '所在部门', signInFor: '登录后查看学习记录与待办', teamRank: '团队排行', allTopics: '展开全部话题',
+    year: '本年', month: '本月', week: '本周', day: '今日', quarter: '本季',
+    credit: '学分', courseHour: '学时', integral: '积分', studyTime: '学习时长(分)', examTime: '考试时长(分)',
+    expert: { integral: '获得积分', followers: '关注者', contents: '发布内容' },
+    lecturer: { lessons: '授课记录', courses: '在线课程' },
+    lesson: { soon: '未开始', now: '进行中', over: '已结束', joined: '{count} 人参加', satisfaction: '满意度' },
+    deleteSure: '删除后无法恢复，确定删除吗？', notSaved: '未能保存，请检查网络后重试',
+    hidden: '当前页面已停用，请选择其他页面', empty: '这里还没有内容', notRenewed: '未能更新，请稍后再试', pages: '个人中心页面',
+    mine: '我的应用', account: '我的服务',
+    apps: { studyTask: '学习任务', practice: '练习', lottery: '抽奖记录', reward: '打赏', competition: '竞赛', game: '答题游戏', dashboard: '数据看板' },
+  },
+  askStrings: { askEdit: '编辑', askDelete: '删除' },
+})
+i18n.mergeMessages('en', {
+  centreStrings: {
+    wholePath: 'See the whole department', department: 'Department', signInFor: 'Sign in to see your records and to-dos', teamRank: 'Team ranking', allTopics: 'Show all topics',
+    year: 'This year: ', month: 'This month: ', week: 'This week: ', day: 'Today: ', quarter: 'This quarter: ',
+    credit: 'Credits', courseHour: 'Class hours', integral: 'Points', studyTime: 'Study time (min)', examTime: 'Exam time (min)',
+    expert: { integral: 'Points earned', followers: 'Followers', contents: 'Published' },
+    lecturer: { lessons: 'Lessons given', courses: 'Online courses' },
+    lesson: { soon: 'To come', now: 'Running', over: 'Over', joined: '{count} took part', satisfaction: 'Satisfaction' },
+    deleteSure: 'This can’t be undone. Delete it?', notSaved: 'Not saved. Check the network and try again.',
+    hidden: 'This page is no longer in use. Choose another one.', empty: 'Nothing here yet', notRenewed: 'Could not be renewed. Try again later.', pages: 'Pages of the personal centre',
+    mine: 'My applications', account: 'My services',
+    apps: { studyTask: 'Study tasks', practice: 'Practice', lottery: 'Draws', reward: 'Rewards', competition: 'Contests', game: 'Quiz game', dashboard: 'Dashboards' },
+  },
+  askStrings: { askEdit: 'Edit', askDelete: 'Delete' },
+})
