@@ -8,6 +8,7 @@ import { startPlatform } from './platform/server'
 const budgets = [
   { screen: 'login page', path: '/login', ready: 'form', limit: 130 },
   { screen: 'home with its first widgets', path: '/business-home?id=6518203952', ready: '.swiper-card', limit: 220 },
+  { screen: 'template home with its first sections', path: '/home', ready: '.home-index h3', limit: 220 },
   { screen: 'course until its video plays', path: '/study/course/detail/7412095538201660401', tap: '.study-start', ready: 'video', limit: 200, signedIn: true },
   { screen: 'exam until its first question', path: '/activity/basic/exam/exam-food', tap: 'footer .van-button', ready: 'article.question', limit: 200, signedIn: true },
 ]
