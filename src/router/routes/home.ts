@@ -1,7 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { profileTab } from './account'
 import { activityTabs } from './activities'
-import { recommendTab } from './homeDetails'
 import { notThereYetTabs } from './notThereYet'
 import { studyTabs } from './studyLists'
 
@@ -22,7 +21,7 @@ export const homeRoutes: RouteRecordRaw[] = [
       profileTab,
       ...activityTabs,
       ...studyTabs,
-      recommendTab,
+      { path: 'recommend', name: 'home-recommend', component: () => import('@/pages/home/recommend/index.vue') },
       ...notThereYetTabs,
     ],
   },

@@ -17,7 +17,7 @@ export const homeDetailRoutes: RouteRecordRaw[] = [
   page('/branchShowMore', 'branchShowMore', () => import('@/pages/home/more/BranchShowMore.vue'), { keepAlive, auth }),
   page('/aiMore/:type/:id?', 'home-aiMore', () => import('@/pages/home/more/AiMore.vue'), { keepAlive }),
   page('/recommendList', 'recommendList', () => import('@/pages/home/more/RecommendList.vue'), { title: '为您推荐', keepAlive }),
-  page('/hot-knowledge', 'hot-knowledge', () => import('@/pages/knowledge/KnowledgeList.vue'), { keepAlive }),
+  page('/hot-knowledge', 'hot-knowledge', () => import('@/pages/knowledge/KnowledgeList.vue'), { keepAlive, auth }),
   article('/newDetails/:id', 'newDetails', newDetails, { auth }),
   article('/preview/newsDetail/:id', 'previewNewsDetail', newDetails, { title: '新闻详情', auth }),
   article('/articleTemplate/:id', 'articleTemplate', () => import('@/pages/home/details/ArticleTemplate.vue'), { auth }),
@@ -28,6 +28,3 @@ export const homeDetailRoutes: RouteRecordRaw[] = [
   { path: '/transfer', redirect: '/home' },
   ...recommendRouter(),
 ]
-
-/** A tab of the home's footer. */
-export const recommendTab = page('recommend', 'home-recommend', () => import('@/pages/home/recommend/index.vue'))
