@@ -30,4 +30,8 @@ test('of all clips in a paper only the one tapped last plays; the same clip in t
   expect(await playing()).toEqual(['AUDIO'])
   await page.locator('.exam-mp4 .prism-big-play-btn').tap()
   await expect.poll(playing, soon).toEqual(['VIDEO'])
+
+  await page.reload()
+  await page.locator('.exam-mp4 .cover').tap()
+  await page.waitForFunction(() => (document.querySelector<HTMLVideoElement>('.exam-mp4 video')?.currentTime ?? 0) > 1)
 })
