@@ -130,7 +130,8 @@ export default defineConfig(({ mode, command }) => ({
   publicDir: false,
   resolve: { alias: { '@': at('src') } },
   plugins: [
-    vue(),
+    // Components are written with setup alone (lint holds that): a build does without the other way.
+    vue({ features: { optionsAPI: command !== 'build' } }),
     components({ dirs: [], dts: false, resolvers: [command === 'build' ? controlsOneByOne : VantResolver()] }),
     iconFont(),
     withoutUnused(),

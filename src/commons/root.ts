@@ -66,8 +66,8 @@ export const rootVm = reactive({
 /** Hands members over to the root; start-up gives it the store and the router. */
 export const setVm = (members: Partial<RootVm>) => { Object.assign(rootVm, members) }
 
-/** The root component around a view. Its data are the root's own members, so that `$root` is read and written like `rootVm`. */
-export const rootAround = (view: Component): Component => ({ data: () => rootVm, render: () => h(view) })
+/** The root component around a view. Its state are the root's own members, so that `$root` is read and written like `rootVm`. */
+export const rootAround = (view: Component): Component => ({ setup: () => rootVm, render: () => h(view) })
 
 declare module 'vue' {
   interface ComponentCustomProperties {
