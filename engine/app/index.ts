@@ -1,4 +1,5 @@
 import type { App, Component } from 'vue'
+import { guestBrowseGuard } from '../common/guestBrowseGuard'
 import CubeView from './CubeView.vue'
 import LazyComponent from './LazyComponent.vue'
 import StatusComponentApp from './StatusComponentApp.vue'
@@ -18,8 +19,17 @@ function installEnginePlugins(framework: App) {
   Object.assign(framework.config.globalProperties, controls)
 }
 
+const richEditorOptions = later(async () => (await import('./richEditorOptions')).richEditorOptions)
+
 /** Plain component types: the host's own pages, which the components' types lead to, use this object. */
-interface EngineApp { CubeView: Component, LazyComponent: Component, StatusComponentApp: Component, installEnginePlugins: typeof installEnginePlugins }
-const engineApp: EngineApp = { CubeView, LazyComponent, StatusComponentApp, installEnginePlugins }
+interface EngineApp {
+  CubeView: Component
+  LazyComponent: Component
+  StatusComponentApp: Component
+  installEnginePlugins: typeof installEnginePlugins
+  guestBrowseGuard: typeof guestBrowseGuard
+  richEditorOptions: typeof richEditorOptions
+}
+const engineApp: EngineApp = { CubeView, LazyComponent, StatusComponentApp, installEnginePlugins, guestBrowseGuard, richEditorOptions }
 declare global { interface Window { engineApp?: EngineApp } }
 window.engineApp = engineApp

@@ -10,7 +10,10 @@ export function later(name: string, load: Load): Component {
   return defineComponent({
     name,
     inheritAttrs: false,
-    setup(_props, { attrs }) {
+    setup(_props, { attrs, expose }) {
+      const widget = shallowRef<{ handleConfigData?: (data: object) => void }>()
+      // The layout designer hands its configurations to the widget itself.
+      expose({ handleConfigData: (data: object) => widget.value?.handleConfigData?.(data) })
       const failed = ref(false)
       async function fetch() {
         failed.value = false
@@ -19,7 +22,7 @@ export function later(name: string, load: Load): Component {
       if (!loaded.value) void fetch()
       const height = () => Math.max(Number((attrs.options as LayoutItem['options'])?.h) || 0, 100)
       return () => {
-        if (loaded.value) return h(loaded.value, attrs)
+        if (loaded.value) return h(loaded.value, { ...attrs, ref: widget })
         return failed.value ? h(resolveComponent('StatusComponentApp'), { status: 'loadError', loadAgianFn: fetch }) : h('div', { style: { height: `${height()}px` } })
       }
     },

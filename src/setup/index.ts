@@ -84,7 +84,7 @@ export async function setup() {
   app.use(store as unknown as Plugin).use(router).use(juxI18n)
   installDirectives(app)
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
-  window.engineCommon?.bindEngineHost(app, store as unknown as Store<RootState>, () => import('@/commons/filters'))
+  window.engineCommon?.bindEngineHost(app, store as unknown as Store<RootState>, () => import('./engineHost'))
   window.engineApp?.installEnginePlugins(app)
   app.mount('#app')
   prepareToasts()

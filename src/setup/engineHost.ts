@@ -1,0 +1,4 @@
+/** What the page engine's widgets need of the client; it comes with the first of them that shows. */
+import '@/locales/branchLists'
+
+export * from '@/commons/filters'

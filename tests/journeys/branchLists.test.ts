@@ -1,0 +1,155 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { branchListAPI } from '../../engine/branch/api'
+import { companyHome, listHome } from '../../dev/platform/features/branchLists/layouts'
+import { useClient } from '../client'
+import { drag } from '../touch'
+
+const client = useClient()
+const { activities, study, studyProgress, knowledge } = branchListAPI
+const list = (page: string, home = listHome.id) => `/branch-list/${home}/${page}?routeTitle=%E5%88%97%E8%A1%A8`
+
+const asked = (path: string) => client.platform.requests.filter(request => request.path === `/api/v1/${path}`).map(({ query }) => query as Record<string, string>)
+const names = (page: Page) => page.locator('.list-row h3').allTextContents()
+const kinds = async (page: Page) => [...new Set(await page.locator('.list-row .cover i').allTextContents())]
+const down = (page: Page) => page.locator('.default-main-page').evaluate(element => { element.scrollTop = element.scrollHeight })
+
+async function toTheEnd(page: Page) {
+  await page.waitForSelector('.list-row')
+  for (let steps = 0; steps < 60 && !await page.locator('.van-list__finished-text').isVisible(); steps++) {
+    await down(page)
+    await page.waitForTimeout(60)
+  }
+}
+const filter = (page: Page, name: string) => page.locator('.van-dropdown-menu__item').getByText(name, { exact: true })
+async function choose(page: Page, name: string, option: string) {
+  await filter(page, name).click()
+  await page.locator('.van-dropdown-item:visible').getByText(option, { exact: true }).click()
+}
+
+test('the list of all activities is whole and in order; sources that are at their end are left alone', async () => {
+  const page = await client.open(list(listHome.activities), { as: 'lina' })
+  await toTheEnd(page)
+  const whole = await Promise.all([...new Set(Object.values(activities))].map(async path => {
+    const { items } = await (await fetch(`${client.platform.origin}/api/v1/${path}?pageSize=999`)).json() as { items: { name: string }[] }
+    return items.map(({ name }) => name)
+  }))
+  expect(whole.flat()).toHaveLength(115)
+  expect((await names(page)).sort()).toEqual(whole.flat().sort())
+  const starts = (await page.locator('.list-row .period').allTextContents()).map(period => period.split(' ')[0])
+  expect(starts).toEqual([...starts].sort().reverse())
+  for (const path of new Set(Object.values(activities))) {
+    const pages = asked(path).flatMap(({ page = '' }) => page ? [Number(page)] : [])
+    expect(pages, path).toEqual(pages.map((_, index) => index + 1))
+  }
+})
+
+test('the newest filter wins over late answers, a source that is down is left out, and a retry brings all back', async () => {
+  const page = await client.open(list(listHome.activities), { as: 'lina' })
+  await page.waitForSelector('.list-row')
+  client.platform.disturb({ path: activities[1], delay: 1500 })
+  await page.getByRole('button', { name: '全部', exact: true }).click()
+  await choose(page, '类型', '直播')
+  await page.waitForFunction(() => document.querySelector('.list-row .cover i')?.textContent === '直播')
+  await page.waitForTimeout(1700)
+  await toTheEnd(page)
+  expect(await kinds(page)).toEqual(['直播'])
+
+  const sources = [...new Set(Object.values(activities))]
+  client.platform.disturb({ path: activities[4], status: 500 })
+  await page.locator('.default-main-page').evaluate(element => { element.scrollTop = 0 })
+  await page.getByRole('button', { name: '全部', exact: true }).click()
+  await page.waitForFunction(() => document.querySelector('.list-row .cover i')?.textContent !== '直播')
+  expect(await kinds(page)).not.toContain('直播')
+
+  for (const path of sources) client.platform.disturb({ path, status: 500 })
+  await page.reload()
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.waitForSelector('.list-row')
+  expect(await kinds(page)).toContain('直播')
+})
+
+test('an activity opens where its kind is at home, and the list is as it was left', async () => {
+  const page = await client.open(list(listHome.oneKind), { as: 'lina' })
+  const row = page.locator('.list-row', { hasText: '开放日知识竞答' })
+  await expect.poll(() => row.locator('b').textContent()).toBe('待报名')
+  await down(page)
+  await page.waitForFunction(() => document.querySelectorAll('.list-row').length > 20)
+  const offset = await page.locator('.default-main-page').evaluate(element => element.scrollTop = 300)
+  await row.click()
+  await page.waitForURL(`**branchId=${listHome.id}*`)
+  await page.getByRole('button', { name: '报名' }).click()
+  await expect.poll(() => client.platform.state.exam.signUps.length).toBe(1)
+  await page.goBack()
+  await row.waitFor()
+  expect(await page.locator('.default-main-page').evaluate(element => element.scrollTop)).toBe(offset)
+
+  await page.locator('.default-main-page').evaluate(element => { element.scrollTop = 0 })
+  await drag(page, { x: 180, y: 200 }, { x: 180, y: 560 })
+  await expect.poll(() => row.locator('b').textContent()).toBe('已报名')
+})
+
+test('categories are four levels deep, and the chosen one is asked for', async () => {
+  const page = await client.open(list(listHome.activities), { as: 'lina' })
+  await filter(page, '分类').click()
+  const panel = page.locator('.filter-category')
+  for (const name of ['门店运营', '陈列与动线', '橱窗']) await panel.getByRole('button', { name }).last().click()
+  expect(await panel.locator('.deeper').count()).toBe(0)
+  expect(await panel.locator('nav').textContent()).toBe('全部...陈列与动线橱窗')
+  await client.picture(page, 'branch-lists-categories')
+  await panel.getByRole('button', { name: '促销橱窗' }).click()
+  const idOf = (name: string) => {
+    const find = (categories: typeof client.platform.state.catalogue.categories): string | undefined => categories.map(category => category.name === name ? category.id : find(category.children ?? [])).find(Boolean)
+    return find(client.platform.state.catalogue.categories)
+  }
+  await expect.poll(() => asked(activities[1]).pop()?.catalogId).toBe(idOf('促销橱窗'))
+  await filter(page, '促销橱窗').click()
+  await panel.locator('nav button').first().click()
+  await panel.locator('li button').first().click()
+  await expect.poll(() => asked(activities[1]).pop()?.catalogId).toBe('')
+})
+
+test('courses of the whole system begin with the first company; prices stay, progress may be missing', async () => {
+  client.platform.disturb({ path: studyProgress, status: 500 })
+  const page = await client.open(list(listHome.companyStudy, companyHome), { as: 'lina' })
+  await page.waitForSelector('.list-row')
+  expect(asked(study)[0].organizationId).toBe('org-root')
+  const prices = () => page.locator('.price').allTextContents()
+  const first = await prices()
+  expect(first.length).toBeGreaterThan(0)
+  await page.getByRole('tab', { name: '奥瑞零售（华东）' }).click()
+  await expect.poll(() => asked(study).pop()?.organizationId).toBe('org-own')
+  await page.getByRole('tab', { name: '集团课程' }).click()
+  await expect.poll(prices).toEqual(first)
+})
+
+test('a guest opens what is free and is asked to log in for the rest, then finds the list again', async () => {
+  const page = await client.open(list(listHome.study))
+  await page.locator('.list-row', { hasText: '春夏橱窗' }).click()
+  await page.waitForURL('**/study/course/detail/*')
+  await page.goBack()
+  await page.locator('.list-row', { hasText: '店长成长营' }).click()
+  await page.locator('.login-confirm').getByRole('button', { name: '确定' }).click()
+  await page.waitForURL(/login\?redirect/)
+  expect(decodeURIComponent(page.url())).toContain(listHome.study)
+})
+
+test('knowledge for computers only says so; the button for a new item gives way to a finger that goes up', async () => {
+  const page = await client.open(list(listHome.knowledge), { as: 'lina' })
+  await page.locator('.knowledge-item', { hasText: '店铺设计源文件' }).click()
+  await expect.poll(() => page.locator('.van-toast').textContent()).toContain('电脑')
+  const first = page.locator('.knowledge-item').first()
+  expect(await first.locator('.stars i').evaluate(element => element.style.width)).toBe('75%')
+  const swipe = (way: number) => first.evaluate((element, way) => {
+    const at = (clientY: number) => [new Touch({ identifier: 1, target: element, clientY })]
+    element.dispatchEvent(new TouchEvent('touchstart', { changedTouches: at(300) }))
+    element.dispatchEvent(new TouchEvent('touchend', { changedTouches: at(300 + way) }))
+  }, way)
+  const button = page.locator('.add-knowledge-button')
+  await swipe(-60)
+  await expect.poll(() => button.isVisible()).toBe(false)
+  await swipe(60)
+  await expect.poll(() => button.isVisible()).toBe(true)
+  await choose(page, '类型', 'PDF')
+  await expect.poll(() => asked(knowledge).pop()?.type).toBe('3')
+})
