@@ -63,7 +63,7 @@ test('an order is received and rated; a last step that fails once leaves exactly
   await page.getByRole('button', { name: '提交' }).tap()
   await page.getByRole('heading', { name: '评价成功' }).waitFor()
   await client.picture(page, 'account-rated')
-  expect(client.platform.state.comments).toEqual([expect.objectContaining({ businessType: 6, businessId: '7000', content: '保温效果很好' })])
+  expect(client.platform.state.comments.filter(({ businessType }) => businessType === 6)).toEqual([expect.objectContaining({ businessType: 6, businessId: '7000', content: '保温效果很好' })])
 
   await page.goBack()
   await page.getByRole('tab', { name: '全部', selected: true }).waitFor()

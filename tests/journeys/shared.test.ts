@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { coverKinds } from '../../src/commons/files/coverKinds'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -15,7 +16,7 @@ test('every business kind has a cover that draws', async () => {
   const page = await client.open('/gallery/covers')
   await page.waitForSelector('.kinds img')
   const covers = await pictures(page, '.kinds img')
-  expect(covers.filter(({ drawn }) => drawn)).toHaveLength(87)
+  expect(covers.filter(({ drawn }) => drawn)).toHaveLength(coverKinds.length)
   await client.picture(page, 'shared-covers-end')
   await page.getByRole('button', { name: 'course', exact: true }).scrollIntoViewIfNeeded()
   await client.picture(page, 'shared-covers')

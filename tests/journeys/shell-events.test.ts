@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
+const subject = '7412095538201660412'
 
 const path = (page: Page) => new URL(page.url()).hash.slice(1)
 const arrives = (page: Page, wanted: string) => page.waitForURL(({ hash }) => hash.startsWith(`#${wanted}`))
@@ -28,8 +29,8 @@ test('a shared course opens at its address', async () => {
 
 test('a link that starts the app opens once the home is there', async () => {
   const started = await start('ios')
-  await started.evaluate(() => window.shell.openLink('https://share.example.com/?from=singlemessage?id=s-12&type=2'))
-  await arrives(started, '/study/subject/detail/s-12')
+  await started.evaluate(() => window.shell.openLink('https://share.example.com/?from=singlemessage?id=7412095538201660412&type=2'))
+  await arrives(started, `/study/subject/detail/${subject}`)
 })
 
 test('a message opened before the home is there shows with it, and opens only addresses that may be opened', async () => {
@@ -57,14 +58,14 @@ test('a message opened before the home is there shows with it, and opens only ad
 test('a scan that is cancelled leaves DingTalk’s page usable', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'dingtalk' })
   await scans(page)
-  await scans(page, 'https://127.0.0.1/#/qrScan?businessType=2&businessId=s-7')
-  await arrives(page, '/study/subject/detail/s-7')
+  await scans(page, 'https://127.0.0.1/#/qrScan?businessType=2&businessId=7412095538201660412')
+  await arrives(page, `/study/subject/detail/${subject}`)
 })
 
 test('a code scanned in Lanxin arrives', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'lanxin&company_id=lanxin-company' })
-  await scans(page, JSON.stringify({ businessType: 1, businessId: 's-8' }))
-  await arrives(page, '/study/subject/detail/s-8')
+  await scans(page, JSON.stringify({ businessType: 1, businessId: subject }))
+  await arrives(page, `/study/subject/detail/${subject}`)
 })
 
 test('WeChat scans once the page is signed, and widgets learn what the AI assistant is set up for', async () => {
