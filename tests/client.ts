@@ -3,6 +3,7 @@ import { chromium, type Browser, type BrowserContextOptions, type Page } from 'p
 import type { Store } from 'vuex'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { signIn } from '../dev/platform/features/members'
+import { showcase } from '../dev/platform/features/widgets'
 import { startPlatform } from '../dev/platform/server'
 import { chromiumPath } from '../dev/chromium'
 import type { RootState } from '../src/store'
@@ -23,6 +24,14 @@ export interface OpenOptions extends BrowserContextOptions {
   shell?: string
   /** Show the start screens, as a fresh launch does. */
   launch?: boolean
+}
+
+/** Leaves only some widgets on the home that shows them all. */
+export function showWidgets({ state }: Started, ...names: string[]) {
+  const page = state.homePages.pages[showcase.homePage]
+  const { renderList } = JSON.parse(page.layout) as { renderList: Record<string, object>[] }
+  page.layout = JSON.stringify({ renderList: renderList.filter(entry => names.includes(Object.keys(entry)[0])) })
+  return `/business-home?id=${showcase.home}`
 }
 
 /**

@@ -4,24 +4,23 @@ import { indexApi } from '../../src/api/home'
 import { newsAPI } from '../../src/api/news'
 import { recommendAPI } from '../../src/api/recommend'
 import { widgetAPI } from '../../packages/service/api'
-import { useClient } from '../client'
+import { showWidgets, useClient } from '../client'
 import { drag } from '../touch'
 
 const client = useClient()
 const sent = (path: string) => client.platform.requests.filter(request => request.path.includes(path))
 const names = (page: Page) => page.locator('.main-page .cube-scroll-content h3')
-const showcase = '/business-home?id=6518203970'
 
 /** The widget of a title, on a screen tall enough to hold the home. */
 async function widget(page: Page, title: string) {
-  await page.setViewportSize({ width: 375, height: 14_000 })
+  await page.setViewportSize({ width: 375, height: 4000 })
   const found = page.locator('.cube-item').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
   await found.locator('h3').first().waitFor()
   return found
 }
 
 test('behind each “more” stands the whole list in the widget’s order, also after a reload; from a row one comes back to it', async () => {
-  const page = await client.open(showcase, { as: 'lina' })
+  const page = await client.open(showWidgets(client.platform, 'AppHottest', 'AppKnowledgeEnjoy', 'AppLecturer', 'AppPopulartTopic'), { as: 'lina' })
   const lists = { 大家都在学: 12, 分享号: 14, 讲师风采: 7 }
   for (const [title, count] of Object.entries(lists)) {
     const own = await widget(page, title)

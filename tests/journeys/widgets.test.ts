@@ -1,16 +1,11 @@
 import { expect, test } from 'vitest'
 import { showcase } from '../../dev/platform/features/widgets'
-import { useClient } from '../client'
+import { showWidgets, useClient } from '../client'
 
 const client = useClient()
 
-/** The home that shows every widget, with some of them only, and high enough to show them all. */
-function openHome(...names: string[]) {
-  const page = client.platform.state.homePages.pages[showcase.homePage]
-  const { renderList } = JSON.parse(page.layout) as { renderList: Record<string, object>[] }
-  page.layout = JSON.stringify({ renderList: renderList.filter(entry => names.includes(Object.keys(entry)[0])) })
-  return client.open(`/business-home?id=${showcase.home}`, { as: 'lina', viewport: { width: 375, height: 3600 } })
-}
+/** High enough to show all of them. */
+const openHome = (...names: string[]) => client.open(showWidgets(client.platform, ...names), { as: 'lina', viewport: { width: 375, height: 3600 } })
 const asked = (path: string) => client.platform.requests.filter(request => request.path.includes(path)).length
 
 test('a widget whose service fails says so alone, and shows its rows after another try', async () => {
