@@ -1,3 +1,4 @@
+import { SectionType } from '../../../../src/apis/course-study/types'
 import type { PlatformState } from '../../platform'
 import { refuse } from '../../platform'
 import { organizations } from '../members/organizations'
@@ -43,6 +44,7 @@ function build(state: PlatformState, listed: Listed): StoredCourse {
             exerciseCount: outline.exercise?.length ?? 0, segmentCount: outline.segment?.length ?? 0,
             ...outline.guideStudyFlag && { convertRecordId: own(6), convertFileId: `${spokenFile},${subtitleFiles.origin},${subtitleFiles.origin}` },
             ...trial && { isTrialWatch: 1 },
+            ...outline.sectionType === SectionType.survey && { resourceId: state.resources.research[0].id },
             ...outline,
           }
         }),

@@ -1,5 +1,7 @@
 import { courseAPI, studyAPI } from '../../../../src/api/study'
+import { SectionType, type Section } from '../../../../src/apis/course-study/types'
 import { memberOf, needSealed, refuse, type Platform, type Router } from '../../platform'
+import { clipPath } from '../media/renditions'
 import { needSide } from '../partner'
 import { passesPassword } from '../recognition'
 import { findCourse, sectionsOf } from './content'
@@ -17,6 +19,8 @@ export function courseRoutes(api: Router, platform: Platform) {
   const { state } = platform
   const study = () => state.courseStudy
   const absolute = (path = '') => path.replace('{origin}', platform.origin)
+  const addressOf = ({ sectionType, url, resourceId }: Section) =>
+    sectionType === SectionType.onlineVideo ? `${platform.origin}/files/${clipPath(resourceId, 'sd')}` : `${platform.origin}/files/study-files/${url}`
 
   api.get(`/${address.access}:id`, (request, response) => {
     needSide(state, request, request.params.id)
@@ -37,7 +41,7 @@ export function courseRoutes(api: Router, platform: Platform) {
       studyProgress: registration && memberId ? { id: registration.id, finishStatus: courseFinish(state, course, memberId) } : null,
       courseChapters: own.courseChapters.map(chapter => ({
         ...chapter,
-        courseChapterSections: chapter.courseChapterSections.map(section => (section.url && section.sectionType === 3 ? { ...section, url: `${platform.origin}/files/study-files/${section.url}` } : section)),
+        courseChapterSections: chapter.courseChapterSections.map(section => (section.url ? { ...section, url: addressOf(section) } : section)),
       })),
     }))
   })

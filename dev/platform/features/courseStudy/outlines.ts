@@ -33,10 +33,10 @@ export const outlines: Record<string, Outline> = {
         { sectionType: 4, name: '信息安全互动课', file: 'security.zip', fileType: 'zip' },
       ] },
       { name: '练一练', sections: [
-        { sectionType: 8, name: '写下你的三十天目标' },
-        { sectionType: 9, name: '入职小测验' },
+        { sectionType: 8, name: '写下你的三十天目标', resourceId: '82005' },
+        { sectionType: 9, name: '入职小测验', resourceId: 'exam-products' },
         { sectionType: 12, name: '课程满意度问卷' },
-        { sectionType: 13, name: '带教师傅评估' },
+        { sectionType: 13, name: '带教师傅评估', resourceId: 'research-assessment' },
         { sectionType: 14, name: '新人见面会' },
       ] },
     ],

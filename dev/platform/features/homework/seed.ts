@@ -28,6 +28,7 @@ export function seedHomework({ members: { members }, subjects, courseStudy }: Pl
 
   const tasks = [
     ...[...named].map(([id, name]) => task(id, name, { attachmentList: attachments })),
+    task('82005', '写下你的三十天目标'),
     task('82001', '用五步法改造一个货架', { attachmentList: attachments }), task('82002', '一次真实的投诉处理', { isOld: true }), task('82003', '我的带店计划'), task('82004', '春节橱窗方案', { businessType: 5 }),
   ]
   const work = (index: number, memberId: string, hoursAgo: number, more: Partial<StoredWork> = {}): StoredWork => {
