@@ -1,14 +1,28 @@
 import { reactive } from 'vue'
-import type { ScormNode } from '@/apis/course-study/types'
+import type { ScormList, ScormNode } from '@/apis/course-study/types'
+import { tryJson } from '@/commons/network/json'
 import { store } from '@/store'
 import { getFisrt, scormAddress } from './address'
 
 const phoneClient = 1
 
-/** The package that the course page has stored: its items, and the one on show. */
-export function useScorm(show: (url: string) => void) {
+/** It outlives a reload of this page. */
+const key = 'shownScorm'
+
+function shownPackage(sectionId: string): ScormList {
   const { scormList } = store.state.study
-  const items = scormList.items
+  if (!scormList.items.length) {
+    const kept = tryJson(sessionStorage.getItem(key), scormList)
+    return kept.sectionId === sectionId ? kept : scormList
+  }
+  sessionStorage.setItem(key, JSON.stringify(scormList))
+  return scormList
+}
+
+/** The package that the course page has stored: its items, and the one on show. */
+export function useScorm(sectionId: string, show: (url: string) => void) {
+  const scormList = shownPackage(sectionId)
+  const { items } = scormList
   let chosen: ScormNode | undefined
 
   async function getUrl(item: ScormNode) {
@@ -28,12 +42,15 @@ export function useScorm(show: (url: string) => void) {
     currentId: '',
     listShow: false,
     failed: false,
-    /** After a reload the package is gone. */
+    /** Opened by its address, the page knows no package. */
     missing: !items.length,
     hasList: items.length > 1 || Boolean(items[0]?.children?.length),
     choose: (item: ScormNode) => { void getUrl(item) },
     retry: () => { if (chosen) void getUrl(chosen) },
-    forget: () => store.commit('SET_SCORM_LIST', { items: [], courseId: '', sectionId: '', path: '', configId: '' }),
+    forget: () => {
+      sessionStorage.removeItem(key)
+      store.commit('SET_SCORM_LIST', { items: [], courseId: '', sectionId: '', path: '', configId: '' })
+    },
   })
 
   const first = getFisrt(items)
