@@ -11,6 +11,9 @@ export const profileAPI = {
   /** Pictures that the company chooses for fixed places, 3 being the about page. */
   advertisementConfig: 'api/v1/system/advertisement-config',
   advertisementPictures: 'api/v1/system/advertisement-config/pictures',
+  notices: 'api/v1/system/notice/mine',
+  /** The member's study of the past year. */
+  studyBill: 'api/v1/human/study-bill',
   languages: 'api/v1/system/i18n/languages',
   uploadPhoto: 'api/v1/operation-center/file/photo',
   uploadVideo: 'api/v1/operation-center/file/video',

@@ -40,6 +40,9 @@ export interface HomeNavigation {
 /** The member's own record. */
 export interface HomeMember {
   id: string
+  fullName?: string
+  /** Kind of account of the login: "1" needs a phone and an email, "2" an email, "3" a phone. */
+  loginAccountType?: string
   phoneNumber?: string
   email?: string
   sex?: number

@@ -78,7 +78,7 @@ test('quick taps on organisations are one switch; address, rules, rows and highl
 })
 
 test('a start on a tab that the client does not know has header, footer and counts from one batch', async () => {
-  const page = await client.open('/home/discovery', { as: 'lina' })
+  const page = await client.open('/home/yearbook', { as: 'lina' })
   await page.getByText('页面暂未开放').waitFor()
   await page.getByRole('button', { name: '消息' }).getByText('9', { exact: true }).waitFor()
   await page.getByRole('button', { name: '我的' }).waitFor()
@@ -131,7 +131,7 @@ test('back from a detail page the home stands where it was left, without asking 
   expect(client.platform.requests.slice(requests).map(({ path }) => path).filter(path => /home|canvas|find-by-ids/.test(path) && !path.endsWith('recent-course'))).toEqual([])
 })
 
-test('a new member is welcomed, reads the community rules and then a notice, each once', async () => {
+test('a new member completes the own record, chooses topics, reads the community rules and then a notice, each once', async () => {
   const { home, rules } = client.platform.state
   rules.COMMUNITY_CONVENTION_CONFIG.value = JSON.stringify({ open: '1', convention: '<p>友善交流，分享真实经验。</p><p>不发布客户资料、未公开的经营数据和广告。</p>' })
   home.notice = { id: 'n1', title: '系统升级', content: '本周六 22:00 至周日 6:00 系统升级，期间无法学习和考试。', url: '/news/org-root/1/5' }
@@ -139,7 +139,33 @@ test('a new member is welcomed, reads the community rules and then a notice, eac
   await page.getByText('欧阳晓婷，欢迎加入').waitFor()
   await page.waitForTimeout(400)
   await client.picture(page, 'home-welcome')
-  await page.getByRole('button', { name: '开始学习' }).tap()
+  const next = page.getByRole('button', { name: '下一步' })
+  await next.tap()
+  await page.getByText('请绑定手机号').waitFor()
+  await page.getByText('手机号码').tap()
+  await page.getByPlaceholder('请输入新手机').fill('13611112222')
+  await page.getByRole('button', { name: '获取验证码' }).tap()
+  const member = client.platform.state.members.members.find(({ account }) => account === 'xinren')!
+  await expect.poll(() => client.platform.state.personalInfo.codes[member.id]?.phone?.code).toBeTruthy()
+  await page.getByPlaceholder('4位数，2分钟有效').fill(client.platform.state.personalInfo.codes[member.id].phone!.code)
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByText('13611112222').waitFor()
+  await next.tap()
+
+  await page.getByRole('button', { name: '更多话题' }).tap()
+  const topics = page.locator('.topics li button')
+  await topics.nth(11).waitFor()
+  for (let index = 0; index < 11; index++) await topics.nth(index).tap()
+  await page.getByText('最多选择 10 个话题').waitFor()
+  await page.getByText('已选 10/10').waitFor()
+  await client.picture(page, 'home-topics')
+  client.platform.disturb({ path: address.firstLogin, method: 'PUT', status: 500 })
+  const done = page.getByRole('button', { name: '完成' })
+  await done.tap()
+  await page.getByText('操作失败，请稍后重试').waitFor()
+  expect(member.initSetting).toBe(0)
+  await done.tap()
+  await expect.poll(() => home.followedTopics[member.id]?.length, soon).toBe(10)
   const rulesRead = page.getByRole('button', { name: '我知道了' })
   await rulesRead.waitFor()
   await page.waitForTimeout(400)
@@ -156,5 +182,5 @@ test('a new member is welcomed, reads the community rules and then a notice, eac
   await page.getByRole('button', { name: '消息' }).waitFor()
   await expect.poll(() => asked(address.notice).length, soon).toBe(2)
   expect(await page.getByRole('dialog').filter({ visible: true }).count()).toBe(0)
-  expect(client.platform.state.members.members.find(({ account }) => account === 'xinren')!.initSetting).toBe(1)
+  expect(member.initSetting).toBe(1)
 })

@@ -4,6 +4,7 @@ import { lotteryAPI } from '../../../../src/api/lottery'
 import { medalAPI } from '../../../../src/api/medal'
 import { systemAPI } from '../../../../src/api/system'
 import { trainAPI } from '../../../../src/api/train'
+import type { ObtainedMedal } from '../../../../src/apis/medal'
 import { memberOf, refuse, type Feature } from '../../platform'
 
 interface CodesState {
@@ -13,6 +14,8 @@ interface CodesState {
   lotteries: string[]
   coinCards: Record<string, { redeemedBy?: string }>
   wornMedals: Record<string, { memberId: string, condition: number, imagePath: string }[]>
+  /** Earned, and not shown to the member yet. */
+  newMedals: Record<string, ObtainedMedal[]>
   reports: string[]
 }
 
@@ -29,6 +32,7 @@ export const codes: Feature<'codes'> = {
     lotteries: ['lottery-spring'],
     coinCards: { 'CARD-7Q2M-91XK': {} },
     wornMedals: { [members[0].id]: [{ memberId: members[0].id, condition: 3, imagePath: '' }] },
+    newMedals: {},
     reports: [],
   }),
   routes(api, { state }) {
@@ -57,6 +61,12 @@ export const codes: Feature<'codes'> = {
       response.json({ result: 1 })
     })
     api.get(`/${medalAPI.worn}`, (request, response) => { response.json(state.codes.wornMedals[memberOf(request)] ?? []) })
+    api.get(`/${medalAPI.obtained}`, (request, response) => { response.json(state.codes.newMedals[memberOf(request)] ?? []) })
+    api.put(`/${medalAPI.popped}:ids`, (request, response) => {
+      const member = memberOf(request)
+      state.codes.newMedals[member] = (state.codes.newMedals[member] ?? []).filter(({ id }) => !request.params.ids.split(',').includes(id))
+      response.json({ result: 1 })
+    })
     api.get(`/${aiAPI.professors}`, (_request, response) => { response.json({ items: [{ id: 'expert-retail', name: '门店运营专家' }], recordCount: 1 }) })
     api.post(`/${systemAPI.errorReport}`, (request, response) => {
       state.codes.reports.push(request.body.message)

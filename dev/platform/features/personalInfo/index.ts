@@ -41,6 +41,8 @@ export function recordOf(platform: Pick<Platform, 'state'>, id: string) {
   return {
     id, name: member.account, fullName: member.name, phoneNumber: member.phoneNumber, email: member.email, sex,
     organizationId: organization.id,
+    // Who is new must have a phone number.
+    loginAccountType: member.initSetting === 0 ? '3' : '4',
     organization: { ...organization, shortName: organization.name },
     integralGrade: { gradeName: ['新芽', '青竹', '学习达人'][Number(id.slice(-1)) % 3] },
     compOrganization: company,
@@ -70,7 +72,7 @@ export const personalInfo: Feature<'personalInfo'> = {
     api.put(`/${indexApi().member}`, (request, response) => {
       const details = state.personalInfo.details[memberOf(request)]
       details.summary = String(request.body.summary ?? '')
-      if (request.body.headPortrait) details.headPortraitPath = String(request.body.headPortrait)
+      if (request.body.headPortrait) details.headPortraitPath = `uploads/${request.body.headPortrait}`
       response.json({ result: 1 })
     })
 

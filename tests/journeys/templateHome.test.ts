@@ -1,0 +1,121 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { homeIds } from '../../dev/platform/features/homePages/layouts'
+import { useClient } from '../client'
+import { drag } from '../touch'
+
+const client = useClient()
+const soon = { timeout: 15_000 }
+
+/** Tall enough for the whole home: every section comes near. */
+const tall = { viewport: { width: 375, height: 6400 } }
+const headings = (page: Page) => page.locator('.home-index section h2').allInnerTexts()
+const modules = () => client.platform.state.homePages.templates[homeIds.company]
+const titles = () => modules().map(({ name }) => name).filter(Boolean)
+const card = (page: Page, name: string) => page.locator('.home-index article').filter({ hasText: name }).first()
+
+test('every kind of section shows, in the server’s order; one that fails is missing alone', async () => {
+  const page = await client.open('/home', { as: 'zhaoming', ...tall })
+  await expect.poll(() => headings(page), soon).toEqual(titles())
+  await page.getByRole('button', { name: '问答' }).waitFor()
+  await expect.poll(() => page.locator('.home-index video').count(), soon).toBe(2)
+  await client.picture(page, 'home-template')
+  expect(await page.locator('.home-index').innerText()).not.toMatch(/jux\.|undefined|NaN|homeStrings|\[object/)
+
+  const unseen = card(page, '会员运营：把一次购买变成长期关系')
+  await unseen.getByText('0', { exact: true }).waitFor()
+  await unseen.tap()
+  await page.waitForURL('**/study/course/detail/**')
+  await page.goBack()
+  await unseen.getByText('1', { exact: true }).waitFor()
+
+  modules().push(...modules().splice(2, 1))
+  await drag(page, { x: 180, y: 240 }, { x: 180, y: 620 })
+  await expect.poll(() => headings(page), soon).toEqual(titles())
+
+  client.platform.disturb({ path: 'moduleHomeConfigId=80031', status: 500 })
+  const again = await client.open('/home', { as: 'zhaoming', ...tall })
+  await expect.poll(() => headings(again), soon).toEqual(titles().filter(title => title !== '热门知识'))
+})
+
+test('a topic is followed in place, once for two quick taps; each section leads to its whole list', async () => {
+  const page = await client.open('/home', { as: 'zhaoming', ...tall })
+  const topic = page.locator('.home-index article').filter({ hasText: '门店运营' }).filter({ has: page.getByRole('button') }).first()
+  await topic.getByRole('button', { name: '关注' }).waitFor()
+  const before = parseInt(await topic.locator('p').innerText())
+  await topic.getByRole('button').evaluate((button: HTMLElement) => { button.click(); button.click() })
+  await topic.getByRole('button', { name: '已关注' }).waitFor()
+  expect(parseInt(await topic.locator('p').innerText())).toBe(before + 1)
+  expect(client.platform.state.topicFollows).toHaveLength(1)
+
+  const section = (title: string) => page.locator('.home-index section').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
+  for (const [title, path] of Object.entries({
+    全员活动: '/home/more/layout/80010', 新闻资讯: '/news/80022/0/0', 最新上架: '/newAndHotList', 热门话题: '/home/more/topic/false', 分享号: '/home/more/enjoy/80050/?style=layout-1&type=1', 分院风采: '/branchShowMore',
+  })) {
+    await section(title).getByRole('button', { name: '更多' }).tap()
+    await page.waitForURL(url => url.hash.includes(path))
+    await page.goBack()
+    await section(title).waitFor()
+  }
+})
+
+test('the course in view plays without sound, and falls silent when another page opens; guests see covers', async () => {
+  const page = await client.open('/home', { as: 'zhaoming' })
+  const layer = page.getByRole('heading', { name: '边看边学' })
+  const states = () => page.locator('.home-index video').evaluateAll(videos => (videos as HTMLVideoElement[]).map(({ paused, muted }) => paused ? 'paused' : muted ? 'muted' : 'loud'))
+  await page.locator('.home-index section').first().waitFor()
+  await page.waitForFunction(() => document.querySelector('.cube-scroll-wrapper.scrolls'))
+  const place = async () => (await layer.count() ? (await layer.boundingBox())!.y : 900)
+  for (let tries = 0, y = await place(); tries < 20 && !(y > 110 && y < 330); tries++, y = await place()) {
+    await drag(page, { x: 180, y: 500 }, { x: 180, y: 500 + Math.max(-240, Math.min(240, 200 - y)) })
+    await page.waitForTimeout(600)
+  }
+  await page.locator('.home-index video').nth(1).waitFor()
+  await drag(page, { x: 180, y: 640 }, { x: 180, y: 620 })
+  await expect.poll(states, soon).toEqual(['muted', 'paused'])
+  await client.picture(page, 'home-media')
+  const kept = await page.locator('.home-index video').elementHandles()
+  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.getByText('退出登录').waitFor()
+  expect(await Promise.all(kept.map(video => video.evaluate(element => (element as HTMLVideoElement).paused)))).toEqual([true, true])
+
+  const guest = await client.open('/home', tall)
+  const asked = client.platform.requests.length
+  await guest.getByRole('heading', { name: '边看边学' }).waitFor()
+  await guest.getByText('新员工入职第一课').first().waitFor()
+  await guest.waitForLoadState('networkidle')
+  expect(await guest.locator('.home-index video').count()).toBe(0)
+  expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes('find-audio-video'))).toEqual([])
+})
+
+test('the assistant greets once with its picture; a new medal shows over the home until it was seen', async () => {
+  const { state } = client.platform
+  const lina = state.members.members.find(({ account }) => account === 'lina')!
+  state.aiGreeting = { appImagePath: state.banners[0].appImagePath, linkAddress: '/news/org-root/0/0' }
+  state.codes.newMedals[lina.id] = [{ id: 'm1', name: '学习先锋', condition: 3 }]
+  const page = await client.open('/', { as: 'lina' })
+  const greeting = page.getByRole('dialog', { name: 'AI 助手' })
+  await greeting.waitFor()
+  await page.waitForTimeout(500)
+  await client.picture(page, 'home-greeting')
+  await greeting.locator('img').tap()
+  await page.waitForURL('**/#/news/org-root/0/0')
+  await page.goBack()
+  await page.getByText('学习先锋').waitFor()
+  expect(await greeting.count()).toBe(0)
+  await page.waitForTimeout(400)
+  await client.picture(page, 'home-medal')
+  await page.locator('.medal-pop').getByRole('button', { name: '关闭' }).tap()
+  await expect.poll(() => state.codes.newMedals[lina.id]).toEqual([])
+})
+
+test('an outside page shows within the home; what is no web address is refused', async () => {
+  const page = await client.open('about:blank', { as: 'lina' })
+  await page.context().route('https://magazine.example.com/**', route => route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>零售观察</h1>' }))
+  await page.goto(`${client.platform.origin}/#/home/discovery?address=${encodeURIComponent('https://magazine.example.com/100%25')}`)
+  await page.frameLocator('.home-discovery').getByText('零售观察').waitFor()
+  await page.getByRole('button', { name: '首页' }).tap()
+  await page.getByText('本周精选').waitFor()
+  await page.evaluate(() => { location.hash = '#/home/discovery?address=magazine' })
+  await page.getByText('链接地址无效').waitFor()
+})
