@@ -68,6 +68,8 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     if (toFeatures.has(id)) return 'features'
     const isCourse = toCourse.has(id) || toPlayer.has(id)
     if (toHome.has(id)) return isCourse ? 'common' : toExam.has(id) ? 'examined' : toOthers.has(id) ? 'shared' : 'home'
+    // A page of the personal centre shows several panels at once, each of them small.
+    if (within('engine/center/')(id)) return 'centre'
     return isCourse ? ofCourse(id) : null
   }
 }

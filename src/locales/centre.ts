@@ -2,7 +2,7 @@ import { i18n } from '@/commons/texts/i18n'
 
 i18n.mergeMessages('zh', {
   centreStrings: {
-    wholePath: '查看完整部门', department: '所在部门', signInFor: '登录后查看学习记录与待办', teamRank: '团队排行', allTopics: '展开全部话题',
+    wholePath: '查看完整部门', department: '所在部门', signIn: '登录 / 注册', signInFor: '登录后查看学习记录与待办', teamRank: '团队排行', allTopics: '展开全部话题',
     year: '本年', month: '本月', week: '本周', day: '今日', quarter: '本季',
     credit: '学分', courseHour: '学时', integral: '积分', studyTime: '学习时长(分)', examTime: '考试时长(分)',
     expert: { integral: '获得积分', followers: '关注者', contents: '发布内容' },
@@ -17,7 +17,7 @@ i18n.mergeMessages('zh', {
 })
 i18n.mergeMessages('en', {
   centreStrings: {
-    wholePath: 'See the whole department', department: 'Department', signInFor: 'Sign in to see your records and to-dos', teamRank: 'Team ranking', allTopics: 'Show all topics',
+    wholePath: 'See the whole department', department: 'Department', signIn: 'Sign in', signInFor: 'Sign in to see your records and to-dos', teamRank: 'Team ranking', allTopics: 'Show all topics',
     year: 'This year: ', month: 'This month: ', week: 'This week: ', day: 'Today: ', quarter: 'This quarter: ',
     credit: 'Credits', courseHour: 'Class hours', integral: 'Points', studyTime: 'Study time (min)', examTime: 'Exam time (min)',
     expert: { integral: 'Points earned', followers: 'Followers', contents: 'Published' },

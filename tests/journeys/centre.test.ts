@@ -76,7 +76,7 @@ test('classes tell what matters in their state; a failed list says so and can be
   await page.waitForURL(/classDetailsNew\/8705\?tabName=enlists/)
 })
 
-test('an expert’s entries are shown safely, praised, shared, closed and, once asked, deleted', async () => {
+test('an expert’s entries are shown safely, praised, shared and, once asked, deleted', async () => {
   const page = await client.open('/home/center', { as: 'sunli' })
   await tab(page, '专家').tap()
   const entry = page.locator('.expert-entry').first()

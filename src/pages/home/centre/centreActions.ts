@@ -27,11 +27,14 @@ interface Host {
   toRoleLink: (entry: any) => unknown
   openTask: (task: MonthTask) => unknown
   getType: (businessType: number) => string
+  hasBoards: () => boolean
 }
 
-export const createCentreActions = ({ toRoleLink, openTask, getType }: Host) => ({
+export const createCentreActions = ({ toRoleLink, openTask, getType, hasBoards }: Host) => ({
   AppCenterUserInfo: { mark: MedalMark },
   AppCenterApplication: {
+    /** Boards of figures are offered to those who have some. */
+    isShown: ({ key }: { key: string }) => key !== 'dashboard' || hasBoards(),
     toLink(entry: { key: string }) {
       const target = applications[entry.key]
       return target ? rootVm.$router.push(target) : toRoleLink(entry)

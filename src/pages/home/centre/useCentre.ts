@@ -88,12 +88,12 @@ export function useCentre() {
   }
 
   // Kept alive, the page may be shown to somebody else.
-  watch(() => route.name === 'profile' && JSON.stringify([login.authorization, route.query.preview, route.query.id]), async (now, before) => {
-    if (!now) return
-    if (before) {
-      pageList.value = []
-      curPage.value = undefined
-    }
+  let loadedFor = ''
+  watch(() => route.name === 'profile' && JSON.stringify([login.authorization, route.query.preview, route.query.id]), async now => {
+    if (!now || (now === loadedFor && curPage.value)) return
+    loadedFor = now
+    pageList.value = []
+    curPage.value = undefined
     if (route.query.preview) await openPreview()
     else previewed.value = undefined
     await getList()
