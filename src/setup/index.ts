@@ -9,6 +9,7 @@ import ListScroll from '@/components/ListScroll/index.vue'
 import StatusComponents from '@/components/StatusComponents/index.vue'
 import tabsmenu from '@/components/TabsMenu/index.vue'
 import viewkit from '@/components/View/index.vue'
+import { rootBus } from '@/commons/bus'
 import { getBlackBoxData } from '@/commons/session/customModules'
 import { isBrowser } from '@/commons/utils/env'
 import { installDirectives } from '@/commons/screen/directives'
@@ -84,7 +85,7 @@ export async function setup() {
   app.use(store as unknown as Plugin).use(router).use(juxI18n)
   installDirectives(app)
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
-  window.engineCommon?.bindEngineHost(app, store as unknown as Store<RootState>, () => import('./engineHost'))
+  window.engineCommon?.bindEngineHost(app, store as unknown as Store<RootState>, () => import('./engineHost'), rootBus)
   window.engineApp?.installEnginePlugins(app)
   app.mount('#app')
   prepareToasts()
