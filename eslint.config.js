@@ -34,5 +34,5 @@ export default ts.config(
   apart(['src/components/**', 'src/composables/**'], ['@/pages/**', '@/router', '@/router/**'], 'Shared parts know no screens.'),
   apart(['src/pages/**'], ['@/pages/**', '@/router/**'], 'Features meet in store actions, routes and buses.'),
   apart(['engine/**', 'packages/**'], ['@/**', '**/src/**'], 'Engine and widgets reach the application through what it hands them.'),
-  { files: ['**/*.test.ts', 'src/**/*.test.ts'], rules: { '@typescript-eslint/no-restricted-imports': 'off' } },
+  { files: ['**/*.test.ts', 'src/**/*.test.ts'], rules: { '@typescript-eslint/no-restricted-imports': 'off', 'vue/component-api-style': 'off' } },
 )

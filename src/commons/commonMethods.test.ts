@@ -20,7 +20,7 @@ beforeEach(() => {
   getters.cloudFileOpenFlag = true
   setVm({
     $store: { state: { sys: { settingData }, login, home: { enableDetailBrowse: { course: true } } }, getters, dispatch, commit } as any,
-    $router: { push } as any,
+    $router: { push, currentRoute: { value: {} } } as any,
   })
 })
 afterEach(() => { vi.clearAllMocks(); vi.useRealTimers(); vi.unstubAllGlobals() })

@@ -70,10 +70,13 @@ export function uniqueArray<T>(list: T[], key: keyof T): T[] {
 export const getScormCloudFileUrl = (_record: { cloudConfigId?: string, source?: string | number, isCloud?: string | number }): { isCloudFile: false, rootUrl?: string, fileUrl?: string } =>
   ({ isCloudFile: false })
 
+/** Pages for visitors are open whatever the home says. */
+const isGuestPage = () => String(rootVm.$router?.currentRoute.value.name ?? '').startsWith('preview')
+
 /** Whether a guest may open the details of a business kind. */
 export function ifOpenPreview(kind?: string): boolean {
   const { login, home } = rootVm.$store.state
-  return !login.isLogin && Boolean(kind && (home.enableDetailBrowse as Record<string, unknown>)[kind])
+  return !login.isLogin && Boolean(kind && ((home.enableDetailBrowse as Record<string, unknown>)[kind] || isGuestPage()))
 }
 
 /** Runs the last call of a burst. */
