@@ -1,5 +1,6 @@
 import { branchPoint, type HomeConfigRecord } from '@/apis/home'
 import { getRulesConfig } from '@/apis/system'
+import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
 import { saveNativeCache } from '@/commons/session/token'
@@ -17,6 +18,7 @@ const getLearnPlatform = () => ({ companyId: window.companyId })
 async function loadRules() {
   const rules = await getRulesConfig({ keys: ruleKeys.join(','), orgId: getLearnPlatform().companyId })
   store.commit('SET_RULE_CONFIG_ALL', rules)
+  store.commit('SET_LIVE_SWITCH', String(tryJson<{ switchOpen?: unknown }>(rules.LIVE_BROADCASE?.value, {}).switchOpen) === '1')
   for (const key of locallyKeptRules) {
     const value = rules[key]?.value
     if (value === undefined) storage.remove(key)
