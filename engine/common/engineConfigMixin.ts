@@ -16,5 +16,8 @@ export function engineConfigMixin(props: { params?: PanelConfig, preview?: boole
   return { configData, configParams, handleConfigData }
 }
 
+/** The texts of a page may come after it: until then nothing stands in place of a key. */
+export const known = (text: string) => text.startsWith('jux.') ? '' : text
+
 /** The title of a panel; layouts keep its key under one name or the other. */
 export const titleKey = ({ i18n }: PanelConfig): string => i18n?.['d-name'] ?? i18n?.['d-title'] ?? ''

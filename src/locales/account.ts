@@ -24,7 +24,7 @@ const zh = {
     department: '选择部门', noneBelow: '没有下级部门',
   },
   profileStrings: {
-    pageTitle: '我的', signIn: '登录 / 注册', todos: '待办',
+    pageTitle: '我的', todos: '待办',
     myInfo: '个人信息',
     account: '账号', fullName: '姓名', gender: '性别', phone: '手机号码', mail: '邮箱', department: '部门', position: '主岗位', job: '职务',
     politicalStatus: '政治面貌', credentialType: '证件类型', credentialNumber: '证件号码', declaration: '学习宣言',
@@ -103,7 +103,7 @@ const en: typeof zh = {
     department: 'Department', noneBelow: 'Nothing below this department',
   },
   profileStrings: {
-    pageTitle: 'Me', signIn: 'Sign in', todos: 'To-dos',
+    pageTitle: 'Me', todos: 'To-dos',
     myInfo: 'Personal information',
     account: 'Account', fullName: 'Name', gender: 'Gender', phone: 'Phone', mail: 'Email', department: 'Department', position: 'Main position', job: 'Job',
     politicalStatus: 'Political status', credentialType: 'ID type', credentialNumber: 'ID number', declaration: 'Learning motto',

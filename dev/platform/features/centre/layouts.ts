@@ -4,7 +4,7 @@ import { pictureAddress } from '../../pictures'
 
 export interface CentrePage { id: string, client: number, extraParam: string, layout: string }
 
-const key = (name: string) => `page.centre.${name}`
+const key = (name: string) => `jux.centre.${name}`
 /** As editors keep pictures: below the company's file server. */
 const stored = (name: string) => pictureAddress(name).replace(/^\/files\//, '')
 let next = 0

@@ -1,6 +1,7 @@
 import { getCanvasBatch, type CanvasPageRecord, type CentreConfig } from '@/apis/canvas'
 import type { Identity } from '@/apis/system'
 import { readJson, tryJson } from '@/commons/network/json'
+import { $t } from '@/commons/texts/i18n'
 import type { CubeLayout } from '../../../../engine/common/layout'
 
 interface PageSettings { pageSort?: number, identity?: string[], hide?: boolean, labelKey?: string }
@@ -12,6 +13,12 @@ const parsed = <T extends object>(value: unknown): Partial<T> => {
   return record && typeof record === 'object' ? record : {}
 }
 export const layoutOf = ({ layout }: Pick<CanvasPageRecord, 'layout'>) => parsed<CubeLayout>(layout)
+
+/** Empty until its text has come. */
+export function nameOf({ extraParam: { labelKey = '' } }: CentrePage): string {
+  const name = $t(labelKey)
+  return name.startsWith('jux.') ? '' : name
+}
 
 export async function pagesOf({ pageRelation = [] }: CentreConfig): Promise<CentrePage[]> {
   const ids = pageRelation.map(({ canvasPageConfigId }) => canvasPageConfigId).join(',')
