@@ -1,4 +1,5 @@
-import { defineAsyncComponent, type Component } from 'vue'
+import type { Component } from 'vue'
+import { laterPart } from '@/composables/laterPart'
 import { store } from '@/store'
 import type { CourseHost } from './playing'
 
@@ -22,8 +23,8 @@ const isInSubject = ({ page, guest, course }: CourseHost) => page === 'member' &
   && Boolean(store.state.study.subjectInfo.subjectChapters?.some(({ courseChapterSections }) => courseChapterSections.some(({ resourceId }) => resourceId === String(course.id))))
 
 export const sidePanels: SidePanel[] = [
-  { key: 'guide', text: 'studyStrings.guide', panel: defineAsyncComponent(() => import('./guide/StudyGuide.vue')), isShown: host => studies(host) && hasGuide() },
-  { key: 'tab-container4', text: 'studyStrings.notes', panel: defineAsyncComponent(() => import('./notes/CourseNote.vue')), isShown: studies },
-  { key: 'tab-container3', text: 'studyStrings.comments', panel: defineAsyncComponent(() => import('./comments/CourseComments.vue')), isShown: ({ page, guest }) => page === 'member' && !guest },
-  { key: 'subject', text: 'jux.105075', panel: defineAsyncComponent(() => import('../subject/parts/SubjectCatalog.vue')), isShown: isInSubject },
+  { key: 'guide', text: 'studyStrings.guide', panel: laterPart(() => import('./guide/StudyGuide.vue')), isShown: host => studies(host) && hasGuide() },
+  { key: 'tab-container4', text: 'studyStrings.notes', panel: laterPart(() => import('./notes/CourseNote.vue')), isShown: studies },
+  { key: 'tab-container3', text: 'studyStrings.comments', panel: laterPart(() => import('./comments/CourseComments.vue')), isShown: ({ page, guest }) => page === 'member' && !guest },
+  { key: 'subject', text: 'jux.105075', panel: laterPart(() => import('../subject/parts/SubjectCatalog.vue')), isShown: isInSubject },
 ]
