@@ -44,5 +44,9 @@ export const homePages: Feature<'homePages'> = {
       const ids = String(query.ids).split(',')
       response.json(state.resources.activities.filter(({ id }) => ids.includes(id)).map(found => ({ ...found, id: BigInt(found.id) })))
     })
+    api.get(`/${address.externalSubjects}`, ({ query }, response) => {
+      const ids = String(query.ids).split(',')
+      response.json(state.resources.courses.filter(({ id, subjectType }) => subjectType === 3 && ids.includes(id)).map(found => ({ ...found, id: BigInt(found.id) })))
+    })
   },
 }

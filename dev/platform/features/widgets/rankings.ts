@@ -79,7 +79,7 @@ export const rankings: WidgetPart = {
     })
     api.get(`/api/v1/${widgetAPI.newCourses}`, (request, response) => {
       const { items, ...page } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
-      response.json({ ...page, items: items.map(({ course: { id, name, coverPath, subjectType }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, releaseTime })) })
+      response.json({ ...page, items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, visits, releaseTime })) })
     })
     const topics = () => state.home.topics.map((topic, index) => ({ ...topic, attachmentIdPath: index % 4 ? pictureAddress(topic.name) : ' ' }))
     for (const period of dataRangeMap) {

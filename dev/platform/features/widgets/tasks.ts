@@ -140,16 +140,18 @@ function routes(api: Parameters<NonNullable<WidgetPart['routes']>>[0], { state }
   centre('myProcessTaskList', request => ({ data: { records: own(request).slice(0, Number(request.body.size)) } }))
 }
 
+const panelTexts = {
+  accompanyConfig: { title: 'AI 陪学课程', subtitle: '边学边问，随时解惑' }, coachConfig: { title: 'AI 伴学班', subtitle: '和同伴一起学' },
+  sparringConfig: { title: 'AI 对练', subtitle: '真实场景演练' }, expertConfig: { title: 'AI 专家', subtitle: '专业问题一问即答' }, combatConfig: { title: 'AI 教练', subtitle: '针对薄弱点练习' },
+}
+
 export const tasks: WidgetPart = {
   home: [
     item('AppTodoTasks', '我的待办', { noDataIsShow: true }),
     item('AppStudyTasks', '学习任务', { noDataIsShow: true, maxDataLength: 3 }),
-    plain('AppAIAccompany', {
-      moduleUniqeId: '88700', accompanyConfig: { title: 'AI 陪学课程', subtitle: '边学边问，随时解惑' }, coachConfig: { title: 'AI 伴学班', subtitle: '和同伴一起学' },
-      sparringConfig: { title: 'AI 对练', subtitle: '真实场景演练' }, expertConfig: { title: 'AI 专家', subtitle: '专业问题一问即答' }, combatConfig: { title: 'AI 教练', subtitle: '针对薄弱点练习' },
-    }),
+    plain('AppAIAccompany', { moduleUniqeId: '88700', ...panelTexts }),
   ],
-  list: [plain('AppAIAccompany', { accompanyConfig: { title: 'AI 陪学课程', subtitle: '' } })],
+  list: [plain('AppAIAccompany', panelTexts)],
   seed(state) {
     const now = Date.now()
     const process = (names: string[]) => names.map((busName, index) => ({ busName, createTime: now - (4 + index * 20) * hour }))
