@@ -34,10 +34,13 @@ async function choose(page: Page, name: string) {
 
 test('another definition goes on at the same second, an expired token doesn’t stop the video, and no login leaves the company', async () => {
   const foreign: string[] = []
+  await act('setRule', { key: 'COURSE_WATERMAKING', value: { influence: ['course'], fileBookImag: { open: false }, video: { imageWatermark: { select: true }, barrage: { select: true, text: '李娜 1204' } } } })
   const page = await client.open(`/study/course/detail/${dashboard}`, { as: 'lina' })
   page.on('request', request => { if (!request.url().startsWith(client.platform.origin) && !/^(blob|data):/.test(request.url())) foreign.push(request.url()) })
   await page.getByRole('button', { name: '开始学习' }).click()
   await playedTo(page, 1)
+  await page.locator('.video-barrage').getByText('李娜 1204').waitFor()
+  expect(await page.locator('.video-image').isVisible()).toBe(true)
   await client.picture(page, 'course-video')
   await seek(page, 40)
   await playedTo(page, 41)
@@ -116,4 +119,14 @@ test('on mobile data a clip asks first, and goes on where it was', async () => {
   await isPast(2)
   await page.locator('.tap-area').click()
   await clip.waitFor({ state: 'detached' })
+})
+
+test('the speed of a single file can be chosen', async () => {
+  const page = await client.open('/study/file/9801', { as: 'lina' })
+  await playedTo(page, 1)
+  await page.locator('.web-player').click({ position: { x: 40, y: 90 } })
+  await page.getByRole('button', { name: '全屏' }).click()
+  await page.locator('.speed-btn').click()
+  await page.locator('.choice', { hasText: '2.0x' }).click()
+  await page.waitForFunction(() => document.querySelector('video')!.playbackRate === 2)
 })

@@ -9,6 +9,7 @@ test('of all clips in a paper only the one tapped last plays; the same clip in t
   exam.paperShowRule = 2
   const withSound = exam.questions.find(({ content }) => content.includes('9802'))!
   const plain = exam.questions.find(({ content }) => content.includes('橱窗陈列'))!
+  plain.content += `<a href="${client.platform.origin}/files/pictures/framed.svg">查看附图</a>`
   plain.content += withSound.content.slice(withSound.content.indexOf('<img'))
   client.platform.disturb({ path: '/file/info/9801', delay: 1500 })
 
@@ -30,6 +31,12 @@ test('of all clips in a paper only the one tapped last plays; the same clip in t
   expect(await playing()).toEqual(['AUDIO'])
   await page.locator('.exam-mp4 .prism-big-play-btn').tap()
   await expect.poll(playing, soon).toEqual(['VIDEO'])
+
+  // A tab of its own would be counted as leaving the exam.
+  await page.getByText('查看附图').tap()
+  await page.locator('.iframe-view iframe').waitFor()
+  await page.getByRole('button', { name: '关闭' }).tap()
+  expect(page.context().pages()).toHaveLength(1)
 
   await page.reload()
   await page.locator('.exam-mp4 .cover').tap()

@@ -8,7 +8,7 @@ export function useSpeed(mayChoose: () => boolean | undefined) {
   const rules = computed(() => rootVm.$store.state.sys.ruleConfigAll)
   const offered = computed(() => offeredRates(rules.value.COURSE_COMPLETION_RULE?.value, rules.value.COURSE_DETAIL_SPEED_RULE?.value))
   const chosen = ref<string>()
-  const rate = computed(() => (mayChoose() ? chosen.value ?? rememberedRate('videoRateContinue', offered.value) : offered.value.standard))
+  const rate = computed(() => chosen.value ?? (mayChoose() ? rememberedRate('videoRateContinue', offered.value) : offered.value.standard))
 
   return {
     rates: computed(() => offered.value.values.map(value => ({ value, label: rateLabel(value) }))),

@@ -40,7 +40,7 @@ export function isMarked(scope: string): boolean {
   return Boolean(influence?.includes(scope)) && isOn(fileBookImag?.open)
 }
 
-/** Whether players lay the video watermark over a file outside a course. */
+/** Whether players lay the video watermark over the videos and files of study. Documents have a switch of their own. */
 export const isVideoMarked = () => Boolean(watermarkConfig()?.influence?.includes('course'))
 
 /** Drawn opacity of a transparency in percent. */

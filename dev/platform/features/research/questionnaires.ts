@@ -59,7 +59,7 @@ export function makeQuestionnaires(ids: { survey: string, devices: string, class
       id: ids.devices, name: '门店设备使用情况调查', type: 1, ...open,
       dimensions: [{ questions: [
         single('门店的移动收银设备是否够用？', ['够用', '高峰时段不够用', '经常不够用'], { required }),
-        multiple('哪些设备最近一个月出现过故障？', ['扫码枪', '小票打印机', '电子价签', '没有故障']),
+        multiple('哪些设备最近一个月出现过故障？', ['扫码枪', '小票打印机', '电子价签', ['其他设备（请说明）', { type: 11 }], '没有故障']),
         text('请描述最影响营业的一次故障'),
       ] }],
     },
