@@ -44,6 +44,20 @@ test('what was watched is at the server when the page closes: the next visit goe
   expect(after[second].seconds).toBe(0)
 }, 60_000)
 
+test('the last report of a page that closes may fail: the next page makes up for it', async () => {
+  const page = await client.open(`/study/course/detail/${courseId()}`, { as: 'lina' })
+  await open(page, first)
+  await playUntil(page, 6)
+  client.platform.disturb({ path: studyAPI.log.media, status: 500, times: 1 })
+  await page.reload()
+  await open(page, first)
+  await playUntil(page, 1)
+  await open(page, second)
+  await playUntil(page, 1)
+  await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(5)
+  expect((await counted())[first].seconds).toBeLessThanOrEqual(12)
+}, 60_000)
+
 test.each([
   ['though the first report of it fails', async () => client.platform.disturb({ path: studyAPI.log.media, status: 500 })],
   ['though the answer to its report gets lost', () => act('loseCommitAnswer')],

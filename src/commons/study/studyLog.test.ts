@@ -56,7 +56,7 @@ beforeEach(() => {
     commitVideoProgress: payload => commit({ ...payload, createTime: take() }),
     commitDocProgress: payload => commit({ ...payload, createTime: take() }),
   }
-  setVm({ $store: { state: { login, study: { logIds, currentSection: '', useNativeOpenFlag: false }, persistence: { courseRule: {} } }, commit: (name: string, payload: unknown) => mutations[name]?.(payload), dispatch: (name: string, payload: unknown) => actions[name](payload) } as any })
+  setVm({ $store: { state: { login, study: { logIds, currentSection: '', useNativeOpenFlag: false, courseChapters: [] }, persistence: { courseRule: {} } }, commit: (name: string, payload: unknown) => mutations[name]?.(payload), dispatch: (name: string, payload: unknown) => actions[name](payload) } as any })
   rootVm.global.currentUser = { id: 'u' }
 })
 

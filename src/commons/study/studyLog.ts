@@ -7,7 +7,7 @@ import { isRefusal, sendCommit, takenOver, type MediaPosition } from './commits'
 import { carryOffline } from './offlineCarry'
 import { writeOfflineProgress } from './offlineProgress'
 import { listenToShell } from './shellEvents'
-import { findUnsent, forgetUnsent, keepUnsent, noteUnsent } from './unsentStudy'
+import { findUnsent, forgetUnsent, keepUnsent, noteSent, noteUnsent } from './unsentStudy'
 
 export interface Studied extends MediaPosition {
   /** Seconds on the clock that were studied since the last reading. */
@@ -111,7 +111,7 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
     isDoubtful = false
     const row = kept
     kept = undefined
-    if (earlier) return void (row && await quietly(keepUnsent(earlier)))
+    if (earlier) return void await quietly(keepUnsent(earlier))
     forgetUnsent(section.id)
     if (row) await quietly(removeOffcs(row))
   }
@@ -180,8 +180,8 @@ export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'cou
 
   const leave = () => {
     const last = commit(true)
-    const row = navigator.onLine ? undefined : unconfirmed()
-    if (row) noteUnsent(row)
+    const row = unconfirmed()
+    if (row) (navigator.onLine ? noteSent : noteUnsent)(row)
     void quietly(last)
   }
   /** A native page hides the web view: what the shell says counts then. */

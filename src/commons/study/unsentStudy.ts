@@ -4,9 +4,26 @@ import { findOffcs, saveOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
 
 /** A page that closes without a network, or with the login, has no time for the offline records: its study waits here for the next one. */
 const key = (userId = rootVm.global.currentUser?.id) => `unsentStudy_${userId}`
-const read = (userId?: string) => storage.json<Record<string, OffcsRow>>(key(userId)) ?? {}
 
-export const noteUnsent = (row: OffcsRow) => storage.set(key(row.userId), JSON.stringify({ ...read(row.userId), [row.id]: row }))
+/** `counted`: what the server had counted of the section when this study was sent. Whether it arrived, only the next page can tell. */
+interface Note extends OffcsRow { counted?: number, page?: number }
+
+const read = (userId?: string) => storage.json<Record<string, Note>>(key(userId)) ?? {}
+const thisPage = Date.now()
+
+/** In seconds; nothing where the section's course isn't open. */
+const countedOf = (sectionId: string) => {
+  const section = rootVm.$store.state.study.courseChapters.flatMap(({ courseChapterSections }) => courseChapterSections).find(({ id }) => id === sectionId)
+  return section && (section.studyTotalTime ?? 0)
+}
+
+export const noteUnsent = (row: Note) => storage.set(key(row.userId), JSON.stringify({ ...read(row.userId), [row.id]: row }))
+
+/** A page that closes may not live to see the answer to its last report. */
+export function noteSent(row: OffcsRow) {
+  const counted = countedOf(row.id)
+  if (counted !== undefined) noteUnsent({ ...row, counted, page: thisPage })
+}
 
 export function forgetUnsent(id: string) {
   const { [id]: gone, ...others } = read()
@@ -24,7 +41,15 @@ async function withEarlier(row: OffcsRow): Promise<OffcsRow> {
 
 /** Moves it to the offline records. */
 export async function recordUnsent() {
-  for (const row of Object.values(read())) {
+  for (const { counted, page, ...row } of Object.values(read())) {
+    if (counted !== undefined) {
+      const now = countedOf(row.id)
+      if (page === thisPage || now === undefined) continue
+      if (now > counted) {
+        forgetUnsent(row.id)
+        continue
+      }
+    }
     await saveOffcs(await withEarlier(row))
     forgetUnsent(row.id)
   }
@@ -32,7 +57,8 @@ export async function recordUnsent() {
 
 /** What waits of a section, wherever it lies. The database's engine may be missing. */
 export function findUnsent(id: string, userId: string): Promise<OffcsRow | undefined> {
-  const noted = read(userId)[id]
+  const note = read(userId)[id]
+  const noted = note?.counted === undefined ? note : undefined
   return (noted ? withEarlier(noted) : findOffcs(id, userId)).catch(() => noted)
 }
 
