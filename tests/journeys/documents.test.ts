@@ -8,6 +8,7 @@ const client = useClient()
 const member = '7301958264017381201'
 const catalogue = '/study/file/8812/1?needWaterMask=true'
 const watermark = { influence: 'course,exam', fileBookImag: { open: 'true', type: '2', text: '李娜 <b>1204</b>', opacityText: 50 } }
+const markDocuments = () => { client.platform.state.rules.COURSE_WATERMAKING = { value: JSON.stringify(watermark), organizationId: 'org-root' } }
 const counter = (page: Page) => page.locator('.pdf-counter')
 const marks = (page: Page) => page.locator('.watermark-item')
 
@@ -21,7 +22,8 @@ async function open(path: string, settings: Record<string, unknown>, options: ob
 }
 
 test('a PDF page by page: hint, turning, zooming, jumping, and a watermark that stays and takes no touch', async () => {
-  const page = await open(catalogue, { COURSE_WATERMAKING: watermark, [`${member}_S_AllOW_DOCUMENT_PREVIEW`]: 2 })
+  markDocuments()
+  const page = await open(catalogue, { [`${member}_S_AllOW_DOCUMENT_PREVIEW`]: 2 })
   await page.getByRole('button', { name: '左右滑动翻页' }).tap()
   await counter(page).getByText('1/200').waitFor()
   await drag(page, { x: 320, y: 400 }, { x: 60, y: 410 })
@@ -67,7 +69,8 @@ test('a PDF as one long page holds only what is near; a broken one says so and c
 })
 
 test('a book is read by swipes and chapters; its scripts stay off', async () => {
-  const page = await open('/study/epub/8815?name=把货架讲成故事', { COURSE_WATERMAKING: watermark })
+  markDocuments()
+  const page = await client.open('/study/epub/8815?name=把货架讲成故事', { as: 'lina' })
   const chapters = page.getByRole('button', { name: '目录' })
   await chapters.waitFor()
   const text = () => page.frameLocator('#epub iframe').locator('body').innerText()

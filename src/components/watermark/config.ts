@@ -1,3 +1,4 @@
+import { watermarkKey } from '@/apis/watermarks'
 import { storage } from '@/commons/storage'
 
 type Flag = boolean | string | number
@@ -26,8 +27,6 @@ export interface WatermarkConfig {
     horseRaceLamp?: { select?: Flag, text?: string }
   }
 }
-
-export const watermarkKey = 'COURSE_WATERMAKING'
 
 /** The company's watermarks; nothing when it has none. */
 export const watermarkConfig = () => storage.json<WatermarkConfig>(watermarkKey) ?? undefined

@@ -2,11 +2,11 @@ import type { ActionContext } from 'vuex'
 import { courseAPI } from '@/api/study'
 import * as service from '@/apis/course-study'
 import { getRulesConfig } from '@/apis/system'
+import { keepWatermarks, watermarkKey } from '@/apis/watermarks'
 import { localforageKeys } from '@/commons/localforageKeys'
 import { http } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
-import { storage } from '@/commons/storage'
 import { accessWay } from '@/commons/study/accessWay'
 import { openCourse } from './openCourse'
 import type { CourseActions } from './signatures'
@@ -16,7 +16,6 @@ type Context = ActionContext<StudyState, unknown>
 type Implemented = { [Name in keyof CourseActions]: (context: Context, ...args: Parameters<CourseActions[Name]>) => ReturnType<CourseActions[Name]> }
 
 const organizationId = () => rootVm.$store.state.sys.settingData.currentUser?.organization?.id
-const watermarkKey = 'COURSE_WATERMAKING'
 
 let lastOpening = 0
 
@@ -64,9 +63,7 @@ export const courseActions: Implemented = {
     try {
       const rules = await getRulesConfig({ keys: `${antiBrush},${watermarkKey}`, orgId: organizationId() })
       sessionStorage.setItem(antiBrush, rules[antiBrush]?.value || '{}')
-      const watermark = rules[watermarkKey]?.value
-      if (watermark) storage.set(watermarkKey, watermark)
-      else storage.remove(watermarkKey)
+      keepWatermarks(rules)
     } catch { /* Study goes on. */ }
   },
   async chooseVideo({ commit }, payload) {

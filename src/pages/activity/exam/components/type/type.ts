@@ -13,6 +13,8 @@ export interface PaperHost {
   /** Number of the question on show; 0: the whole paper is. */
   shownNumber: number
   typedata: Record<string, PaperQuestion[]>
+  /** Changes with the company's watermarks. */
+  marks: number
   /** Something was answered, flagged or marked. */
   onSaved: (question: PaperQuestion) => void
 }
