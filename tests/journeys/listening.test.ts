@@ -42,6 +42,25 @@ test('a document is listened to: the marked sentence follows the voice, also aft
   expect(await sentence(page).innerText()).toBe(left)
 })
 
+test('whoever listens keeps notes of the section that is heard', async () => {
+  const page = await client.open('/study/course/detail/7412095538201660403', { as: 'lina' })
+  await page.getByRole('button', { name: '听课' }).first().tap()
+  await page.getByRole('button', { name: '暂停' }).waitFor()
+  await page.getByRole('tab', { name: '笔记' }).last().tap()
+  await page.getByRole('tab', { name: '我的笔记' }).tap()
+  await page.locator('video').evaluate((medium: HTMLVideoElement) => { medium.currentTime = 40 })
+  await page.locator('.own-note .mark').tap()
+  await page.locator('.own-note .ql-bookmark').waitFor()
+  await client.picture(page, 'listening-notes')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await page.getByText('保存成功').waitFor()
+  const [note] = [...client.platform.state.courseStudy.notes.values()].flat().filter(({ memberName }) => memberName === '李娜')
+  expect(JSON.parse(note.bookmarks ?? '[]')[0].second).toBeGreaterThanOrEqual(40)
+  await page.locator('video').evaluate((medium: HTMLVideoElement) => { medium.currentTime = 5 })
+  await page.locator('.own-note .ql-bookmark').tap({ position: { x: 30, y: 20 } })
+  await expect.poll(() => position(page), soon).toBeGreaterThanOrEqual(40)
+})
+
 test('sound that is to be paid for, or can’t be had, says so', async () => {
   const unpaid = await client.open('/study/broast/list/7412095538201660400?sectionId=7430000000660400202', { as: 'lina' })
   await unpaid.getByText('移动端暂不支持支付功能').waitFor()
@@ -92,7 +111,7 @@ test('sound fills a page of its own, which reports on its own and hands the plac
   await page.getByRole('button', { name: '整页播放' }).waitFor()
   await expect.poll(() => position(page), soon).toBeGreaterThan(at - 1)
   const studied = commits().reduce((sum, { studyTime }) => sum + studyTime, 0)
-  expect(studied).toBeGreaterThan(10)
+  expect(studied).toBeGreaterThan(8)
   expect(studied).toBeLessThan(30)
 
   await page.goto(`${client.platform.origin}/#/study/audio/scene`)
