@@ -15,9 +15,9 @@ export function useLoad(fetch: () => Promise<unknown>, waiting: 'loading' | 'loa
       await fetch()
       arrived++
       status.value = ''
-    } catch {
+    } catch (failure) {
       // Who tried again on a slow network may have got the earlier answer meanwhile.
-      if (request === latest && before === arrived) status.value = 'loadError'
+      if (request === latest && before === arrived) status.value = (failure as { status?: number })?.status === 404 ? 'noResources' : 'loadError'
     }
   }
   void load()

@@ -71,3 +71,14 @@ test('a reload overtakes the page that is still on its way', async () => {
   await late
   expect([list.list.value, list.page.value]).toEqual([['new'], 2])
 })
+
+test('rows that new ones have pushed onto the next page show once, and an empty row not at all', async () => {
+  const all = [{ id: 'a' }, { id: 'b' }, { id: 'c' }, { id: 'd' }] as ({ id: string } | null)[]
+  const list = usePagedList(async ({ page, pageSize }) => ({ items: all.slice((page - 1) * pageSize, page * pageSize) as { id: string }[], recordCount: all.length }), 2)
+  await list.refresh()
+  all.unshift({ id: 'new' })
+  all.push(null)
+  await list.loadMore()
+  await list.loadMore()
+  expect(list.list.value.map(({ id }) => id)).toEqual(['a', 'b', 'c', 'd'])
+})

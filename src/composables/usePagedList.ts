@@ -12,6 +12,15 @@ const rowId = (item: object) => (item as { id?: string | number }).id
 export const rowKey = (item: object, index: number) => (rowId(item) === undefined ? index : `${rowId(item)}${index}`)
 export const rowText = (item: object) => (item as { name?: string }).name ?? rowId(item)
 
+/** Rows that can be shown: a server's list may hold an empty one. */
+const rowsIn = <T>({ items }: Page<T>) => (items ?? []).filter(item => item !== null && item !== undefined)
+
+/** What came newly on top has pushed the last rows onto the next page: they come again there, and are shown once. */
+function withoutRepeated<T>(items: T[], shown: T[]) {
+  const known = new Set(shown.map(item => JSON.stringify(item)))
+  return items.filter(item => rowId(item as object) === undefined || !known.has(JSON.stringify(item)))
+}
+
 /** Who pulls at the top doesn't see the line at the end that offers another try. */
 export const tellRefreshFailed = () => toast($t('componentsStrings.loadError'))
 
@@ -52,8 +61,8 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     try {
       const answer = await fetchPage({ page: next, pageSize }) ?? {}
       if (request !== latest) return
-      const items = answer.items ?? []
-      list.value = next === 1 ? items : [...list.value, ...items]
+      const items = rowsIn(answer)
+      list.value = next === 1 ? items : [...list.value, ...withoutRepeated(items, list.value)]
       recordCount.value = answer.recordCount ?? 0
       loadMoreNot.value = next >= Math.ceil(recordCount.value / pageSize)
       page.value = next + 1
@@ -80,7 +89,7 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Pag
     loading.value = false
     const answer = await fetchPage({ page: 1, pageSize: pages * pageSize }).catch(() => undefined)
     if (request !== latest || !answer) return
-    list.value = answer.items ?? []
+    list.value = rowsIn(answer)
     recordCount.value = answer.recordCount ?? 0
     loadMoreNot.value = list.value.length >= recordCount.value
     page.value = pages + 1

@@ -14,7 +14,7 @@ export function useWholeList<T>(fetch: () => Promise<T[]>) {
     try {
       const answer = await fetch()
       if (request !== latest) return
-      rows.value = answer
+      rows.value = (answer ?? []).filter(row => row !== null)
       status.value = 'notDatas'
     } catch {
       if (request === latest) status.value = 'loadError'

@@ -6,6 +6,7 @@ const zh = {
     nothing: '没有找到“{word}”相关的内容', views: '{count}人看过', voice: '语音搜索', options: '你想找的是',
     tryVoice: '点击话筒，说出你想找的内容', sayIt: '请说出你想找的内容', example: '例如：找陈列课程', listening: '正在聆听，点击结束', speak: '点击说话', letGo: '松开取消', slideOn: '继续上滑取消',
     noVoice: '当前环境不支持语音输入，请手动搜索',
+    whole: '查看全部', end: '没有更多数据了', fold: '收起', notFound: ['~没找到你想要的内容，试试', '手动搜索', '吧~'],
   },
 }
 
@@ -15,6 +16,7 @@ const en: typeof zh = {
     nothing: 'Nothing found for “{word}”', views: '{count} views', voice: 'Voice search', options: 'Did you mean',
     tryVoice: 'Tap the microphone and say what you need', sayIt: 'What are you looking for?', example: 'For example: 找陈列课程', listening: 'Listening. Tap to finish.', speak: 'Tap to speak', letGo: 'Let go to cancel', slideOn: 'Slide up to cancel',
     noVoice: 'There is no voice input here. Please type instead.',
+    whole: 'Show all', end: 'That’s all', fold: 'Show less', notFound: ['Nothing found. Try to ', 'type it', ' instead.'],
   },
 }
 

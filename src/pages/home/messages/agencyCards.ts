@@ -23,7 +23,9 @@ const dated = (key: string, time: TimeValue) => line(home(key), dateTime(time))
 const filterSourceType = (type = 0) => (type >= 1 && type <= 6 ? home(`homeAgencyComeFrom${type}`) : '')
 const filterBusinessType = (type = 3) => home(`homeAgencyComeFrom${[0, 1, 2, 3].includes(type) ? type + 7 : 11}`)
 
-function satisfiedResearch({ finishStatus = 0, classActivity: { createTime, businessName, endTime, classInfo } }: SatisfiedResearch): Card {
+function satisfiedResearch({ finishStatus = 0, classActivity }: SatisfiedResearch): Card | undefined {
+  if (!classActivity) return undefined
+  const { createTime, businessName, endTime, classInfo } = classActivity
   const [status, look] = ([['homeNotInvolved', 'danger'], ['homeSubmission', 'success']] as State[])[finishStatus] ?? ['homeExpired', 'off']
   return {
     time: dateTime(createTime), title: home('homeComeFrom') + (classInfo?.className ?? ''), status: home(status), look,
@@ -33,7 +35,7 @@ function satisfiedResearch({ finishStatus = 0, classActivity: { createTime, busi
 }
 
 function markPaper({ createTime, submitTime, qualificationTraining, examRecord }: MarkPaperRow): Card | undefined {
-  if (!examRecord) return undefined
+  if (!examRecord?.exam) return undefined
   const { exam: { name, sourceType, anonymityMark }, member, score } = examRecord
   const points = score === undefined || score === null || score === '' ? '-' : score / 100
   return {

@@ -27,7 +27,7 @@ export function useAgency() {
   const end = (tab: AgencyTab, value: boolean) => store.commit('MESSAGE_SET_AGENCY_LOAD_MORE_NOT', { name: tab.noMore, value })
 
   function checkInitDatasLength({ items, recordCount = 0 }: Answer, tab: AgencyTab) {
-    store.commit(tab.mutation, { init: true, value: items ?? [] })
+    store.commit(tab.mutation, { init: true, value: items?.filter(Boolean) ?? [] })
     end(tab, rowsOf(tab).length >= recordCount || !items?.length)
   }
 
@@ -45,7 +45,7 @@ export function useAgency() {
     const known = new Set(rowsOf(tab).map(({ id }) => id))
     for (let page = Math.floor(open(tab).length / pageSize) + 1; ; page++) {
       const { items, recordCount }: Answer = await store.dispatch(tab.loader, { page, pageSize }) ?? {}
-      const fresh = items?.filter(({ id }) => !known.has(id)) ?? []
+      const fresh = items?.filter(row => row && !known.has(row.id)) ?? []
       if (fresh.length || !items?.length) return { items: fresh, recordCount }
     }
   }
