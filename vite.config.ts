@@ -72,7 +72,12 @@ function firstScreen(): Plugin {
           ['^(#/?|#/(home|business-home)([?].*)?)?$', files('features', 'basics', 'common', 'examined', 'shared', 'home')],
           ['^#/(study|preview)/course/(detail|out|preview)', files('features', 'common', 'study', 'course')],
         ]
-        return [{ tag: 'script', injectTo: 'head-prepend' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` }]
+        // A browser fetches a few files at a time: the longest ones begin, and what runs last comes last.
+        const longest = files('vendor', 'app').filter(file => /js$/.test(file))
+        return [
+          ...longest.map(file => ({ tag: 'link', injectTo: 'head-prepend' as const, attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` } })),
+          { tag: 'script', injectTo: 'head' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` },
+        ]
       },
     },
   }
@@ -147,7 +152,7 @@ export default defineConfig(({ mode, command }) => ({
     target: ['chrome87', 'safari14'],
     assetsInlineLimit: 2048,
     // What every screen has loaded before needs no place in the lists of files that are fetched ahead.
-    modulePreload: { resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || !/\/(rolldown-runtime|vendor|base|app|features)-[^/]*js$/.test(file)) },
+    modulePreload: { polyfill: false, resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || !/\/(rolldown-runtime|vendor|base|app|features)-[^/]*js$/.test(file)) },
     rolldownOptions: {
       input: {
         index: at('index.html'),

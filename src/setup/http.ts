@@ -15,12 +15,19 @@ const isOwnHost = (url: string) => {
   return [getLocalBackendUrl(), location.origin].some(root => new URL(root, location.href).origin === address.origin)
 }
 
+/** Every request names the company; a slow phone takes its time to seal a name. */
+let sealed = { name: '', text: '' }
+function sealedName(name: string) {
+  if (sealed.name !== name) sealed = { name, text: encrypt(name, config.multiBaseKey) }
+  return sealed.text
+}
+
 function setDefaults(headers: Headers) {
   const { login, sys } = store.state
   const name = login.isLogin ? sys.settingData.organization?.name : undefined
   const defaults = {
     Authorization: login.authorization,
-    muCompanyNameHeader: name && encrypt(name, config.multiBaseKey),
+    muCompanyNameHeader: name && sealedName(name),
     muCompanyIdHeader: window.companyId,
     Version: window._apiVersion_,
   }

@@ -36,6 +36,12 @@ async function showWaitingPush(vm: unknown) {
   return pushMsghander(vm, pushCacheMsg)
 }
 
+/** It brings the scripts of the courses, and nobody waits for it: the first cards have the network to themselves. */
+async function uploadOfflineStudy(vm: unknown) {
+  await new Promise(resolve => setTimeout(resolve, 4000))
+  if (store.state.login.isLogin) await store.dispatch('uploadOfflineInfo', vm)
+}
+
 /** What needs a live page, once per mount. Each step stands alone: one that fails leaves the others to their work. */
 export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => void) {
   const steps: (() => unknown)[] = [
@@ -54,7 +60,7 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
       const { currentUser } = store.state.sys.settingData
       if (currentUser) rootVm.global.currentUser = currentUser
     },
-    () => { if (store.state.login.isLogin) return store.dispatch('uploadOfflineInfo', vm) },
+    () => uploadOfflineStudy(vm),
     async () => {
       const { deepShare } = await import('@/commons/instanceManager')
       const shared = deepShare(vm)
