@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { ActivityRow } from '@/apis/activityCentre'
-import { groupRows, makeSource, nextSlice } from './timeline'
+import { groupRows, lastEndedFirst, makeSource, nextSlice } from './timeline'
 
 const row = (id: number, more: Partial<ActivityRow> = {}): ActivityRow => ({ id: String(id), name: '', dataType: 2, startTime: 0, endTime: 0, dataGroup: 0, ...more })
 const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => row(from + index))
@@ -24,6 +24,11 @@ test('slices of twenty go on from one source to the next, and a row that slipped
   expect(sizes).toEqual([20, 20, 20, 1])
   expect(shown).toEqual([...rows(0, 51), ...rows(100, 110)].map(({ id }) => id))
   expect(first.fetchPage.mock.calls).toEqual([[1], [2]])
+})
+
+test('what ended last comes first, however the server mixes the kinds', async () => {
+  const ended = makeSource(async () => [3, 9, 5].map(endTime => row(endTime, { endTime })), lastEndedFirst)
+  expect((await ended.next(20)).map(({ id }) => id)).toEqual(['9', '5', '3'])
 })
 
 test('a page that failed is asked for again, and nothing is lost', async () => {

@@ -4,8 +4,12 @@ import { dateFormat, getDayName } from '@/commons/utils/time'
 export const pageSize = 50
 const sliceSize = 20
 
-/** Fetches pages and hands them out in slices; a row that moved to another page meanwhile is not shown twice. */
-export function makeSource(fetchPage: (page: number) => Promise<ActivityRow[]>) {
+type Order = (one: ActivityRow, other: ActivityRow) => number
+export const soonestFirst: Order = (one, other) => one.startTime - other.startTime
+export const lastEndedFirst: Order = (one, other) => other.endTime - one.endTime
+
+/** Fetches pages and hands them out in slices; a row that moved to another page meanwhile is not shown twice. Without an order the server's holds. */
+export function makeSource(fetchPage: (page: number) => Promise<ActivityRow[]>, order?: Order) {
   const cache: ActivityRow[] = []
   const seen = new Set<string>()
   let page = 1
@@ -22,6 +26,7 @@ export function makeSource(fetchPage: (page: number) => Promise<ActivityRow[]>) 
           if (!seen.has(key)) cache.push(row)
           seen.add(key)
         }
+        if (order) cache.sort(order)
       }
       return cache.splice(0, count)
     },

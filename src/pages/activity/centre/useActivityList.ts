@@ -2,9 +2,10 @@ import { ref, shallowRef } from 'vue'
 import type { ActivityQuery, ActivityRow } from '@/apis/activityCentre'
 import { tellRefreshFailed } from '@/composables/usePagedList'
 import { store } from '@/store'
-import { makeSource, nextSlice, pageSize, type Source } from './timeline'
+import { lastEndedFirst, makeSource, nextSlice, pageSize, soonestFirst, type Source } from './timeline'
 
-type Action = 'getInProcessingDataList' | 'getComeUpDataList' | 'getCompleteDataList'
+const orders = { getInProcessingDataList: undefined, getComeUpDataList: soonestFirst, getCompleteDataList: lastEndedFirst }
+type Action = keyof typeof orders
 
 /** A list that several sources feed in turn. A reload begins all of them anew; what the former load still brings is dropped. */
 export function useActivityList(actions: Action[]) {
@@ -23,7 +24,7 @@ export function useActivityList(actions: Action[]) {
     sources = actions.map(action => makeSource(page => {
       const query: ActivityQuery = { page, pageSize, currentTime, clientType: 2, config: store.getters.gettersResourceStudyConfig }
       return store.dispatch(action, query)
-    }))
+    }, orders[action]))
   }
 
   async function load(isNew: boolean) {
