@@ -42,8 +42,10 @@ export interface Section {
   /** JSON text of the watched [start, end] pairs, in seconds. */
   completedLocation?: string
   courseChapterSectionDetail?: { speedSwitch?: 0 | 1 | 2 } | null
-  /** Best result of an exam. */
+  /** Best result of an exam, in hundredths. */
   topScore?: number
+  showAnswerRule?: number
+  examTimes?: number
   exerciseCount?: number
   segmentCount?: number
   exercise?: Exercise[]

@@ -7,7 +7,7 @@ import { passesPassword } from '../recognition'
 import { findCourse, sectionsOf } from './content'
 import { mustPay, priceOf } from './fees'
 import { isInternal } from './outlines'
-import { courseFinish, courseFor, progressOf, sectionProgress } from './progress'
+import { courseFinish, courseFor, ownProgress } from './progress'
 import { courseRule } from './rule'
 import { sendIds } from './sendIds'
 import { tokenOf } from './token'
@@ -75,7 +75,7 @@ export function courseRoutes(api: Router, platform: Platform) {
   api.get(`/${address.progress}:id`, (request, response) => {
     const memberId = memberOf(request)
     const course = findCourse(state, request.params.id)
-    response.json(sendIds({ finishStatus: courseFinish(state, course, memberId), sections: sectionsOf(course).map(section => sectionProgress(section, progressOf(state, memberId, section.id))) }))
+    response.json(sendIds({ finishStatus: courseFinish(state, course, memberId), sections: sectionsOf(course).map(section => ownProgress(state, section, memberId)) }))
   })
 
   api.get(`/${address.finishedInSubject}`, (request, response) => {

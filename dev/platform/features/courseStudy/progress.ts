@@ -3,6 +3,7 @@ import { isFinished, mayOpenChapter, mayOpenSection } from '../../../../src/comm
 import { requiredValue } from '../../../../src/commons/study/requiredCompletion'
 import type { PlatformState } from '../../platform'
 import { sectionsOf } from './content'
+import { standingElsewhere } from './elsewhere'
 import { courseRule } from './rule'
 import type { Progress, Section, StoredCourse } from './state'
 
@@ -46,12 +47,16 @@ export function sectionProgress(section: Section, progress: Progress): SectionPr
   return { resourceId: section.resourceId, finishStatus, lessonLocation, broastLocation, studyTotalTime: Math.round(studyTotalTime), completedRate: completedRate(section, progress), completedLocation: JSON.stringify(intervals) }
 }
 
+/** A section as it stands for a member. */
+export const ownProgress = (state: PlatformState, section: Section, memberId: string) =>
+  ({ ...sectionProgress(section, progressOf(state, memberId, section.id)), ...standingElsewhere(state, section, memberId) })
+
 /** The course as it stands for a member; a guest sees it untouched. */
 export function courseFor(state: PlatformState, course: StoredCourse, memberId?: string): StoredCourse {
   if (!memberId) return course
   const courseChapters = course.courseChapters.map(chapter => ({
     ...chapter,
-    courseChapterSections: chapter.courseChapterSections.map(section => ({ ...section, ...sectionProgress(section, progressOf(state, memberId, section.id)) })),
+    courseChapterSections: chapter.courseChapterSections.map(section => ({ ...section, ...ownProgress(state, section, memberId) })),
   }))
   return { ...course, courseChapters }
 }

@@ -3,36 +3,21 @@ import type { SubjectItem } from '../../../../src/apis/course-study/subjects'
 import { isFinished } from '../../../../src/commons/study/learningOrder'
 import type { PlatformState } from '../../platform'
 import { findCourse } from '../courseStudy/content'
+import { standingElsewhere } from '../courseStudy/elsewhere'
 import { courseFinish } from '../courseStudy/progress'
-import { totalOf } from '../exam/attempts'
-import { ownAttempts } from '../exam/records'
 import type { StoredSubject } from '.'
-
-const finished = 2
-const failed = 6
 
 function courseStatus(state: PlatformState, courseId: string, memberId: string) {
   try { return courseFinish(state, findCourse(state, courseId), memberId) } catch { return 0 }
 }
 
-function examProgress(state: PlatformState, examId: string, memberId: string): Partial<SubjectItem> & { finishStatus: number } {
-  const exam = state.exam.exams.find(({ id }) => id === examId)
-  const attempts = exam ? ownAttempts(state, exam, memberId) : []
-  const marked = attempts.filter(({ submitTime }) => submitTime)
-  if (!exam || !marked.length) return { finishStatus: attempts.length ? 1 : 0 }
-  const top = Math.max(...marked.map(attempt => totalOf(exam, attempt) ?? -1))
-  return { finishStatus: top < 0 ? 5 : top >= exam.passScore ? finished : failed, examTimes: marked.length, topScore: top < 0 ? undefined : top, showAnswerRule: exam.showAnswerRule }
-}
-
 /** An item as the member stands with it: linked courses, exams and questionnaires are counted where they are done. */
 function itemFor(state: PlatformState, item: SubjectItem, memberId: string): SubjectItem {
   const { sectionType, resourceId } = item
-  const answered = () => state.research.records.some(({ questionnaireId, memberId: author, submitTime }) => questionnaireId === resourceId && author === memberId && submitTime)
   const own = state.subjects.finished.get(`${memberId}/${item.id}`)
   const { finishStatus, ...more } = own !== undefined ? { finishStatus: own }
     : sectionType === SectionType.other ? { finishStatus: courseStatus(state, resourceId, memberId) }
-      : sectionType === SectionType.exam ? examProgress(state, resourceId, memberId)
-        : { finishStatus: [SectionType.survey, SectionType.assessment].includes(sectionType as 12) && answered() ? finished : 0 }
+      : standingElsewhere(state, item, memberId) ?? { finishStatus: 0 }
   return { ...item, ...more, progress: { finishStatus: finishStatus as 0, sectionType } }
 }
 

@@ -1,7 +1,8 @@
-import { onBeforeUnmount } from 'vue'
+import { onActivated, onBeforeUnmount } from 'vue'
 import { onBeforeRouteLeave } from 'vue-router'
 import { noteLeaving } from '@/composables/study/useProgressRefresh'
 import { store } from '@/store'
+import { forgetAskedSection } from './opening/askedSection'
 import { leaveForeignRules } from './rules'
 import { isSubPage } from './subPages'
 
@@ -18,7 +19,9 @@ export function useLeaving(hasForeignRules: boolean) {
     if (hasForeignRules) void leaveForeignRules()
   })
 
+  onActivated(forgetAskedSection)
   onBeforeUnmount(() => {
+    forgetAskedSection()
     store.commit('SET_ACTIVE_SECTION_DATA', {})
     store.commit('SET_ACTIVE_SECTION', '')
   })

@@ -27,6 +27,6 @@ export function openPage(section: Section, visit: DocumentVisit): unknown {
     case url: return gotoUrl(section, addressOf(section), visit.reports)
     case scorm: return gotoScorm(section, visit.reports, visit.isCurrent)
     case kj: return openCourseware(section, visit)
-    default: return openOther(section)
+    default: return openOther(section, visit.reports)
   }
 }
