@@ -4,7 +4,7 @@ const zh = {
   studyStrings: {
     courseInfo: '课程信息', courseDescription: '课程简介',
     catalog: '目录', introduction: '简介',
-    start: '开始学习', goOn: '继续学习', again: '再学一遍', tryIt: '免费试看', unlock: '开通后学习', mustPay: '这份内容需要开通课程后学习',
+    start: '开始学习', goOn: '继续学习', again: '再学一遍', tryIt: '免费试看', unlock: '开通后学习', priced: '查看介绍与价格', mustPay: '这份内容需要开通课程后学习',
     sections: '共 {count} 节', finished: '已学 {done}/{count}',
     required: '必修', elective: '选修', score: '{score} 分', minutes: '{count} 分钟',
     listen: '听课', watch: '看视频', readAlong: '看文档', playing: '正在学习', locked: '未解锁', trial: '试看',
@@ -53,7 +53,7 @@ const en: typeof zh = {
   studyStrings: {
     courseInfo: 'Course', courseDescription: 'About this course',
     catalog: 'Contents', introduction: 'About',
-    start: 'Start', goOn: 'Continue', again: 'Study again', tryIt: 'Free trial', unlock: 'Unlock this course', mustPay: 'This is part of a paid course',
+    start: 'Start', goOn: 'Continue', again: 'Study again', tryIt: 'Free trial', unlock: 'Unlock this course', priced: 'Details and price', mustPay: 'This is part of a paid course',
     sections: '{count} sections', finished: '{done} of {count} done',
     required: 'Required', elective: 'Optional', score: '{score} points', minutes: '{count} min',
     listen: 'Listen', watch: 'Watch', readAlong: 'Read along', playing: 'Playing', locked: 'Locked', trial: 'Trial',

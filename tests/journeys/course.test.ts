@@ -96,6 +96,48 @@ test('what is read counts, large documents ask first, and the course is as it wa
   expect(page.url()).not.toMatch(/http.*http/)
 })
 
+test('where the company wants it, the end of a course waits for a rating, but never for one that can’t be saved', async () => {
+  const courseId = courseNamed('财务报销十问十答')
+  await act('setRule', { key: 'APP_FUNCTION_CONFIG', value: { courseScoreAtEnd: 1 } })
+  const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
+  await open(page, '哪些费用可以报')
+  const toTheEnd = async () => {
+    await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
+    await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = video.duration - 1 })
+  }
+  await toTheEnd()
+  const sheet = page.locator('.score-box')
+  await sheet.locator('.submit').waitFor()
+  await client.picture(page, 'course-end-rating')
+  expect(await sheet.getByRole('button', { name: '取消' }).count()).toBe(0)
+  client.platform.disturb({ path: studyAPI.course.score, status: 500, times: 1 })
+  await sheet.locator('.row svg').nth(3).tap()
+  await sheet.locator('.submit').tap()
+  await sheet.getByRole('button', { name: '取消' }).waitFor()
+  await sheet.locator('.submit').tap()
+  await page.getByRole('button', { name: '重新播放' }).tap()
+  await toTheEnd()
+  await page.getByRole('button', { name: '重新播放' }).waitFor()
+  expect(await page.locator('.score-box').count()).toBe(0)
+})
+
+test('a questionnaire of a course begins its study record, and the course knows that it is done', async () => {
+  const courseId = courseNamed('新员工入职第一课')
+  const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
+  await open(page, '课程满意度问卷')
+  await page.getByRole('button', { name: '提交', exact: true }).waitFor()
+  const sectionId = (await act('studyTimes', { courseId }))['课程满意度问卷'].id
+  const started = () => client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start)).map(({ body }) => (body as { sectionId: string }).sectionId)
+  await expect.poll(started).toContain(sectionId)
+  const { state } = client.platform
+  const memberId = state.members.members.find(({ account }) => account === 'lina')!.id
+  state.research.records.push({ id: 'own', questionnaireId: state.resources.research[0].id, memberId, businessId: '', answers: [], submitTime: Date.now() })
+  await page.goBack()
+  await page.getByRole('button', { name: '离开' }).tap()
+  await row(page, '课程满意度问卷').getByText('已完成').waitFor()
+  expect(await page.evaluate(() => sessionStorage.getItem('_dc_section_id'))).toBeNull()
+})
+
 test('an address that would run as a script opens nothing', async () => {
   const page = await client.open('/study/CourseUrl?url=javascript:document.title=1//http://a.b&sectionType=', { as: 'lina' })
   await page.getByText('无法打开这个地址').first().waitFor()

@@ -72,8 +72,21 @@ export interface Panel {
 /** The page that shows the course: `member` is the everyday one. */
 export type CoursePage = 'member' | 'outside' | 'guest' | 'preview'
 
+/** What notes know of what plays. Reactive. */
+export interface Playback {
+  /** The section that is open. */
+  readonly open?: Section
+  /** Second of its medium, on every time update. */
+  readonly second: number
+  /** Plays from a second of a section, which opens first where another one is open. */
+  readonly playFrom: (resourceId: string, second: number) => void
+}
+
+export const playbackKey: InjectionKey<Playback> = Symbol('playback')
+export const usePlayback = () => inject(playbackKey)!
+
 /** What the parts of a course page know of it. Reactive. */
-export interface CourseHost {
+export interface CourseHost extends Playback {
   readonly page: CoursePage
   readonly course: Course
   /** Study is registered, or isn't reported at all: media may start by themselves. */
@@ -95,10 +108,6 @@ export interface CourseHost {
   readonly multipleClient: boolean
   /** Registers the learner; settles when study may be reported, and with false where it isn't. */
   readonly registerCourse: () => Promise<boolean>
-  /** Second of the open medium, on every time update. */
-  readonly second: number
-  /** Plays from a second of a section, which opens first where another one is open. */
-  readonly playFrom: (resourceId: string, second: number) => void
   /** Ends study and goes back to where the learner came from. */
   readonly leaveCourse: () => void
 }

@@ -12,7 +12,7 @@ import { findSection, hasListenVersion, nextToStudy, type Place } from './catalo
 import { entranceCode, visitId } from './entrance'
 import { useOpener } from './opening/useOpener'
 import type PlayerArea from './player/PlayerArea.vue'
-import { courseHostKey, type CourseHost } from './playing'
+import { courseHostKey, playbackKey, type CourseHost } from './playing'
 import { useCourseLoad } from './useCourseLoad'
 import { useDocumentDownload } from './useDocumentDownload'
 import { useFees } from './useFees'
@@ -75,7 +75,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     supervision.value ??= ofSubject.run(() => useSupervisedCourse({ subjectId, panel: () => area.value?.player, clear: opener.clear }))
     return supervision.value?.prepare() ?? true
   }
-  const { playEnd, prepareEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
+  const { playEnd, scoreCantClose, prepareEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
 
   const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && fees.mayPlay(section) && !order.isLocked(chapter, section)
   const proposed = computed(() => nextToStudy(study.courseChapters, isAllowed))
@@ -184,12 +184,14 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     supervision,
     isShowAudioIcon,
     multipleClient,
+    open: computed(() => (study.activeSectionData.resourceId ? study.activeSectionData as Section : undefined)),
     second,
     playFrom,
     registerCourse,
     leaveCourse,
   })
   provide(courseHostKey, host)
+  provide(playbackKey, host)
 
-  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, prepareEnd, playerEnded, downloaded, reopen }
+  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, scoreCantClose, prepareEnd, playerEnded, downloaded, reopen }
 }

@@ -9,7 +9,7 @@ import { store } from '@/store'
 const scale = 10
 
 /** The member's own rating of the open course. */
-export function useRating(done: () => void) {
+export function useRating(done: () => void, failed: () => void) {
   const { study, home } = store.state
   const saving = ref(false)
 
@@ -36,6 +36,7 @@ export function useRating(done: () => void) {
       done()
     } catch (failure) {
       toastError(failure, 2000, $t('studyStrings.rateFailed') as string)
+      failed()
     } finally {
       saving.value = false
     }

@@ -1,7 +1,7 @@
-import { effectScope, onDeactivated, shallowRef } from 'vue'
+import { effectScope, onDeactivated, ref, shallowRef, watch } from 'vue'
 import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
-import { nextPosition } from '@/commons/study/learningOrder'
+import { isBlocked, nextPosition } from '@/commons/study/learningOrder'
 import type { PlayEnd } from '@/composables/study/usePlayEnd'
 import { store } from '@/store'
 import type { CourseVariant } from './variants'
@@ -20,6 +20,19 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
   const playEnd = shallowRef<PlayEnd>()
   const ofPage = effectScope()
 
+  /** The rating sheet is open and waits for an answer. */
+  const scoreCantClose = ref(false)
+
+  /** Some companies want a rating from whoever has come to the end of a course. */
+  async function rated() {
+    const { course, courseInfo, appFunctionConfig } = study
+    if (!variant.registers || Number(appFunctionConfig.courseScoreAtEnd) !== 1 || !course.isRegisterCourse || courseInfo.courseScore) return
+    const position = nextPosition(study.courseChapters, study.activeChapter, study.activeSection)
+    if (!position || !('isLastCourseware' in position) || isBlocked(position)) return
+    scoreCantClose.value = true
+    await new Promise<unknown>(resolve => { watch(scoreCantClose, resolve, { once: true }) })
+  }
+
   /** Comes while the medium plays: at its end the network may be gone. */
   async function prepareEnd() {
     if (variant.atEnd !== 'offer') return
@@ -28,10 +41,14 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
       subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable }),
       openSection,
       playAgain,
+      rated,
       openCourse: id => router.replace({ name: 'course-detail-index', params: { ...params, id }, query: { subjectId } }),
     }))
   }
-  onDeactivated(() => playEnd.value?.close())
+  onDeactivated(() => {
+    playEnd.value?.close()
+    scoreCantClose.value = false
+  })
 
   async function playerEnded() {
     await prepareEnd()
@@ -48,5 +65,5 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
     return openSection(next.nextchapter, next.nextsection)
   }
 
-  return { playEnd, prepareEnd, playerEnded }
+  return { playEnd, scoreCantClose, prepareEnd, playerEnded }
 }
