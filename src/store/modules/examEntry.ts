@@ -90,6 +90,9 @@ export function checkCode({ data, callback }: { data: ExamCode, callback: (accep
 
 let entered: { id: string, answer: Answer<ExamBasic> } | undefined
 
+/** Nobody answered, or a server that is out of order. */
+export const isOutage = (failure: unknown) => !errorCodeOf(failure) || Number((failure as { status?: number }).status) >= 500
+
 /** Loads an exam before its page is entered. False when it may not be; the reason is told, after a launch on the home. */
 export async function checkEntry(id: string, branchId?: string, isLaunch = false): Promise<boolean> {
   rootVm.loaded = true
@@ -97,6 +100,8 @@ export async function checkEntry(id: string, branchId?: string, isLaunch = false
     entered = { id, answer: await getExamBasic(id, branchId) }
     return true
   } catch (failure) {
+    // No refusal, only a bad moment: the page itself offers another try where there is nothing to go back to.
+    if (isLaunch && isOutage(failure)) return true
     void (isLaunch ? homeReady() : Promise.resolve()).then(() => explainRefusal(failure))
     return false
   } finally {
