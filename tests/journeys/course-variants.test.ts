@@ -75,6 +75,8 @@ test('a visitor is asked what follows a video, gets no login page, and nothing i
   await settle(page)
   await open(page, '入职小测验')
   await page.getByText('请登录后再查看').waitFor()
+  await page.getByRole('tab', { name: '讨论' }).tap()
+  await page.locator('.comment-list').waitFor()
   expect(page.url()).toContain('/preview/course/detail/')
   expect(client.platform.requests.filter(({ method, status = 0 }) => method === 'POST' || status >= 400).map(({ path }) => path)).toEqual([])
 

@@ -19,7 +19,10 @@ export function useLeaving(hasForeignRules: boolean) {
     if (hasForeignRules) void leaveForeignRules()
   })
 
-  onActivated(forgetAskedSection)
+  onActivated(() => {
+    forgetAskedSection()
+    store.commit('SET_CLICK_ARRACHMENTFLAG', false)
+  })
   onBeforeUnmount(() => {
     forgetAskedSection()
     store.commit('SET_ACTIVE_SECTION_DATA', {})
