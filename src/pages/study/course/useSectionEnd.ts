@@ -1,6 +1,7 @@
 import { effectScope, onDeactivated, ref, shallowRef, watch } from 'vue'
 import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
+import { payConfigIsOpen } from '@/commons/study/fees'
 import { isBlocked, nextPosition } from '@/commons/study/learningOrder'
 import type { PlayEnd } from '@/composables/study/usePlayEnd'
 import { store } from '@/store'
@@ -38,7 +39,7 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
     if (variant.atEnd !== 'offer') return
     const loaded = await import('@/composables/study/usePlayEnd').catch(() => undefined)
     if (loaded) playEnd.value ??= ofPage.run(() => loaded.usePlayEnd({
-      subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable }),
+      subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable ?? payConfigIsOpen() }),
       openSection,
       playAgain,
       rated,
