@@ -37,7 +37,10 @@ test('of all clips in a paper only the one tapped last plays; the same clip in t
   // A tab of its own would be counted as leaving the exam.
   await page.getByText('查看附图').tap()
   await page.locator('.iframe-view iframe').waitFor()
-  await page.getByRole('button', { name: '关闭' }).tap()
+  await page.evaluate(() => window.getSwitchTimes!())
+  await page.getByText('还可以离开2次').waitFor()
+  await page.locator('.iframe-view').waitFor({ state: 'hidden' })
+  await page.getByRole('button', { name: '确定' }).tap()
   expect(page.context().pages()).toHaveLength(1)
 
   await page.reload()
