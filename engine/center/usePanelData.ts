@@ -56,7 +56,7 @@ export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, '
     },
     async load(settings) {
       const answer = await load(settings)
-      const rows = Array.isArray(answer) ? answer : answer.items ?? []
+      const rows = (Array.isArray(answer) ? answer : answer.items ?? []).filter(Boolean)
       count.value = Array.isArray(answer) ? rows.length : answer.recordCount ?? rows.length
       return rows
     },

@@ -119,3 +119,11 @@ test('an outside page shows within the home; what is no web address is refused',
   await page.evaluate(() => { location.hash = '#/home/discovery?address=magazine' })
   await page.getByText('链接地址无效').waitFor()
 })
+
+test('a template home opens by its own address, and from where it is taken for one with a layout', async () => {
+  const page = await client.open(`/business-home?id=${homeIds.company}`, { as: 'zhaoming' })
+  await page.waitForURL(`**/#/home?id=${homeIds.company}`)
+  await page.getByRole('heading', { name: '全员活动' }).waitFor(soon)
+  await page.reload()
+  await page.getByRole('heading', { name: '全员活动' }).waitFor(soon)
+})

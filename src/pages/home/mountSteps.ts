@@ -36,6 +36,12 @@ async function showWaitingPush(vm: unknown) {
   return pushMsghander(vm, pushCacheMsg)
 }
 
+/** A browser keeps a few requests on the way at a time: those of the home go first. */
+async function instanceManager() {
+  await new Promise(resolve => setTimeout(resolve, 300))
+  return import('@/commons/instanceManager')
+}
+
 /** It brings the scripts of the courses, and nobody waits for it: the first cards have the network to themselves. */
 async function uploadOfflineStudy(vm: unknown) {
   await new Promise(resolve => setTimeout(resolve, 4000))
@@ -54,7 +60,7 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
     () => { if (isAndroid) void callHandler('setStatusBarShowHide', false) },
     setVoiceWakeUp,
     shareLogin,
-    async () => (await import('@/commons/instanceManager')).checkConnectNetwork(rootVm),
+    async () => (await instanceManager()).checkConnectNetwork(rootVm),
     async () => { if (!isBrowser) (await import('@/commons/downloadManager')).getDBDownloadInfo(vm) },
     () => {
       const { currentUser } = store.state.sys.settingData
@@ -62,7 +68,7 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
     },
     () => uploadOfflineStudy(vm),
     async () => {
-      const { deepShare } = await import('@/commons/instanceManager')
+      const { deepShare } = await instanceManager()
       const shared = deepShare(vm)
       // From here on messages show as they come; one that came before waits.
       await showWaitingPush(vm)

@@ -35,7 +35,8 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
     // Another home begins at its top, and so do the lists behind it.
     rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
     onScroll({ y: 0 })
-    load()
+    // Not before the page has what it is given below: the first time it is still on its way.
+    void Promise.resolve().then(load)
   }, { immediate: true })
 
   let stopWaiting = () => {}
