@@ -18,6 +18,7 @@ test('a document is listened to: the marked sentence follows the voice, also aft
   await page.getByText('倍速').waitFor()
   await page.getByRole('button', { name: '暂停' }).waitFor()
   expect(await sentence(page).innerText()).toBe('欢迎学习门店消防安全。')
+  await page.locator('.knob', { hasText: '/ 03:01' }).waitFor()
 
   const slider = (await page.getByRole('slider').boundingBox())!
   await page.touchscreen.tap(slider.x + slider.width / 2, slider.y + slider.height / 2)
