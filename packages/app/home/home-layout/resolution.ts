@@ -3,6 +3,9 @@ import type { Row } from '../../../service/request'
 import type { ConfiguredRow } from '../../../service/system'
 import { kinds } from './kinds'
 
+/** Short ids arrive as numbers from one service and as text from another. */
+const isSame = (one: unknown, other: unknown) => String(one) === String(other)
+
 /** A configured row joined with its resource, with the same names for every kind. */
 export interface DisplayRecord extends Row {
   dataId: string
@@ -52,10 +55,10 @@ export async function resolveRows(rows: ConfiguredRow[], branchId?: string, note
 export function mapResourceList(rows: ConfiguredRow[], resources: Map<number, Row[]>, labels: CourseLabel[]): DisplayRecord[] {
   return rows.flatMap(({ id, dataId, dataType, moduleConfigId, sort, appSort, appImagePath }) => {
     const kind = kinds[dataType]
-    const resource = resources.get(dataType)?.find(found => found.id === dataId)
+    const resource = resources.get(dataType)?.find(found => isSame(found.id, dataId))
     if (!kind || !resource) return []
     const normalised: Row = kind.normalise(resource)
-    const { resourceLabel, resourceRequire } = labels.find(label => label.id === dataId && labelled.includes(dataType)) ?? {}
+    const { resourceLabel, resourceRequire } = labels.find(label => isSame(label.id, dataId) && labelled.includes(dataType)) ?? {}
     const record: Row = {
       ...resource,
       ...normalised,
@@ -69,4 +72,4 @@ export function mapResourceList(rows: ConfiguredRow[], resources: Map<number, Ro
 
 /** The records of these resources, in the order of the ids. */
 export const pickByIds = (ids: string[] | undefined, records: DisplayRecord[]) =>
-  (ids ?? []).flatMap(id => records.find(({ dataId }) => dataId === id) ?? [])
+  (ids ?? []).flatMap(id => records.find(({ dataId }) => isSame(dataId, id)) ?? [])

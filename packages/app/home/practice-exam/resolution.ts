@@ -9,7 +9,7 @@ type Found = Awaited<ReturnType<typeof getPracticeExamSourceByIds>>
 /** An exam that was deleted since stays, with the name that was saved. */
 export const mapResourceList = (rows: ConfiguredRow[], found: Found): PracticeRecord[] => rows.map(row => ({
   ...row,
-  browseCount: found.find(({ id }) => id === row.dataId)?.visitors ?? 0,
+  browseCount: found.find(({ id }) => String(id) === String(row.dataId))?.visitors ?? 0,
   dataImagePath: row.appImagePath || 'images/default-cover/default_exam.jpg',
   updateId: row.id,
 }))
