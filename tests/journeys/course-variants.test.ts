@@ -98,6 +98,10 @@ test('a preview records nothing, goes on by itself, and shows no more of a paid 
   await open(page, '三十秒判断火情')
   await toTheEnd(page)
   await row(page, '灭火器怎么用').and(page.locator('.playing')).waitFor()
+  await go(page, `/study/course/preview/${own('新员工入职')}`)
+  await open(page, '总裁寄语')
+  await page.getByRole('button', { name: '整页播放' }).tap()
+  await page.waitForFunction(() => (document.querySelector('audio')?.currentTime ?? 0) > 1)
   expect(asked('study-log').concat(asked(studyAPI.course.register))).toEqual([])
 
   const paid = await client.open(`/study/course/preview/${own('门店陈列五步法')}`, { as: 'lina' })

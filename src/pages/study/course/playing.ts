@@ -72,6 +72,9 @@ export interface Panel {
 /** The page that shows the course: `member` is the everyday one. */
 export type CoursePage = 'member' | 'outside' | 'guest' | 'preview'
 
+/** Tells the pages that go on with a section's sound that nothing is recorded. */
+export const previewQuery = (page: CoursePage) => (page === 'preview' ? { preview: 1 } : {})
+
 /** What notes know of what plays. Reactive. */
 export interface Playback {
   /** The section that is open. */

@@ -12,7 +12,7 @@ import { findSection, hasListenVersion, nextToStudy, type Place } from './catalo
 import { entranceCode, visitId } from './entrance'
 import { useOpener } from './opening/useOpener'
 import type PlayerArea from './player/PlayerArea.vue'
-import { courseHostKey, playbackKey, type CourseHost } from './playing'
+import { courseHostKey, playbackKey, previewQuery, type CourseHost } from './playing'
 import { useCourseLoad } from './useCourseLoad'
 import { useDocumentDownload } from './useDocumentDownload'
 import { useFees } from './useFees'
@@ -142,7 +142,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     void openAgain(section)
   }
 
-  const listen = ({ id: sectionId }: Section) => router.push(`/study/broast/list/${id}?sectionId=${sectionId}&courseFaceOpen=${Number(courseFaceOpen.value)}`)
+  const listen = ({ id: sectionId }: Section) => router.push({ path: `/study/broast/list/${id}`, query: { sectionId, courseFaceOpen: Number(courseFaceOpen.value), ...previewQuery(variant.page) } })
 
   async function switchMedia(kind: 'video' | 'audio', currentTime: number) {
     const { section } = playing

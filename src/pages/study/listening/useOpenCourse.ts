@@ -13,8 +13,11 @@ import { useRegistration } from '../course/useRegistration'
 export function useOpenCourse(courseId: string, route: RouteLocationNormalizedLoaded) {
   const { study, login } = store.state
   const fees = useFees(() => false)
-  const order = useOrder(() => login.isLogin)
-  const reports = () => login.isLogin && !fees.needPay
+  /** Whoever only previews the course listens without a trace, in any order. */
+  const isPreview = Boolean(route.query.preview)
+  const studies = () => login.isLogin && !isPreview
+  const order = useOrder(studies)
+  const reports = () => studies() && !fees.needPay
 
   /** Whoever comes by an address, or by the end of a section, is asked the same as a tap in the catalog. Says why not. */
   function mayOpen({ chapter, section }: Place): boolean {
