@@ -113,7 +113,7 @@ const en: typeof zh = {
     profilePhoneInput: 'Add phone number',
     phoneInput: { inputPlace1: 'Phone number', next: 'Next', tips1: 'A code was sent to', inputPlace2: 'Code', tips2: ' s until you can send again', sendAgain: 'Send again', save: 'Save' },
     longPage: 'One long page', singlePage: 'Page by page',
-    profileNotice: 'Announcements',
+    profileNotice: 'Company notices',
     businessNotice: { form: 'From', unread: 'Unread' },
     setting: {
       pageTitle: 'Settings', password: 'Change password', clearCache: 'Clear cache',

@@ -22,7 +22,7 @@ import { startScaling } from '@/commons/device/scaling'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { currentSkin, dynamicCss } from '@/commons/screen/skin'
 import { basePointNetRequest, initPointUtisInfo } from '@/commons/session/usagePoints'
-import { prepareToasts } from '@/commons/screen/toast'
+import { prepareToasts, toast } from '@/commons/screen/toast'
 import { loadShippedTexts } from '@/locales'
 import { loadShippedDictionary } from '@/locales/dictionary'
 import { router } from '@/router'
@@ -57,6 +57,8 @@ function markLanguage(language: string) {
 export async function setup() {
   startScaling()
   setUpHttp()
+  // A page whose script the network doesn't bring leaves the former one standing.
+  router.onError(() => toast($t('componentsStrings.loadError')))
   setVm({ $store: markRaw(store), $router: markRaw(router), xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
   store.commit('RESTORE_LOGIN')
   rootVm.global.backendUrl = getLocalBackendUrl()

@@ -62,3 +62,17 @@ test('an approval is refused only after a question, and the answer names what wa
   await page.getByRole('dialog').getByRole('button', { name: '拒绝' }).tap()
   await page.locator('.van-toast').getByText('已拒绝').waitFor()
 })
+
+test('a page that the network doesn’t bring says so, and opens at the next tap', async () => {
+  const page = await client.open('/home', { as: 'lina' })
+  await page.waitForFunction(() => window.clientStore().state.home.homeLoadEnd)
+  // The script that tells comes a moment after the first screen.
+  await page.waitForTimeout(4000)
+  const open = () => page.getByRole('button', { name: '消息' }).tap()
+  await page.context().setOffline(true)
+  await open()
+  await page.getByText('加载失败').waitFor()
+  await page.context().setOffline(false)
+  await open()
+  await page.getByText('@我的').waitFor()
+})
