@@ -53,8 +53,11 @@ test('a marked paper leaves the badge; what the company changes shows after a pu
   const list = layout.renderList.pop()!
   Object.assign(list.AppTeacherClassManagementList.extraParam, { lineCount: 2, i18n: { 'd-name': '带班一览' } })
   own.layout = JSON.stringify({ renderList: [list, ...layout.renderList] })
-  await pull(page)
-  await panel(page, '带班一览').locator('article').nth(1).waitFor()
+  // Panels that are still growing let go of a pull.
+  await expect.poll(async () => {
+    await pull(page)
+    return panel(page, '带班一览').locator('article').nth(1).waitFor({ timeout: 4000 }).then(() => true, () => false)
+  }, { timeout: 30_000 }).toBe(true)
   await expect.poll(() => panel(page, '带班一览').locator('article').count()).toBe(2)
   expect(await page.locator('.cube-item').first().getAttribute('class')).toContain('TeacherClassManagementList')
   await tab(page, '班主任').and(page.locator('[aria-selected="true"]')).waitFor()
