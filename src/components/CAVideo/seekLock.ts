@@ -1,5 +1,5 @@
 import { parseIntervals } from '@/commons/study/studyBar'
-import type { VideoOptions } from './options'
+import type { VideoOptions } from '@/components/playerParts/options'
 
 /** What may lie between two reports of a player at double speed. */
 const step = 3

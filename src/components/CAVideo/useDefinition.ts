@@ -4,7 +4,7 @@ import { definitionName, definitions, rememberDefinition, rememberedDefinition }
 import { rootVm } from '@/commons/root'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
-import type { VideoOptions } from './options'
+import type { VideoOptions } from '@/components/playerParts/options'
 
 const soundOnly = 4
 

@@ -1,6 +1,6 @@
 import { VIDEO_CONST as code } from '@/commons/device/videoConst'
 import { tryJson } from '@/commons/network/json'
-import type { MediaPlayer } from '../CAVideo/events'
+import type { MediaPlayer } from '@/components/playerParts/events'
 
 /** What a shell's player tells the page. */
 export interface NativeCallback { code: number, data?: unknown, isPortraitVideo?: unknown, currentTime?: unknown, openFlag?: unknown }

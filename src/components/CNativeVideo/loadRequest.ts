@@ -8,7 +8,7 @@ import { encrypt } from '@/commons/session/crypto'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { storage, storageKeys } from '@/commons/storage'
 import { isHarmony } from '@/commons/utils/env'
-import type { VideoOptions } from '../CAVideo/options'
+import type { VideoOptions } from '@/components/playerParts/options'
 
 const courseRoutes = ['course-detail-preview', 'course-detail-index', 'previewCourseDetail']
 

@@ -21,7 +21,7 @@ export const homeRoutes: RouteRecordRaw[] = [
       profileTab,
       ...activityTabs,
       ...studyTabs,
-      { path: 'recommend', name: 'home-recommend', component: () => import('@/pages/home/recommend/index.vue') },
+      { path: 'recommend', name: 'home-recommend', component: () => import('@/pages/recommend/index.vue') },
       { path: 'discovery', name: 'home-discovery', meta: { auth: false }, component: () => import('@/pages/home/HomeDiscovery.vue') },
       ...notThereYetTabs,
     ],

@@ -9,7 +9,7 @@ const article = (...route: Parameters<typeof page>) => ({ ...page(...route), pro
 
 const newDetails = () => import('@/pages/news/NewDetails.vue')
 
-export const recommendRouter = () => [page('/recommend/expert', 'recommendExpert', () => import('@/pages/home/recommend/ExpertList.vue'), { title: '专家', keepAlive: false })]
+export const recommendRouter = () => [page('/recommend/expert', 'recommendExpert', () => import('@/pages/recommend/ExpertList.vue'), { title: '专家', keepAlive: false })]
 
 /** Lists and articles that the home's widgets lead to. */
 export const homeDetailRoutes: RouteRecordRaw[] = [

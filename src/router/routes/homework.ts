@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 
 export const homeworkRoutes: RouteRecordRaw[] = [
-  { path: '/workDetails/:id/:taskId', name: 'workDetails', component: () => import('@/pages/home/homework/WorkDetails.vue') },
-  { path: '/workEdit/:taskId', name: 'workEdit', component: () => import('@/pages/home/homework/WorkEdit.vue') },
-  { path: '/workScore/:id', name: 'workScore', component: () => import('@/pages/home/homework/WorkScore.vue') },
+  { path: '/workDetails/:id/:taskId', name: 'workDetails', component: () => import('@/pages/homework/WorkDetails.vue') },
+  { path: '/workEdit/:taskId', name: 'workEdit', component: () => import('@/pages/homework/WorkEdit.vue') },
+  { path: '/workScore/:id', name: 'workScore', component: () => import('@/pages/homework/WorkScore.vue') },
 ]

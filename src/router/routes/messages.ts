@@ -4,11 +4,11 @@ const meta = { keepAlive: true }
 
 /** What waits for the member: messages, to-dos and study tasks. */
 export const messageRoutes: RouteRecordRaw[] = [
-  { path: '/message', name: 'message', meta, component: () => import('@/pages/home/messages/HomeMessage.vue') },
-  { path: '/message/details/:id?', name: 'message-details', props: true, component: () => import('@/pages/home/messages/MessageDetails.vue') },
-  { path: '/notice', name: 'message-notice', meta, component: () => import('@/pages/home/messages/HomeNotice.vue') },
-  { path: '/my', name: 'message-my', meta, component: () => import('@/pages/home/messages/HomeMy.vue') },
-  { path: '/agency', name: 'agency', meta, component: () => import('@/pages/home/messages/Agency.vue') },
-  { path: '/task/todo', name: 'task-todo', meta, component: () => import('@/pages/home/tasks/TaskStudy.vue') },
-  { path: '/task/study', name: 'task-study', meta, component: () => import('@/pages/home/tasks/StudyTasks.vue') },
+  { path: '/message', name: 'message', meta, component: () => import('@/pages/messages/HomeMessage.vue') },
+  { path: '/message/details/:id?', name: 'message-details', props: true, component: () => import('@/pages/messages/MessageDetails.vue') },
+  { path: '/notice', name: 'message-notice', meta, component: () => import('@/pages/messages/HomeNotice.vue') },
+  { path: '/my', name: 'message-my', meta, component: () => import('@/pages/messages/HomeMy.vue') },
+  { path: '/agency', name: 'agency', meta, component: () => import('@/pages/messages/Agency.vue') },
+  { path: '/task/todo', name: 'task-todo', meta, component: () => import('@/pages/tasks/TaskStudy.vue') },
+  { path: '/task/study', name: 'task-study', meta, component: () => import('@/pages/tasks/StudyTasks.vue') },
 ]

@@ -7,7 +7,7 @@ import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
-import { openRecommended } from '../resources'
+import { openRecommended } from '@/composables/opening/resources'
 import type { Identity } from '@/store/modules/system'
 
 interface GridEntry { key: string, role?: string[], i18nKey?: string, name?: string }

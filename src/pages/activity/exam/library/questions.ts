@@ -1,6 +1,6 @@
 import type { QuestionOption, QuestionType, ServerAnswer, ServerQuestion } from '@/apis/exam'
 import { questionTypes, type AnswerRecord, type PaperQuestion, type QuestionLists } from '@/store/modules/examPaper'
-import { deleteQueImg, setMediaData } from '../examCommon'
+import { deleteQueImg, setMediaData } from '@/components/questionMedia/examCommon'
 
 type OrderKey = 'name' | 'order'
 

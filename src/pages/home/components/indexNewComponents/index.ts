@@ -1,6 +1,6 @@
 import { defineAsyncComponent, getCurrentInstance, type Component } from 'vue'
 import type { SectionKind } from '@/store/modules/homeTemplate'
-import { loadWidgetLibrary } from '../../canvas/widgetLibrary'
+import { loadWidgetLibrary } from '@/composables/widgetLibrary/index'
 
 type Load = () => Promise<{ default: Component }>
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { i18n } from '@/commons/texts/i18n'
-import { featureSearch, homeSearchTitles } from './search'
-import { isActiveTab, shownTabs } from './footerTabs'
+import { featureSearch, homeSearchTitles } from './searchTitles'
+import { isActiveTab, shownTabs } from '@/pages/home/footerTabs'
 
 i18n.mergeMessages('zh', { 'jux.105086': '问题', 'jux.105179': '话题', 'jux.105102': '专家', 'jux.105055': '', 'jux.105075': '专题 & 50%' })
 const tab = (url: string, name: string, show?: number | string) => ({ id: name, url, name, img: '', show })

@@ -1,6 +1,6 @@
 import { tryJson } from '@/commons/network/json'
 import type { FooterTab } from '@/apis/home'
-import { homeSearchTitles } from '../search'
+import { homeSearchTitles } from '@/composables/searchTitles'
 
 interface HitType {
   /** Under which kind the titles of the tabs name it. */

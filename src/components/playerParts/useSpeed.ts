@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { offeredRates, rateLabel, rateOf, rememberedRate, rememberRate } from '@/commons/players/speedRules'
 import { rootVm } from '@/commons/root'
-import type { WebPlayer } from '../CAliVideo/vendorPlayer'
+import type { WebPlayer } from '@/components/CAliVideo/vendorPlayer'
 
 /** The speeds that the company offers and the one in force. */
 export function useSpeed(mayChoose: () => boolean | undefined) {

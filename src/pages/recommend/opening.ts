@@ -1,7 +1,7 @@
 import type { RecommendedRow } from '@/apis/recommend'
 import { rootVm } from '@/commons/root'
 import { store } from '@/store'
-import { openResource } from '../resources'
+import { openResource } from '@/composables/opening/resources'
 
 /** Kinds of resources by the codes of recommended rows. */
 const resourceKinds: Record<string, number | undefined> = { 1: 9, 2: 10, 3: 7, 4: 3, 5: 1, 6: 6, 7: 4, 8: 13 }

@@ -2,7 +2,7 @@ import type { CourseRule, VideoRendition } from '@/apis/course-study/types'
 import { ifOpenPreview } from '@/commons/commonMethods'
 import { getModuleCoverUrl } from '@/commons/files/covers'
 import { rootVm } from '@/commons/root'
-import type { WebPlayerOptions } from '../CAliVideo/index.vue'
+import type { WebPlayerOptions } from '@/components/CAliVideo/index.vue'
 
 export interface SubtitleVersion { name: string, translateLanguageCode: string, translateFileId?: string, subtitlePath?: string }
 

@@ -1,5 +1,5 @@
 import type { Chapter, Section } from '@/apis/course-study/types'
-import type { WebPlayer } from '../CAliVideo/vendorPlayer'
+import type { WebPlayer } from '@/components/CAliVideo/vendorPlayer'
 
 /** What either kind of player answers. */
 export type MediaPlayer = Pick<WebPlayer, 'currentTime' | 'duration' | 'play' | 'pause' | 'paused'>

@@ -2,7 +2,7 @@ import type { SearchHit } from '@/apis/search'
 import { rootVm } from '@/commons/root'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { store } from '@/store'
-import { openResource } from '../resources'
+import { openResource } from '@/composables/opening/resources'
 import { hitTypes } from './kinds'
 
 /** Names of the kinds in usage points. */
