@@ -10,9 +10,10 @@ export const backendPaths = ['default', 'engine/', '/images/rule-config', '/vue'
 
 export const defaultResource = () => rootVm.$store.state.sys.settingData.resourceConfigs?.find(({ id }) => id === 'default')
 
-/** Cloud files, full addresses and missing covers; nothing for a plain relative path. */
-function commonCover(path: string, kind?: string, absoluteDefault?: boolean, forceDefault?: boolean): string | undefined {
-  if (!path || forceDefault) return getCoverUrl('', kind, absoluteDefault) ?? ''
+/** An address of such a kind is for its own reader: it opens the file, and more, in the member's name. */
+const carriesLogin = (address: string) => /[?&]access_token=/.test(address)
+
+function storedCover(path: string): string | undefined {
   if (isCloudFilePath(path) && rootVm.$store.getters.cloudFileOpenFlag) {
     const address = setImgWebp(path)
     return address.startsWith('http') ? address : toCloudFileUrl(handlerCloudUrl(address))
@@ -20,7 +21,18 @@ function commonCover(path: string, kind?: string, absoluteDefault?: boolean, for
   if (path.startsWith('http')) return path
 }
 
-/** Address of a stored cover; an empty path gives the default cover of its kind. */
+/** Cloud files, full addresses and missing covers; nothing for a plain relative path. */
+function commonCover(path: string, kind?: string, absoluteDefault?: boolean, forceDefault?: boolean): string | undefined {
+  const defaultCover = getCoverUrl('', kind, absoluteDefault) ?? ''
+  if (!path || forceDefault) return defaultCover
+  const address = storedCover(path)
+  return absoluteDefault && address && carriesLogin(address) ? defaultCover : address
+}
+
+/**
+ * Address of a stored cover; an empty path gives the default cover of its kind.
+ * `absoluteDefault` is for pictures that are shared: a protected cover stays inside, the default one goes out.
+ */
 export function getModuleCoverUrl(path?: string | null, kind?: string, absoluteDefault = false, forceDefault = false): string {
   const common = commonCover(path ?? '', kind, absoluteDefault, forceDefault)
   if (common !== undefined) return common
