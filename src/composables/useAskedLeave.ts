@@ -63,6 +63,6 @@ export function useAskedLeave({ mustAsk, question, closeFirst }: Options) {
   onBeforeRouteUpdate(guard)
   onBeforeUnmount(closeBox)
 
-  /** `leaveFreely`: the next navigation is meant. */
-  return { show, leaveFreely: () => { free = true } }
+  /** `leaveFreely`: the next navigation is meant, and a question about it that is still open goes. */
+  return { show, leaveFreely: () => { free = true; closeBox() } }
 }

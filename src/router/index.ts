@@ -1,5 +1,6 @@
 import { createRouter, createWebHashHistory } from 'vue-router'
 import { launch } from '@/commons/session/launch'
+import { followVisits } from '@/commons/screen/stillHere'
 import './types'
 import { carryParams } from './carriedParams'
 import { installGuard, startPages } from './guard'
@@ -42,6 +43,7 @@ export function loadFeatures() {
   return features
 }
 
+followVisits(router)
 carryParams(router)
 router.beforeEach(async to => {
   if (known || !launch.started() || [...startPages, '/login', '/register'].includes(to.path)) return
