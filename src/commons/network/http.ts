@@ -25,6 +25,8 @@ export interface RequestOptions {
   onProgress?: (event: ProgressEvent) => void
   /** Reaches the server also when the page is closed meanwhile. For small payloads. */
   keepalive?: boolean
+  /** Takes the request to the network in place of the usual road; interceptors see it all the same. */
+  transport?: (request: HttpRequest) => Promise<Answer>
 }
 
 export interface HttpRequest extends Omit<RequestOptions, 'headers'> {
@@ -75,7 +77,7 @@ function sealed<T>(payload: T) {
   return { encrypt: true, data: encrypt(JSON.stringify(fields)) }
 }
 
-function encodeBody(request: HttpRequest): XMLHttpRequestBodyInit | undefined {
+export function encodeBody(request: HttpRequest): XMLHttpRequestBodyInit | undefined {
   const body = sealed(request.body)
   if (body === undefined || body === null) return
   if (typeof body !== 'object' || body instanceof FormData || body instanceof Blob || body instanceof ArrayBuffer || body instanceof URLSearchParams) return body as XMLHttpRequestBodyInit
@@ -84,7 +86,7 @@ function encodeBody(request: HttpRequest): XMLHttpRequestBodyInit | undefined {
   return request.emulateJSON ? toQuery(body) : JSON.stringify(body)
 }
 
-function readBody(text: string, request: HttpRequest): unknown {
+export function readBody(text: string, request: HttpRequest): unknown {
   if (request.dataType === 'text' || !text) return text
   try { return readJson(text) } catch { return text }
 }
@@ -102,7 +104,7 @@ async function transportKeptAlive(request: HttpRequest): Promise<Answer> {
   return answer
 }
 
-const transport = (request: HttpRequest) => request.keepalive ? transportKeptAlive(request) : new Promise<Answer>((resolve, reject) => {
+const transport = (request: HttpRequest) => request.transport ? request.transport(request) : request.keepalive ? transportKeptAlive(request) : new Promise<Answer>((resolve, reject) => {
   const address = withQuery(request.url, sealed(request.params))
   const first = request.method === 'GET' ? takeFirstRequest(address, request.headers.get('Authorization')) : undefined
   const xhr = first ?? new XMLHttpRequest()
