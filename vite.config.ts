@@ -8,6 +8,7 @@ import components from 'unplugin-vue-components/vite'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.ts'
+import { formulaFonts } from './dev/build/formulaFonts.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
 import { withoutUnused } from './dev/build/unused.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
@@ -139,6 +140,7 @@ export default defineConfig(({ mode, command }) => ({
     vue({ features: { optionsAPI: command !== 'build' } }),
     components({ dirs: [], dts: false, resolvers: [command === 'build' ? controlsOneByOne : VantResolver()] }),
     iconFont(),
+    formulaFonts(),
     withoutUnused(),
     engineScripts(),
     firstScreen(),

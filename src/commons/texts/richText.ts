@@ -25,7 +25,7 @@ const safeValue: NonNullable<IFilterXSSOptions['safeAttrValue']> = (tag, name, v
 }
 
 /** Tags outside the list go, their text stays. "重量<60" and "<张三>" are text. */
-const isTag = (name: string, html: string) =>
+export const isTag = (name: string, html: string) =>
   html.endsWith('>') && /^[a-z][\w:-]*$/i.test(name) && (name.includes(':') || !(document.createElement(name) instanceof HTMLUnknownElement))
 
 const filters = {
