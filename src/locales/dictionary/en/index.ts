@@ -1,3 +1,4 @@
+import { assistant } from './assistant'
 import { centre } from './centre'
 import { engine } from './engine'
 import { general } from './general'
@@ -5,4 +6,4 @@ import { shared } from './shared'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const english = { ...centre, ...engine, ...shared, ...study, ...widgets, ...general }
+export const english = { ...assistant, ...centre, ...engine, ...shared, ...study, ...widgets, ...general }

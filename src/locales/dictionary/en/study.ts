@@ -12,7 +12,7 @@ export const study: Record<string, string> = {
   'jux.1067704': 'Being marked', 'jux.202420': 'Being marked', 'jux.202405': 'Returned',
   'jux.248675009864798208': 'To study: ', 'jux.248675153205137408': 'Left: ',
   'jux.226834928829075456': 'Your progress is up to date', 'jux.226839557759438848': 'Your progress is being counted. Please look again later.', 'jux.226835783749865472': 'Your progress could not be updated. Please try again later.',
-  'jux.186557': 'Favourite', 'jux.272615004337999872': 'Your rating helps others to find what is good', 'jux.105044': 'Submit', 'jux.1065567': 'Choose your stars first', 'jux.105198': 'Thank you for rating',
+  'jux.186557': 'Favourite', 'jux.272615004337999872': 'Your rating helps others to find what is good', 'jux.105044': 'OK', 'jux.1065567': 'Choose your stars first', 'jux.105198': 'Thank you for rating',
   'jux.186597': 'Contents', 'jux.252705296848392192': 'Bookmark', 'jux.412746523705741312': 'You can’t skip what you haven’t studied yet', 'jux.212709083998982144': 'Subtitles', 'jux.212727025507635200': 'Subtitles off',
   'jux.262356760927539200': 'Title', 'jux.250157739152642048': 'Your note is longer than', 'jux.1065564': 'Notes can’t hold emojis', 'jux.261343958758723584': 'A note holds up to 10 bookmarks',
   'jux.364181494572388352': 'Saved. It becomes public once approved.', 'jux.105104': 'Saved', 'jux.359563201240764416': 'Reviews', 'jux.366368233697185792': 'Submitted: ',
