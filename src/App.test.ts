@@ -28,3 +28,18 @@ test('nine views stay alive; a tenth drops the one that was left longest ago, an
   expect(await visit('View5')).toEqual(['View5'])
   app.unmount()
 })
+
+test('another record under the same route is another page; a query of its own leaves a page as it is', async () => {
+  let built = 0
+  const view = defineComponent({ name: 'Homework', setup() { built++; return () => h('p') } })
+  const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/workEdit/:id', component: view }] })
+  await router.push('/workEdit/a')
+  const app = mount(App, { global: { plugins: [router] } })
+  await router.push('/workEdit/a?tab=2')
+  await app.vm.$nextTick()
+  expect(built).toBe(1)
+  await router.push('/workEdit/b')
+  await app.vm.$nextTick()
+  expect(built).toBe(2)
+  app.unmount()
+})

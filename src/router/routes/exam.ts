@@ -1,5 +1,4 @@
-import { defineComponent, h, type Component } from 'vue'
-import { useRoute, type RouteLocationNormalized, type RouteRecordRaw } from 'vue-router'
+import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 
 /** Who may not see the exam stays where they are, or comes home when it was the first page. */
 async function mayEnter({ params, query }: RouteLocationNormalized, from: RouteLocationNormalized) {
@@ -8,23 +7,9 @@ async function mayEnter({ params, query }: RouteLocationNormalized, from: RouteL
   return await checkEntry(String(params.id), query.branchId as string | undefined, isLaunch) || (isLaunch ? '/home' : false)
 }
 
-/** A link from one exam to another opens a new page, not the old one with a new address. */
-const perExam = (load: () => Promise<{ default: Component }>) => async () => {
-  const { default: page } = await load()
-  return defineComponent(() => {
-    const route = useRoute()
-    const { name } = route
-    let key = route.path
-    return () => {
-      if (route.name === name) key = route.path
-      return h(page, { key })
-    }
-  })
-}
-
 export const examRoutes: RouteRecordRaw[] = [
-  { path: '/activity/basic/exam/:id', name: 'activity-exam-basic', beforeEnter: mayEnter, component: perExam(() => import('@/pages/activity/exam/ExamBasic.vue')) },
+  { path: '/activity/basic/exam/:id', name: 'activity-exam-basic', beforeEnter: mayEnter, component: () => import('@/pages/activity/exam/ExamBasic.vue') },
   { path: '/activity/apply-info/:examId/:signId/:needAudit', name: 'activity-apply-info', component: () => import('@/pages/activity/exam/ApplyInfo.vue') },
-  { path: '/activity/exam/:type/:id', name: 'activity-exam', component: perExam(() => import('@/pages/activity/exam/Exam.vue')) },
-  { path: '/activity/markpaper/:id', name: 'exam-markpaper', component: perExam(() => import('@/pages/activity/marking/MarkPaper.vue')) },
+  { path: '/activity/exam/:type/:id', name: 'activity-exam', component: () => import('@/pages/activity/exam/Exam.vue') },
+  { path: '/activity/markpaper/:id', name: 'exam-markpaper', component: () => import('@/pages/activity/marking/MarkPaper.vue') },
 ]
