@@ -1,0 +1,58 @@
+import { shallowRef } from 'vue'
+import { systemAPI } from '@/api/system'
+import { http } from '../network/http'
+
+/** An answer that takes longer says too little, and who waits for it has to go on. */
+const patience = 8000
+
+/** Server time when the page's own time was 0. Unknown until the server has told it. */
+export const clockZero = shallowRef<number>()
+let readAt = -Infinity
+
+/**
+ * The server's time: what it said last, and what has passed on the page since. The phone's clock has no say
+ * in it, except before the first answer.
+ */
+export const serverNow = () => (clockZero.value === undefined ? Date.now() : clockZero.value + performance.now())
+
+/** Takes the server's time out of an answer that was `took` ms on its way: it was read somewhere in between. */
+export function learnServerTime(time: number, took = 0) {
+  if (!(time > 0)) return
+  readAt = performance.now()
+  const isKnown = clockZero.value !== undefined && serverNow() >= time && serverNow() <= time + took
+  if (!isKnown) clockZero.value = time + took / 2 - readAt
+}
+
+let latest = 0
+
+/** Asks the server for its time and sets the clock by it. Fails without an answer. */
+export async function askServerTime(): Promise<number> {
+  const request = ++latest
+  const asked = performance.now()
+  const { body } = await http.get<{ time: number }>(systemAPI.serverTime, { params: { _: Date.now() }, timeout: patience, anyLogin: true })
+  if (!(Number(body?.time) > 0)) throw new Error('The server told no time.')
+  // The page may have slept since an older question.
+  if (request === latest) learnServerTime(Number(body.time), performance.now() - asked)
+  return serverNow()
+}
+
+let asking: Promise<unknown> | undefined
+const ask = () => {
+  const own: Promise<unknown> = askServerTime().catch(() => {}).finally(() => { if (asking === own) asking = undefined })
+  return asking = own
+}
+
+/** Asks only when the last reading is older than `age` ms. Without an answer the clock goes on as it was. */
+export async function checkServerTime(age = 60_000) {
+  if (clockZero.value === undefined || performance.now() - readAt > age) await (asking ?? ask())
+}
+
+/** The page's own time may stand still while the phone sleeps. */
+function onReturn() {
+  if (document.hidden || clockZero.value === undefined) return
+  readAt = -Infinity
+  void ask()
+}
+document.addEventListener('visibilitychange', onReturn)
+document.addEventListener('resume', onReturn)
+window.addEventListener('online', onReturn)
