@@ -1,4 +1,3 @@
-import type { Module, Store } from 'vuex'
 import { activityHome, type ActivityHomeState } from './modules/activityHome'
 import { appSettings } from './modules/appSettings'
 import { class_store } from './modules/classStore'
@@ -19,7 +18,7 @@ import { research, type ResearchState } from './modules/research'
 import { search, type SearchState } from './modules/search'
 import { study, type StudyState } from './modules/study'
 import { studyTips, type StudyTipsState } from './modules/studyTips'
-import { modules, store } from '.'
+import { register } from './registry'
 
 declare module '@/commons/storeTypes' {
   interface RootState {
@@ -43,5 +42,4 @@ declare module '@/commons/storeTypes' {
 /** They come before the first screen behind the login (`router/features.ts`): the login page doesn't wait for them. */
 const features = { ask, documents, expert, activityHome, profile, integralMall, medal, message, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment, preview }
 
-for (const [name, module] of Object.entries<Module<any, any>>(features)) (store as unknown as Store<unknown>).registerModule(name, module)
-Object.assign(modules, features)
+for (const [name, module] of Object.entries(features)) register(name, module)

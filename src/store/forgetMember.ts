@@ -1,7 +1,8 @@
 import { nextTick } from 'vue'
 import type { ActionContext, Module } from 'vuex'
 import { rootVm } from '@/commons/root'
-import { modules, type RootState } from '.'
+import type { RootState } from '@/commons/storeTypes'
+import { modules } from './registry'
 
 declare module '@/commons/storeTypes' {
   interface Actions { forgetMember: () => Promise<void> }

@@ -1,4 +1,3 @@
-import { createStore } from 'vuex'
 import { forgetMember } from './forgetMember'
 import { download, type DownloadState } from './modules/download'
 import { exam, type ExamState } from './modules/exam'
@@ -7,6 +6,7 @@ import { login, type LoginState } from './modules/login'
 import { register, type RegisterState } from './modules/register'
 import { sys, type SysState } from './modules/sys'
 import { system, type SystemState } from './modules/system'
+import { openStore, register as add } from './registry'
 import type { RootState, TypedStore } from '@/commons/storeTypes'
 
 declare module '@/commons/storeTypes' {
@@ -24,6 +24,6 @@ declare module '@/commons/storeTypes' {
 export type { RootState }
 
 /** What a launch needs. The features add theirs (`features.ts`). */
-export const modules = { login, register, sys, system, exam, download, home }
+for (const [name, module] of Object.entries({ login, register, sys, system, exam, download, home })) add(name, module)
 
-export const store = createStore({ modules, actions: { forgetMember } }) as unknown as TypedStore<RootState>
+export const store = openStore({ actions: { forgetMember } }) as unknown as TypedStore<RootState>

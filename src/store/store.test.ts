@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
-import { modules } from '.'
+import '.'
 import './features'
 import './modules/examPaper'
+import { modules } from './registry'
 
 test('no two modules use one flat name: the store would run both, silently', () => {
   const names = Object.values(modules)

@@ -1,12 +1,13 @@
-import type { Store } from 'vuex'
 import { cancelSignUp, checkAttemptsLeft, checkAudience, checkRepeat, getExamBasic, getPersonalExamRecords, reportSwitch, saveMarks, signUpForExam, submitMarks, submitPaper, type ExamBasic, type ExamPhoto, type ExamRecord, type MarkAnswer, type MarkEntry, type QuestionOption, type QuestionType, type SentAnswer, type SignUpForm, type SubmissionAnswer } from '@/apis/exam'
 import type { Answer } from '@/commons/network/http'
+import type { Page } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
 import { toast, toastError } from '@/commons/screen/toast'
 import { saveNativeCache } from '@/commons/session/token'
 import { storage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
-import { modules, store } from '@/store'
+import { store } from '@/store'
+import { register } from '../registry'
 
 /** The answer of one question as the page holds it. */
 export interface AnswerRecord {
@@ -127,7 +128,7 @@ declare module '@/commons/storeTypes' {
     checkRepeatExam: (examId: string) => Promise<{ status: number }>
     getExamBasicAction: (payload: { id: string, branchId?: string }) => Promise<Answer<ExamBasic>>
     /** The member's submitted attempts, the latest first. */
-    getExamRecordsHistory: (examId: string) => Promise<{ recordCount: number, items: ExamRecord[] }>
+    getExamRecordsHistory: (examId: string) => Promise<Page<ExamRecord>>
     getExamAudience: (examId: string) => Promise<{ result: boolean }>
   }
 }
@@ -350,7 +351,5 @@ const actions: Record<string, (context: unknown, payload: any) => unknown> = {
 }
 
 /** Comes with the first exam page: other screens do without it. */
-export const examPaper = { mutations, actions }
-const registry = store as unknown as Store<unknown>
-if (!registry.hasModule('examPaper')) registry.registerModule('examPaper', examPaper)
-Object.assign(modules, { examPaper })
+// It comes with the first exam page: other screens do without it.
+register('examPaper', { mutations, actions })

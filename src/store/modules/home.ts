@@ -3,6 +3,7 @@ import * as service from '@/apis/home'
 import type { BannerArticle, ExternalResource, HomeConfigRecord, HomeFirstData, HomeMember, HomeNavigation, HomeType } from '@/apis/home'
 import type * as moreLists from '@/apis/moreLists'
 import type { Answer } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
 import { toast } from '@/commons/screen/toast'
@@ -93,7 +94,7 @@ declare module '@/commons/storeTypes' {
     getHomeFirst: (fromLogin?: boolean) => Promise<HomeFirstData>
     getHomeId: (payload: { id: string, vm?: unknown }) => Promise<HomeConfigRecord>
     getHomeUser: () => Promise<HomeMember>
-    getTopicListSync: (payload: { group: number, page: number, pageSize: number }) => ReturnType<typeof service.getTopics>
+    getTopicListSync: (payload: PageRequest & { group: number }) => ReturnType<typeof service.getTopics>
     setPersonMessage: (payload: { headPortrait?: string, summary: string }) => Promise<Answer>
     setTopicFollow: (payload: { memberId: string, topicIds: string }) => Promise<Answer>
     setFirst: (memberId: string) => Promise<Answer>
@@ -144,7 +145,7 @@ const emptyHome = (): HomeState => ({
   viewRule: '',
 })
 
-const loaded = ({ page, pageSize }: { page: number, pageSize: number }, { items, recordCount }: { items: Row[], recordCount: number }): LoadedPage =>
+const loaded = ({ page, pageSize }: PageRequest, { items, recordCount }: Page<Row>): LoadedPage =>
   ({ rows: items, page, hasNext: page * pageSize < recordCount })
 
 /** Answers that a newer question has overtaken are dropped. */

@@ -10,7 +10,7 @@ import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
 import { handTabTo } from '@/commons/session/belongings'
 import { clearToken, restoreToken, setLocalUserInfo, writeToken, type CachedLoginInfo } from '@/commons/session/token'
-import { innerPath } from '@/commons/network/url'
+import { innerPath } from '@/commons/session/innerPath'
 import type { RootState } from '..'
 import type { TenantSettings } from '@/commons/tenant'
 

@@ -3,8 +3,9 @@ import * as service from '@/apis/message'
 import type * as homework from '@/apis/homework'
 import type { AuditWork, ClassReport, MarkPaperRow, MessageDetail, SatisfiedResearch, UnreadCounts } from '@/apis/message'
 import { fetchApprovals, ifExistTask, type Approval } from '@/apis/profile'
+import type { PageRequest } from '@/commons/paging'
 
-type Loader<T> = (request: { page: number, pageSize: number }) => Promise<{ items?: T[], recordCount?: number }>
+type Loader<T> = (request: PageRequest) => Promise<{ items?: T[], recordCount?: number }>
 
 interface Lists {
   messageSatisfiedResearchs: SatisfiedResearch[]

@@ -1,6 +1,6 @@
 import type { MockTest, MockTestQuery, OwnPractice, OwnPracticeQuery, PracticeAttempt, PracticeCategories, PracticeCategory, PracticeSubmission, WrongPractice } from '@/apis/practice'
 import { markRaw } from 'vue'
-import type { Page, PageRequest } from '@/composables/usePagedList'
+import type { Page, PageRequest } from '@/commons/paging'
 
 export interface PracticeState {
   /** A category chosen from outside the filter bar. */

@@ -1,13 +1,12 @@
 import type { Module } from 'vuex'
 import type { CourseQuery, ListedStudy } from '@/apis/course-study/lists'
+import type { Page, PageRequest } from '@/commons/paging'
 
-interface Page { items: ListedStudy[], recordCount: number }
-type Pages = { page: number, pageSize: number }
 
 declare module '@/commons/storeTypes' {
   interface Actions {
-    'preview/getCourseList': (payload: { params: CourseQuery & Pages }) => Page
-    'preview/getSubjectList': (payload: { params: object }) => Page
+    'preview/getCourseList': (payload: { params: CourseQuery & PageRequest }) => Page<ListedStudy>
+    'preview/getSubjectList': (payload: { params: object }) => Page<ListedStudy>
   }
 }
 
@@ -17,7 +16,7 @@ const lists = () => import('@/apis/course-study/lists')
 export const preview: Module<object, unknown> = {
   namespaced: true,
   actions: {
-    getCourseList: async (_, { params }: { params: CourseQuery & Pages }) => (await lists()).getGuestCourses(params),
+    getCourseList: async (_, { params }: { params: CourseQuery & PageRequest }) => (await lists()).getGuestCourses(params),
     getSubjectList: async (_, { params }: { params: object }) => (await lists()).getGuestSubjects(params),
   },
 }

@@ -9,11 +9,11 @@ import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { accessWay } from '@/commons/study/accessWay'
 import { openCourse } from './openCourse'
+import type { Implemented } from '@/store/later'
 import type { CourseActions } from './signatures'
 import type { StudyState } from './state'
 
 type Context = ActionContext<StudyState, unknown>
-type Implemented = { [Name in keyof CourseActions]: (context: Context, ...args: Parameters<CourseActions[Name]>) => ReturnType<CourseActions[Name]> }
 
 const organizationId = () => rootVm.$store.state.sys.settingData.currentUser?.organization?.id
 
@@ -39,7 +39,7 @@ async function committed({ commit }: Context, sending: Promise<service.CommitAns
   return answer ?? {}
 }
 
-export const courseActions: Implemented = {
+export const courseActions: Implemented<CourseActions, StudyState> = {
   validateCourseInfo: (_, payload) => openCourse(payload),
   async getCourseInfo({ commit }, { courseId, ...query }) {
     const opening = ++lastOpening

@@ -3,10 +3,10 @@ import type {
   CommitAnswer, Course, CourseRule, DocumentCommit, Exercise, FileInfo, MediaCommit, PriceInfo, ScormItem, SectionProgress, Segment, SubjectSuperviseConfig, VideoRendition,
 } from '@/apis/course-study/types'
 import type { Answer } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 import type { RuleConfigMap } from '../sys'
 
 type Row = Record<string, any>
-type Page<T = Row> = { items: T[], recordCount: number }
 
 export interface CourseActions {
   /** Opens the course page, or says why it can't be opened. */
@@ -65,7 +65,7 @@ export interface SubjectActions {
   updateSubjectChapters: (payload: { subjectInfo: Partial<Subject>, subjectId: string }) => Promise<void>
   getSubjectList: (payload: { params: object }) => Promise<Page>
   getSubjectHotList: () => Promise<Row[]>
-  getSubjectRankMore: (payload: { businessId: string, page: number, pageSize: number }) => Promise<Answer<Page<RankedLearner>>>
+  getSubjectRankMore: (payload: PageRequest & { businessId: string }) => Promise<Answer<Page<RankedLearner>>>
   getTopic: (topicTypeId: string) => ReturnType<typeof getTopics>
 }
 

@@ -1,14 +1,12 @@
-import type { ActionContext } from 'vuex'
 import * as service from '@/apis/course-study'
 import { errorCodeOf } from '@/commons/network/http'
+import type { Implemented } from '@/store/later'
 import type { SubjectActions } from './signatures'
 import type { StudyState } from './state'
 
-type Implemented = { [Name in keyof SubjectActions]: (context: ActionContext<StudyState, unknown>, ...args: Parameters<SubjectActions[Name]>) => ReturnType<SubjectActions[Name]> }
-
 let lastOpening = 0
 
-export const subjectActions: Implemented = {
+export const subjectActions: Implemented<SubjectActions, StudyState> = {
   async getSuperviseSubjectConfig({ commit }, payload) {
     const answer = await service.getSuperviseConfig(payload)
     if (answer.returnCode !== '0') throw answer

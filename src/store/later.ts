@@ -1,0 +1,31 @@
+import type { ActionContext } from 'vuex'
+import type { RootState } from '@/commons/storeTypes'
+import { toastError } from '@/commons/screen/toast'
+
+type Run = (...args: any[]) => any
+
+/** The functions behind a feature's actions. */
+export type Implemented<Signatures, State> = {
+  [Name in keyof Signatures]: Signatures[Name] extends Run
+    ? (context: ActionContext<State, RootState>, ...args: Parameters<Signatures[Name]>) => ReturnType<Signatures[Name]> | Promise<Awaited<ReturnType<Signatures[Name]>>>
+    : never
+}
+
+/** `opens`: a tap on an entry of any screen starts it, and nobody waits for an answer. */
+export type ActionNames<Signatures> = Record<keyof Signatures, 1 | 'opens'>
+
+/**
+ * Actions whose script comes with the first use. The store must know every name before; once loaded, an action
+ * begins at once: the last commit of a page that closes has no time to wait.
+ * A script that can't come is a request without an answer: the caller is told, or the person where nobody else would say it.
+ */
+export function later<Signatures>(names: ActionNames<Signatures>, load: () => Promise<Implemented<Signatures, any>>): Record<string, Run> {
+  let loaded: Record<string, Run> | undefined
+  const script = () => load().then(actions => { loaded = actions }, (failure: Error) => { throw Object.assign(failure, { status: 0 }) })
+
+  return Object.fromEntries(Object.entries(names).map(([name, kind]) => [name, (context: unknown, payload: unknown) => {
+    if (loaded) return loaded[name](context, payload)
+    const run = () => loaded![name](context, payload)
+    return kind === 'opens' ? script().then(run, toastError) : script().then(run)
+  }]))
+}
