@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { defineComponent, h } from 'vue'
 import { createMemoryHistory, createRouter } from 'vue-router'
 import { expect, test } from 'vitest'
-import { followVisits, hereNow, openingNow } from '@/commons/screen/stillHere'
+import { followVisits, fromThisMoment, hereNow, openingNow } from '@/commons/screen/stillHere'
 import { useStillHere } from './useStillHere'
 
 const page = { render: () => h('p') }
@@ -59,6 +59,17 @@ test('of two taps that open something, the later one counts', async () => {
   const first = openingNow()
   const second = openingNow()
   expect([first(), second()]).toEqual([false, true])
+})
+
+test('what waits for its script counts from the tap: neither a later tap nor another page is overtaken', async () => {
+  const router = await clientAt('/list')
+  const [first, second] = [fromThisMoment(), fromThisMoment()]
+  const later = second(openingNow)
+  const earlier = first(openingNow)
+  expect([earlier(), later()]).toEqual([false, true])
+  await router.push('/form/1')
+  expect(second(hereNow)()).toBe(false)
+  expect(openingNow()()).toBe(true)
 })
 
 test('a part of a screen that has gone no longer acts', async () => {

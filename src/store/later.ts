@@ -1,5 +1,6 @@
 import type { ActionContext } from 'vuex'
 import type { RootState } from '@/commons/storeTypes'
+import { fromThisMoment, openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
 
 type Run = (...args: any[]) => any
@@ -17,6 +18,7 @@ export type ActionNames<Signatures> = Record<keyof Signatures, 1 | 'opens'>
 /**
  * Actions whose script comes with the first use. The store must know every name before; once loaded, an action
  * begins at once: the last commit of a page that closes has no time to wait.
+ * Whoever has gone on or tapped something else meanwhile gets nothing opened.
  * A script that can't come is a request without an answer: the caller is told, or the person where nobody else would say it.
  */
 export function later<Signatures>(names: ActionNames<Signatures>, load: () => Promise<Implemented<Signatures, any>>): Record<string, Run> {
@@ -25,7 +27,10 @@ export function later<Signatures>(names: ActionNames<Signatures>, load: () => Pr
 
   return Object.fromEntries(Object.entries(names).map(([name, kind]) => [name, (context: unknown, payload: unknown) => {
     if (loaded) return loaded[name](context, payload)
-    const run = () => loaded![name](context, payload)
-    return kind === 'opens' ? script().then(run, toastError) : script().then(run)
+    const sinceTap = fromThisMoment()
+    const run = () => sinceTap(() => loaded![name](context, payload))
+    if (kind !== 'opens') return script().then(run)
+    const here = sinceTap(openingNow)
+    return script().then(() => (here() ? run() : undefined), toastError)
   }]))
 }

@@ -3,21 +3,38 @@ import type { Router } from 'vue-router'
 /** Whether the person is still where they were when this was taken. */
 export type StillHere = () => boolean
 
+/** Where and when a person did something. */
+interface Moment { place: object, order: number }
+
 /** The navigation that was asked for last. One that is refused gives its place back. */
 let latest: object = {}
-let openings = 0
+let moments = 0
+let lastOpening = 0
+let followed: Moment | undefined
+
+const moment = (): Moment => followed ?? { place: latest, order: ++moments }
 
 /** For a late step: taken before the first request, asked before a push, a step back, a question, a loader or a write that others see. */
 export function hereNow(): StillHere {
-  const own = latest
-  return () => own === latest
+  const { place } = moment()
+  return () => place === latest
 }
 
 /** The same for what a tap opens: a later tap ends it as well. */
 export function openingNow(): StillHere {
-  const here = hereNow()
-  const own = ++openings
-  return () => own === openings && here()
+  const { place, order } = moment()
+  lastOpening = Math.max(lastOpening, order)
+  return () => order === lastOpening && place === latest
+}
+
+/** For work whose script has to come first: what is run later still counts from this moment on. */
+export function fromThisMoment() {
+  const own = moment()
+  return <T>(run: () => T): T => {
+    const outer = followed
+    followed = own
+    try { return run() } finally { followed = outer }
+  }
 }
 
 /** Stands before all other guards. */
