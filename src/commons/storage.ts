@@ -12,6 +12,7 @@ export const storageKeys = {
   organizationId: 'app_organization_id',
   guided: 'guided',
   startImage: 'start_img',
+  homeNavigation: 'homeNavigation',
 } as const
 
 /** Storage that is full or switched off never breaks a screen. */

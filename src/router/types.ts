@@ -7,6 +7,8 @@ declare module 'vue-router' {
     keepAlive?: boolean
     /** False opens the page to guests. */
     auth?: boolean
+    /** The page shows a foreign address that its own address names: no link, login or launch may lead there by itself. */
+    showsAddress?: boolean
     /** Tab that a tab-view parent highlights while this child shows. */
     titleKey?: number
     /** "pdf": the page may be zoomed. */

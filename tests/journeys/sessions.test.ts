@@ -106,9 +106,12 @@ test('return addresses that lead to a foreign site end inside the client', async
     await page.waitForTimeout(1500)
     expect(page.url()).toMatch(home)
   }
-  await signOut(page)
-  await go(page, `/login?redirect=${encodeURIComponent(`/%6AumpOut/${outside}`)}`)
-  await signInAs(page, 'lina')
+  for (const address of [`/%6AumpOut/${outside}`, `/home/discovery?address=${outside}`, `/study/CourseUrl?url=${outside}`]) {
+    await signOut(page)
+    await go(page, `/login?redirect=${encodeURIComponent(address)}`)
+    await signInAs(page, 'lina')
+    await page.waitForURL(home)
+  }
   await page.waitForTimeout(500)
   expect([page.context().pages().length, left]).toEqual([1, []])
 })

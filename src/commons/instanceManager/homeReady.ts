@@ -12,9 +12,11 @@ const mounted = new Promise<void>(resolve => {
 
 const homePages = ['home-index', 'business-home']
 
+export const isOnHome = () => homePages.includes(String(rootVm.$router.currentRoute.value.name))
+
 const hasChosenHome = () => {
   // On another tab there is no home to wait for.
-  if (!homePages.includes(String(rootVm.$router.currentRoute.value.name))) return true
+  if (!isOnHome()) return true
   const { homeSelectConfigId, homeLoadStatue } = rootVm.$store.state.home
   return Boolean(homeSelectConfigId) || homeLoadStatue !== 'loadingDetail'
 }

@@ -9,7 +9,7 @@ import { jumpToUrl } from './jumpToUrl'
 const push = vi.fn()
 const assign = vi.fn()
 setVm({
-  $router: { push } as unknown as typeof rootVm.$router,
+  $router: { push, resolve: () => ({ meta: {} }) } as unknown as typeof rootVm.$router,
   $store: { state: { sys: { appSetingConfig: { androidSchema: 'oravel://', iosSchema: 'oravelapp' } } } } as unknown as typeof rootVm.$store,
 })
 vi.spyOn(location, 'assign').mockImplementation(assign)

@@ -2,7 +2,8 @@ import { isBrowser } from '../utils/env'
 import { openWebPage } from '../files/openWebPage'
 import { rootVm } from '../root'
 import { getLocalBackendUrl } from '../settings'
-import { innerPath, webAddress } from '../network/url'
+import { webAddress } from '../network/url'
+import { innerPath } from '../session/innerPath'
 
 /** The client's own route in a full address of the client. */
 function ownRoute(address: string): string | undefined {

@@ -15,24 +15,6 @@ export function webAddress(text: unknown): string | undefined {
   } catch { /* not an address */ }
 }
 
-const decoded = (text: string): string => {
-  try {
-    const once = decodeURIComponent(text)
-    return once === text ? text : decoded(once)
-  } catch { return text }
-}
-
-/** The client's own routes to foreign pages; who hands a path on may decode it once more. */
-const leadsOutside = (path: string) => /^\/*(home\/+)?jumpout(page)?(?![\w-])/i.test(decoded(path))
-
-/** A path inside the client from what an address carried, or nothing when it would lead elsewhere. */
-export function innerPath(text: unknown): string | undefined {
-  if (typeof text !== 'string') return
-  const path = text.trim().replace(/^#/, '')
-  if (!path || isAbsoluteUrl(path) || leadsOutside(path) || /^[\\/]{2}|^\\|[\u0000-\u001f]/.test(path)) return
-  return path.startsWith('/') ? path : `/${path}`
-}
-
 export function toQuery(params: object): string {
   const query = new URLSearchParams()
   for (const [name, value] of Object.entries(params)) {

@@ -1,3 +1,4 @@
+import { homeReady, isOnHome } from '../instanceManager/homeReady'
 import { rootVm } from '../root'
 
 /** An address that was scanned or pushed, or a business record in its place. */
@@ -20,6 +21,13 @@ const openers: [marker: string, open: (businessId: string) => unknown][] = [
   }],
 ]
 
+/** The home may still hand over to another one, which would lead away from what opens too early. Whoever goes on meanwhile isn't called back. */
+async function openOverHome(open: () => unknown) {
+  if (!isOnHome()) await rootVm.$router.push('/home')
+  await homeReady()
+  if (isOnHome()) await open()
+}
+
 /** Opens an in-app address through its feature's entry check, with the home behind it to come back to. */
 export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarget, fallback: () => unknown) {
   if (url.includes('message/details') && !openers.some(([marker]) => url.includes(marker))) return void fallback()
@@ -29,6 +37,5 @@ export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarg
     if (url.includes('activity/live-introduce')) rootVm.$store.commit('vhall/SET_VHALL_LIVE_DATA', {})
     return fallback()
   })
-  void rootVm.$router.push('/home')
-  setTimeout(() => open(id), 1000)
+  void openOverHome(() => open(id))
 }

@@ -1,15 +1,7 @@
 import { expect, test } from 'vitest'
 import { passwordFraction } from './passwords'
 import { rootFontSize } from '../device/scaling'
-import { innerPath } from '../network/url'
 import { validators } from './validators'
-
-test('return paths stay inside the client', () => {
-  for (const [text, path] of [['/a?b=1', '/a?b=1'], ['home/x', '/home/x'], ['#/a', '/a'], [' /a', '/a'], ['/jumpOuts', '/jumpOuts'], ['/news?from=/jumpOut/x', '/news?from=/jumpOut/x'], ['/a%', '/a%']]) expect(innerPath(text)).toBe(path)
-  for (const text of ['', undefined, '//evil.example', '/\\evil.example', '\\\\evil', 'https://evil.example', 'javascript:alert(1)', ' \t//evil', '/\t/evil.example', '#//evil',
-    ...['/jumpOut/', 'jumpOut/', '/home/jumpOut/', '/JUMPOUT/', '/%6AumpOut/', '/%256AumpOut/', '/jumpOut%2F', '#/jumpOut/', '/home%2FjumpOut/'].map(path => `${path}https%3A%2F%2Fevil.example`), '/jumpOutPage?address=https://evil.example',
-  ]) expect(innerPath(text), String(text)).toBeUndefined()
-})
 
 test('the root font follows the screen', () => {
   const cases = [[375, 375, 812, 23.4375], [414, 414, 896, 24.9046875], [1024, 1024, 1366, 38.5], [812, 812, 375, 25], [0, 0, 0, undefined]] as const

@@ -1,12 +1,9 @@
 import { getNavigation, type HomeNavigation } from '@/apis/home'
 import { cacheStorage } from '@/commons/network/requestCache'
 import { $t } from '@/commons/texts/i18n'
-import { storage } from '@/commons/storage'
+import { keptNavigation, type KeptNavigation } from '@/commons/session/innerPath'
+import { storage, storageKeys } from '@/commons/storage'
 import { store } from '@/store'
-
-const key = 'homeNavigation'
-
-interface Kept { owner: string, navigation: HomeNavigation }
 
 /** The ways that are there in every company. */
 const bare = (): HomeNavigation => ({
@@ -27,14 +24,14 @@ export async function loadNavigation(homeConfigId: string, isCurrent: () => bool
     return isCurrent() && pause < 60_000 ? loadNavigation(homeConfigId, isCurrent, pause * 3) : undefined
   }
   store.commit('HOME_SET_NAVIGATION', navigation)
-  storage.set(key, JSON.stringify({ owner: cacheStorage.owner, navigation } satisfies Kept))
+  storage.set(storageKeys.homeNavigation, JSON.stringify({ owner: cacheStorage.owner, navigation } satisfies KeptNavigation))
 }
 
 /** Nobody is left without a way on while the navigation is awaited: the last one of this login shows at once, else a bare one soon. */
 export function bridgeNavigation() {
   const isMissing = () => !store.state.home.homeBottomNavConfig.length
   if (!isMissing()) return
-  const kept = storage.json<Kept>(key)
-  if (kept?.owner === cacheStorage.owner) return store.commit('HOME_SET_NAVIGATION', kept.navigation)
+  const kept = keptNavigation()
+  if (kept) return store.commit('HOME_SET_NAVIGATION', kept)
   setTimeout(() => { if (isMissing()) store.commit('HOME_SET_NAVIGATION', bare()) }, 3000)
 }

@@ -22,7 +22,7 @@ export const homeRoutes: RouteRecordRaw[] = [
       ...activityTabs,
       ...studyTabs,
       { path: 'recommend', name: 'home-recommend', component: () => import('@/pages/recommend/index.vue') },
-      { path: 'discovery', name: 'home-discovery', meta: { auth: false }, component: () => import('@/pages/home/HomeDiscovery.vue') },
+      { path: 'discovery', name: 'home-discovery', meta: { auth: false, showsAddress: true }, component: () => import('@/pages/home/HomeDiscovery.vue') },
       ...notThereYetTabs,
     ],
   },

@@ -1,5 +1,5 @@
 import type { NavigationGuard, RouteRecordRaw } from 'vue-router'
-import { innerPath } from '@/commons/network/url'
+import { innerPath } from '@/commons/session/innerPath'
 
 /** A "%" that stands for itself can't be decoded. */
 const decode = (text: string) => {

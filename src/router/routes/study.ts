@@ -24,7 +24,6 @@ export const studyRoutes: RouteRecordRaw[] = [
 
   page('/study/CoursePDF/:id/:fileName', 'CoursePDF', coursePdf, { content: 'pdf' }),
   page('/preview/study/CoursePDF/:id/:fileName', 'previewCoursePDF', coursePdf, { content: 'pdf', keepAlive: false, auth }),
-  page('/study/CourseUrl', 'CourseUrl', () => import('@/pages/study/courseware/CourseUrl.vue')),
   page('/study/file-preview', 'PagePreview', () => import('@/pages/study/courseware/PagePreview.vue'), { keepAlive, content: 'pdf' }),
   ...readingActivityRouter(),
 ]

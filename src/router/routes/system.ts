@@ -1,11 +1,15 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { openOutsideLink } from '@/pages/system/outsideLink'
 
-const outsideLink = (path: string): RouteRecordRaw =>
-  ({ path: `${path}/:address(.*)`, meta: { auth: false }, beforeEnter: openOutsideLink, component: { render: () => null } })
+const showsAddress = true
 
+const outsideLink = (path: string): RouteRecordRaw =>
+  ({ path: `${path}/:address(.*)`, meta: { auth: false, showsAddress }, beforeEnter: openOutsideLink, component: { render: () => null } })
+
+/** Routes that show a foreign address are known from the start: a launch already asks whether it may lead to one. */
 export const systemRoutes: RouteRecordRaw[] = [
   outsideLink('/jumpOut'),
   outsideLink('/home/jumpOut'),
-  { path: '/jumpOutPage', name: 'jumpOutPage', meta: { auth: false }, component: () => import('@/pages/system/OutsidePage.vue') },
+  { path: '/jumpOutPage', name: 'jumpOutPage', meta: { auth: false, showsAddress }, component: () => import('@/pages/system/OutsidePage.vue') },
+  { path: '/study/CourseUrl', name: 'CourseUrl', meta: { showsAddress }, component: () => import('@/pages/study/courseware/CourseUrl.vue') },
 ]

@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { useRouter } from 'vue-router'
 import { courseBus } from '@/commons/bus'
-import { innerPath } from '@/commons/network/url'
+import { innerPath } from '@/commons/session/innerPath'
 import { isBrowser } from '@/commons/utils/env'
 import { store } from '@/store'
 import { variantOf } from './variants'
