@@ -1,9 +1,9 @@
-/** What the paged list asks a widget for, with whatever filters the widget adds. */
-export interface ListRequest { page: number, pageSize: number, [filter: string]: unknown }
+import type { Page, PageRequest } from '../../src/commons/paging'
 
-export interface ListPage<Row> {
-  items?: Row[] | null
-  recordCount?: number
+/** What the paged list asks a widget for, with whatever filters the widget adds. */
+export interface ListRequest extends PageRequest { [filter: string]: unknown }
+
+export interface ListPage<Row> extends Partial<Page<Row>> {
   /** The rows came from the phone; the next load asks for the same page again. */
   cacheData?: boolean
 }

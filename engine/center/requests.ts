@@ -1,8 +1,7 @@
+import type { Page } from '../../src/commons/paging'
 import { engineHostBinding, hostHttp } from '../common/host'
 import { centreAPI } from './api'
 
-export interface Page<T> { items: T[], recordCount?: number }
-export interface PageQuery { page: number, pageSize: number }
 type Query = Record<string, unknown>
 
 const address = (path: string) => engineHostBinding.apiRoot + path

@@ -1,6 +1,6 @@
+import type { Page } from '../../src/commons/paging'
 import { widgetAPI } from './api'
 import { read } from './request'
-import type { Page } from './system'
 
 export interface StudyTaskRecord { id: string, businessId: string, businessName: string, /** The server's aggregation code. */ businessType: number, status: number }
 

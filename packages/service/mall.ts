@@ -1,6 +1,6 @@
+import type { Page } from '../../src/commons/paging'
 import { widgetAPI } from './api'
 import { forGuests, read } from './request'
-import type { Page } from './system'
 
 export interface MallGoods { id: string, name: string, masterImgPath?: string, integral?: number, saleCount?: number }
 export interface GoodsKind { id: string, name?: string, categoryName?: string }

@@ -1,6 +1,6 @@
+import type { Page } from '../../src/commons/paging'
 import { widgetAPI } from './api'
 import { findByIds, findInQuery, forGuests, read } from './request'
-import type { Page } from './system'
 
 export interface Competition {
   id: string, name: string, coverPath?: string, competitionBegin?: number, competitionEnd?: number, holdName?: string

@@ -1,8 +1,7 @@
+import type { Page } from '../../src/commons/paging'
 import { dataFromSaas } from '../utils/paas-functions'
 import { widgetAPI } from './api'
 import { read, readWhole, type Row } from './request'
-
-export interface Page<T = Row> { items: T[], recordCount: number }
 
 /** A resource that an editor placed into a module of a home. */
 export interface ConfiguredRow {

@@ -1,5 +1,6 @@
 import { activityListAPI } from '@/api/activityCentre'
 import { http } from '@/commons/network/http'
+import type { PageRequest } from '@/commons/paging'
 
 /** `credit` in hundredths. */
 export interface ExamRow { id: string, name: string, joinNumber?: number, credit?: number, startTime: number, endTime: number }
@@ -22,7 +23,7 @@ export interface ActivityRow {
 export interface ActivityBanner { id: string, type: number, targetId: string, path?: string, name?: string, url?: string }
 
 /** `currentTime` divides the lists: the same for all pages of one load, or rows change sides between them. */
-export interface ActivityQuery { page: number, pageSize: number, currentTime: number, clientType: number, config: unknown }
+export interface ActivityQuery extends PageRequest { currentTime: number, clientType: number, config: unknown }
 export interface ExamListQuery { size: number | string, pageNum: number, status: number }
 
 const withConfig = <T extends { config: unknown }>(query: T) => ({ ...query, config: typeof query.config === 'object' ? JSON.stringify(query.config) : query.config })

@@ -1,7 +1,8 @@
 import { aiAPI } from '@/api/ai'
 import { http } from '@/commons/network/http'
+import type { PageRequest } from '@/commons/paging'
 
-interface ProfessorQuery { companyId: string, page: number, pageSize: number, homeConfigId: string }
+interface ProfessorQuery extends PageRequest { companyId: string, homeConfigId: string }
 
 /** The text of a step or of a point of a coach project. */
 export const getCoachProjectGuidance = (id: string) => http.get<{ content?: string }>(aiAPI.coachGuidance + encodeURIComponent(id)).then(({ body }) => body)

@@ -1,5 +1,6 @@
 import { indexApi } from '@/api/home'
 import { http, type RequestOptions } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 import type { CurrentUser } from '@/commons/root'
 import type { Skin } from '@/commons/screen/skin'
 
@@ -93,7 +94,7 @@ export const getHomeConfig = (params: { companyId?: string, orgId?: string }) =>
 export const getTemplate = (params: { homeConfigId: string, organization?: string }) => read<TemplateModule[]>(address.template, params)
 export const getTemplateRows = (params: { moduleHomeConfigId: string, size: number }) => read<Record<string, any>[]>(address.templateRows, params)
 export const getMember = () => read<HomeMember>(address.member)
-export const getTopics = (params: { group: number, page: number, pageSize: number }) => read<{ items: { id: string, name: string }[], recordCount: number }>(address.topics, params)
+export const getTopics = (params: PageRequest & { group: number }) => read<Page<{ id: string, name: string }>>(address.topics, params)
 export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)
 /** `images`: ids of uploaded pictures, joined by ",". */
 export const sendFeedback = (feedback: { content: string, images: string }) => http.post(address.feedback, feedback, form)

@@ -1,6 +1,6 @@
 import { mallApi } from '@/api/mall'
 import { http } from '@/commons/network/http'
-import type { Paged } from './profile'
+import type { Page, PageRequest } from '@/commons/paging'
 
 const { imall, myMall, notice, orderApi } = mallApi
 
@@ -47,10 +47,10 @@ export interface Notice {
 
 export interface Goods { id: string, name: string, masterImgPath?: string, integral: number, saleCount: number, inventory?: number }
 
-export const fetchGoods = async (params: { page: number, pageSize: number, name: string }) =>
-  (await http.get<Paged<Goods>>(imall.goodList, { params })).body
-export const fetchOrders = async (params: { page: number, pageSize: number, status: string | number, name: string }) =>
-  (await http.get<Paged<OrderLine>>(myMall.myOrderList, { params })).body
+export const fetchGoods = async (params: PageRequest & { name: string }) =>
+  (await http.get<Page<Goods>>(imall.goodList, { params })).body
+export const fetchOrders = async (params: PageRequest & { status: string | number, name: string }) =>
+  (await http.get<Page<OrderLine>>(myMall.myOrderList, { params })).body
 export const confirmReceipt = (orderId: string) => http.put(myMall.sureOrder, { orderId })
 export const fetchOrder = (id: string) => http.get<OrderDetail>(myMall.orderDetails, { params: { id } })
 export const completeOrder = (orderId: string) => http.put(myMall.evaluationOrder, { orderId })

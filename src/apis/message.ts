@@ -1,5 +1,6 @@
 import { messageApi } from '@/api/message'
 import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 
 export interface UnreadCounts { todoCount?: number, innerCount?: number, atCount?: number }
 
@@ -8,8 +9,6 @@ export const getUnreadCounts = () => http.get<UnreadCounts>(messageApi.unread).t
 export const getNoticeCount = () => http.get<{ count?: number } | string>(messageApi.noticeCount).then(({ body }) => body)
 export const getMentionCount = () => http.get<{ num?: number }>(messageApi.mentionCount).then(({ body }) => body)
 
-interface Page<T> { items: T[], recordCount: number }
-interface PageRequest { page: number, pageSize: number }
 
 /** A row of the notices or mentions. */
 export interface MessageRow { id: string, subject: string, createTime: number, isRead?: boolean, /** Who named the member. */ senderName?: string }

@@ -1,5 +1,6 @@
 import { moreListAPI } from '@/api/moreLists'
 import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 import { dataRangeMap } from '@/mapper'
 import { widgetAPI } from '../../packages/service/api'
 import type { RankedCourse, RankedFile, RankedTopic } from '../../packages/service/extension-biz'
@@ -8,11 +9,8 @@ import type { LecturerRow } from '../../packages/service/training'
 
 export type { CircleCard, EnjoyAccount, LecturerRow, RankedFile, RankedTopic, SharedContentCard }
 
-/** What the lists behind the home's widgets ask for: the widgets' own addresses, by pages. */
-interface Pages { page: number, pageSize: number }
-interface Page<T> { items: T[], recordCount: number }
 
-async function readPage<T>(path: string, params: Pages & Record<string, unknown>): Promise<Page<T>> {
+async function readPage<T>(path: string, params: PageRequest & Record<string, unknown>): Promise<Page<T>> {
   const { body } = await http.get<Page<T> | T[] | { data: Page<T> | T[] }>(`api/v1/${path}`, { params })
   const answer = 'data' in body ? body.data : body
   if (!Array.isArray(answer)) return answer
@@ -21,12 +19,12 @@ async function readPage<T>(path: string, params: Pages & Record<string, unknown>
   return { items: answer, recordCount: (page - 1) * pageSize + answer.length + (answer.length < pageSize ? 0 : 1) }
 }
 
-interface CommunityQuery extends Pages { moduleConfigId: string, organizationId?: string, type?: string }
+interface CommunityQuery extends PageRequest { moduleConfigId: string, organizationId?: string, type?: string }
 export const getAccounts = (query: CommunityQuery) => readPage<EnjoyAccount>(widgetAPI.enjoyAccounts, { ...query })
 export const getCircles = (query: CommunityQuery) => readPage<CircleCard>(widgetAPI.circles, { ...query })
 export const getSharedContents = (query: CommunityQuery) => readPage<SharedContentCard>(widgetAPI.sharedContents, { ...query })
 
-interface RankingQuery extends Pages { homeConfigId?: string, companyId?: string, more?: boolean }
+interface RankingQuery extends PageRequest { homeConfigId?: string, companyId?: string, more?: boolean }
 /** An unknown period is the whole time. */
 const period = (code: unknown) => dataRangeMap()[Number(code)] ?? dataRangeMap()[0]
 export const getTopicRanking = (dataRange: unknown, query: RankingQuery) => readPage<RankedTopic>(widgetAPI.hotTopics + period(dataRange), { ...query })
@@ -34,7 +32,7 @@ export const getQuestionRanking = (dataRange: unknown, query: RankingQuery) => r
 export const getHotKnowledgeList = (dataRange: unknown, query: RankingQuery) => readPage<RankedFile>(widgetAPI.hotKnowledge + period(dataRange), { ...query })
 
 export interface ListedCourse extends RankedCourse { resourceLabel?: string, visits?: number }
-export interface CourseQuery extends Pages {
+export interface CourseQuery extends PageRequest {
   /** 0 newest, 1 hottest. */
   orderBy: number
   /** 0 courses, 2 subjects. */
@@ -61,11 +59,11 @@ export async function getNewAndHot({ orderBy, dataRange, ...query }: CourseQuery
 }
 
 export interface Branch { id: string, name: string, logoPath?: string }
-export const getBranches = (query: Pages & { orgHomeConfigId?: string, moduleConfigId?: string }) => readPage<Branch>(widgetAPI.branchShow, { ...query, clientType: 2 })
+export const getBranches = (query: PageRequest & { orgHomeConfigId?: string, moduleConfigId?: string }) => readPage<Branch>(widgetAPI.branchShow, { ...query, clientType: 2 })
 
-export const getLecturers = (query: Pages & { moduleHomeConfigId: string }) => readPage<LecturerRow>(widgetAPI.lecturers, { ...query })
+export const getLecturers = (query: PageRequest & { moduleHomeConfigId: string }) => readPage<LecturerRow>(widgetAPI.lecturers, { ...query })
 
 export interface CompanionRow { id: string, coverPath?: string, businessName?: string, name?: string, viewNumber?: number, visits?: number }
 /** Courses or classes with an AI companion, which a module of a home presents. */
-export const getCompanions = (type: 'course' | 'class', query: Pages & { moduleHomeConfigId?: string }) =>
+export const getCompanions = (type: 'course' | 'class', query: PageRequest & { moduleHomeConfigId?: string }) =>
   readPage<CompanionRow>(moreListAPI.companions[type], { ...query })

@@ -1,12 +1,12 @@
 import { newsAPI } from '@/api/news'
 import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 
 export interface NewsItem { id: string, title: string, coverPath?: string, createTime: number, visitors?: number }
 export interface NewsRecord { title: string, source?: string, author?: string, createTime: number, visitors?: number, summary?: string, content: string }
 export interface NewsCategory { id: string, name: string }
 
-export interface NewsQuery { page: number, pageSize: number, categoryId?: string, moduleConfigId?: string, typeFlag?: string }
-interface NewsPage { items: NewsItem[], recordCount: number }
+export interface NewsQuery extends PageRequest { categoryId?: string, moduleConfigId?: string, typeFlag?: string }
 
 /** Some deployments wrap the answer in `data`. */
 const unwrap = <T extends object>(body: T | { data: T }): T => ('data' in body ? body.data : body)
@@ -15,6 +15,6 @@ export const getNewsCategories = () => http.get<NewsCategory[]>(newsAPI.categori
 
 export const getNewsRecord = (id: string) => http.get<NewsRecord>(`${newsAPI.detail}/${encodeURIComponent(id)}`).then(({ body }) => unwrap(body))
 
-export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get<NewsPage>(newsAPI.organization, { params }).then(({ body }) => unwrap(body))
+export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get<Page<NewsItem>>(newsAPI.organization, { params }).then(({ body }) => unwrap(body))
 
-export const getBusinessNews = (params: NewsQuery & { homeConfigId: string }) => http.get<NewsPage>(newsAPI.business, { params }).then(({ body }) => unwrap(body))
+export const getBusinessNews = (params: NewsQuery & { homeConfigId: string }) => http.get<Page<NewsItem>>(newsAPI.business, { params }).then(({ body }) => unwrap(body))

@@ -1,9 +1,10 @@
 import { personEditAPI } from '@/api/person-edit'
 import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 
 export interface ConfigEntry { id: string | number, value: string }
 export interface Post { id: string, name: string, organizationName: string }
-export interface PostPage { items?: Post[], recordCount: number }
+export type PostPage = Partial<Page<Post>>
 export interface Department { id: string, name: string, depth: number }
 export interface ChildDepartment { id: string, name: string, isParent: boolean }
 export interface PersonUpdate {
@@ -33,7 +34,7 @@ export const phoneGetApi = (params: { clientType: 2, phoneNumber: string }) => g
 export const editPersonApi = async (body: PersonUpdate) => (await http.put(personEditAPI.update, body)).body
 export const valiphoneCodeApi = (params: object) => get(personEditAPI.validatePhoneCode, params)
 export const valiemailCodeApi = (params: { passCaptcha: string }) => get(personEditAPI.validateEmailCode, params)
-export const selemajoyGetApi = (params: { orgId: string, page: number, pageSize: number }) => get<PostPage>(personEditAPI.positions, params)
-export const selejoyGetApi = (params: { orgId: string, page: number, pageSize: number }) => get<PostPage>(personEditAPI.jobs, params)
+export const selemajoyGetApi = (params: PageRequest & { orgId: string }) => get<PostPage>(personEditAPI.positions, params)
+export const selejoyGetApi = (params: PageRequest & { orgId: string }) => get<PostPage>(personEditAPI.jobs, params)
 export const allParentGetApi = (params: { organizationId: string }) => get<Department[]>(personEditAPI.parentOrganizations, params)
 export const allfindGetApi = (params: { parentId: string }) => get<ChildDepartment[]>(personEditAPI.childOrganizations, params)

@@ -1,6 +1,7 @@
 import { indexApi } from '@/api/home'
 import { profileAPI } from '@/api/profile'
 import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 
 export interface Named { id: string, name: string }
 
@@ -58,15 +59,14 @@ export interface ApprovalDetail extends Approval {
   opinion?: string
 }
 
-export interface Paged<T> { items: T[], recordCount: number }
 
 export const fetchMySelf = async () => (await http.get<PersonRecord>(indexApi().member)).body
 export const changePassword = (oldPword: string, pword: string) => http.put(profileAPI.password, { oldPword, pword, encrypt: true })
 
-export const fetchSubordinates = (params: { page: number, pageSize: number, name: string }) => http.get<Paged<Subordinate>>(profileAPI.subordinates, { params })
+export const fetchSubordinates = (params: PageRequest & { name: string }) => http.get<Page<Subordinate>>(profileAPI.subordinates, { params })
 export const fetchApprovalMembers = (ids: string) => http.get<ApprovalMember[]>(profileAPI.approvalMembers, { params: { ids } })
-export const fetchApprovals = async (params: { type: 'approved' | 'unApproved', page: number, pageSize: number }) =>
-  (await http.get<Paged<Approval>>(profileAPI.approvals, { params })).body
+export const fetchApprovals = async (params: PageRequest & { type: 'approved' | 'unApproved' }) =>
+  (await http.get<Page<Approval>>(profileAPI.approvals, { params })).body
 export const fetchApproval = async (id: string) => (await http.get<ApprovalDetail>(profileAPI.approval + encodeURIComponent(id))).body
 export const ifExistTask = (params: { processinessId: string, userId: string }) => http.get<boolean>(profileAPI.approvalExists, { params })
 export const decideApproval = (id: string, agree: boolean, opinion: string) => http.put(profileAPI.approval + encodeURIComponent(id), { agree, opinion })

@@ -1,6 +1,6 @@
 import { activityAPI } from '@/api/activity'
 import { http } from '@/commons/network/http'
-import type { Page, PageRequest } from '@/composables/usePagedList'
+import type { Page, PageRequest } from '@/commons/paging'
 
 /** `name`: the option's position as text. */
 export interface QuestionOption {

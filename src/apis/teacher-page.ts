@@ -1,5 +1,6 @@
 import { lecturerAPI } from '@/api/teacher-page'
 import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 
 export interface Lecturer {
   id?: string
@@ -14,8 +15,7 @@ export interface Lecturer {
 export interface Lesson { id: string, name: string, startTime?: number, endTime?: number, address?: string }
 export interface LecturerCourse { id: string, name: string, coverPath?: string, visits?: number, startTime?: number }
 
-interface Pages { lecturerId: string, page: number, pageSize: number }
-interface Page<T> { items: T[], recordCount: number }
+interface Pages extends PageRequest { lecturerId: string }
 
 const read = <T>(url: string) => (params: object) => http.get<T>(url, { params }).then(({ body }) => body)
 

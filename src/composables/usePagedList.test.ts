@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { store } from '@/store'
-import { usePagedList, type Page } from './usePagedList'
+import type { Page } from '@/commons/paging'
+import { usePagedList } from './usePagedList'
 
 const rows = (page: number) => [`${page}a`, `${page}b`]
 
@@ -49,7 +50,7 @@ test('after a failed reload under another filter the next pull brings its first 
 })
 
 test('a count of 0 ends the list even when rows came; an empty reload shows as empty', async () => {
-  const answers: Page<string>[] = [{ items: ['a'], recordCount: 0 }, { items: null }]
+  const answers: Partial<Page<string>>[] = [{ items: ['a'], recordCount: 0 }, {}]
   const list = usePagedList<string>(async () => answers.shift())
   await list.refresh()
   expect([list.list.value, list.loadMoreNot.value]).toEqual([['a'], true])

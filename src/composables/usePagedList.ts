@@ -1,11 +1,11 @@
 import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef } from 'vue'
+import type { Page, PageRequest } from '@/commons/paging'
 import { $t } from '@/commons/texts/i18n'
 import { toast } from '@/commons/screen/toast'
 import { slowAfter } from '@/components/StatusComponents/statusViews'
 import { store } from '@/store'
 
-export interface Page<T> { items?: T[] | null, recordCount?: number | null }
-export interface PageRequest { page: number, pageSize: number }
+export type { Page, PageRequest }
 
 /** What rows are told apart by and show when the screen draws nothing itself. */
 const rowId = (item: object) => (item as { id?: string | number }).id
@@ -13,7 +13,7 @@ export const rowKey = (item: object, index: number) => (rowId(item) === undefine
 export const rowText = (item: object) => (item as { name?: string }).name ?? rowId(item)
 
 /** Rows that can be shown: a server's list may hold an empty one. */
-const rowsIn = <T>({ items }: Page<T>) => (items ?? []).filter(item => item !== null && item !== undefined)
+const rowsIn = <T>({ items }: Partial<Page<T>>) => (items ?? []).filter(item => item !== null && item !== undefined)
 
 /** What came newly on top has pushed the last rows onto the next page: they come again there, and are shown once. */
 function withoutRepeated<T>(items: T[], shown: T[]) {
@@ -29,7 +29,7 @@ export const tellRefreshFailed = () => toast($t('componentsStrings.loadError'))
  * overtaken is dropped; `page` moves on only when a page has arrived, so a failed one is asked for again.
  * A reload starts over at page 1, also when it fails. `covers`: the first page holds the whole screen up; not for a part of one.
  */
-export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Page<T> | undefined>, pageSize = 10, covers = true) {
+export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Partial<Page<T>> | undefined>, pageSize = 10, covers = true) {
   const list = shallowRef<T[]>([])
   const recordCount = ref(0)
   /** The page that `loadMore` asks for. */

@@ -2,7 +2,7 @@ import { engineHostBinding, hostHttp } from '../../common/host'
 import { readJson } from '../../common/stored'
 import { forbiddenApi, ruleConfigKeyApi } from '../../common/systemApi'
 import { centreAPI } from '../api'
-import type { Page, PageQuery } from '../requests'
+import type { Page, PageRequest } from '../../../src/commons/paging'
 
 export interface TopicTag { id: string, name: string, /** 1: a topic with a page of its own. */ group?: number }
 
@@ -74,7 +74,7 @@ const address = (path: string) => engineHostBinding.apiRoot + path
 const read = async <T>(path: string, params: object): Promise<T> => (await hostHttp().get(address(path), { params })).body
 const one = (id: string) => `${address(centreAPI.entries)}/${encodeURIComponent(id)}`
 
-export const entriesApi = (params: PageQuery) => read<Page<Entry>>(centreAPI.entries, params)
+export const entriesApi = (params: PageRequest) => read<Page<Entry>>(centreAPI.entries, params)
 export const deleteEntry = (id: string) => hostHttp().delete(one(id))
 /** Closed entries take no more answers. */
 export const setEntryStatus = (id: string, status: 0 | 1) => hostHttp().put(`${one(id)}/status`, { status })
@@ -85,6 +85,6 @@ export interface TopicRow { id: string, topicId?: string, name?: string, watched
 export interface MemberRow { id: string, fullName?: string, member?: { id: string, fullName?: string, headPortraitPath?: string }, discussNum?: number, articleCount?: number, attentionDays?: number, subscriptionDays?: number }
 
 export const followedTopicsApi = (params: { start: number, pageSize: number }) => read<Page<TopicRow>>(centreAPI.followedTopics, params)
-export const managedTopicsApi = (params: PageQuery & { statusStr: string }) => read<Page<TopicRow>>(centreAPI.managedTopics, params)
-export const subscriptionsApi = (params: PageQuery) => read<Page<MemberRow>>(centreAPI.subscriptions, params)
+export const managedTopicsApi = (params: PageRequest & { statusStr: string }) => read<Page<TopicRow>>(centreAPI.managedTopics, params)
+export const subscriptionsApi = (params: PageRequest) => read<Page<MemberRow>>(centreAPI.subscriptions, params)
 export const followersApi = (params: { start: number, pageSize: number, businessId: string }) => read<Page<MemberRow>>(centreAPI.followers, params)

@@ -1,6 +1,5 @@
-import { getCustomResourcePage, getResourceInCustom, getStudentResourceInCustom, type Page } from '../../service/system'
-
-export interface ListRequest { page: number, pageSize: number }
+import type { Page, PageRequest } from '../../../src/commons/paging'
+import { getCustomResourcePage, getResourceInCustom, getStudentResourceInCustom } from '../../service/system'
 
 /** 1: the layout editor, 2: a learner. */
 type Terminal = 1 | 2

@@ -1,5 +1,6 @@
 import { studyAPI } from '@/api/study'
 import { http } from '@/commons/network/http'
+import type { Page } from '@/commons/paging'
 import { get, post } from './request'
 import type { CommitAnswer, Course, CourseRule, DocumentCommit, MediaCommit, PriceInfo, SectionProgress } from './types'
 
@@ -21,7 +22,7 @@ export const recompute = (body: { resourceId: string, resourceType: number, type
 export const hasFinished = (params: { resourceId: string, sectionType: string, courseId: string }) => get<{ success: boolean }>(course.finishedInSubject, params)
 export const getNextCourse = (params: { resourceId: string, courseId: string, knowledgePaymentEnable?: unknown }) => get<{ resourceId: string }>(course.nextInSubject, params)
 export const countOffline = (courseId: string) => post(course.offlineCount + encodeURIComponent(courseId))
-export const getRelated = (params: { topicIds: string, courseId: string, pageSize: number, page: number }) => get<{ items: Course[], recordCount: number }>(course.related, params)
+export const getRelated = (params: { topicIds: string, courseId: string, pageSize: number, page: number }) => get<Page<Course>>(course.related, params)
 export const validatePassword = (body: { accessSecret: string, encrypt: true }) => post<{ status: number }>(course.password, body)
 
 /** The member's rating from 0 to 100; gives the new average. */

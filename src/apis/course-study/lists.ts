@@ -1,10 +1,9 @@
 import { studyAPI } from '@/api/study'
 import { studyListAPI } from '@/api/studyLists'
+import type { Page, PageRequest } from '@/commons/paging'
 import { get } from './request'
 import type { FinishStatus } from './types'
 
-interface Pages { page: number, pageSize: number }
-interface Page<T> { items: T[], recordCount: number }
 
 /** What a row of a list tells of a course or a subject. */
 export interface ListedStudy {
@@ -45,8 +44,8 @@ export interface ListQuery {
 }
 export interface CourseQuery extends ListQuery { type: 0, companyId: string, publishClient: 2, categoryId?: string }
 
-export const getCourses = (params: CourseQuery & Pages) => get<Page<ListedStudy>>(studyListAPI.courses, params)
-export const getGuestCourses = (params: CourseQuery & Pages) => get<Page<ListedStudy>>(studyListAPI.guestCourses, params)
+export const getCourses = (params: CourseQuery & PageRequest) => get<Page<ListedStudy>>(studyListAPI.courses, params)
+export const getGuestCourses = (params: CourseQuery & PageRequest) => get<Page<ListedStudy>>(studyListAPI.guestCourses, params)
 export const getGuestSubjects = (params: object) => get<Page<ListedStudy>>(studyListAPI.guestSubjects, params)
 export const getCourseCategories = () => get<CourseCategory[]>(studyListAPI.categories)
 /** Groups of tags, which `getTopics` lists. */
@@ -71,4 +70,4 @@ export interface SharedLibrary { id: string, title: string }
 export interface LibraryEntry { id: string, name: string, coverPath?: string, resourceType: number, organization?: { id: string, name?: string } | null }
 
 export const getSharedLibraries = (params: { moduleConfigId: string, homeConfigId?: string, clientType: 2 }) => get<{ data: SharedLibrary[] } | SharedLibrary[]>(studyListAPI.libraries, params)
-export const getLibraryEntries = (params: { id: string } & Pages) => get<Page<LibraryEntry>>(studyListAPI.libraryEntries, params)
+export const getLibraryEntries = (params: { id: string } & PageRequest) => get<Page<LibraryEntry>>(studyListAPI.libraryEntries, params)

@@ -1,5 +1,6 @@
 import { studyAPI } from '@/api/study'
 import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 import { get, post } from './request'
 
 const { notes } = studyAPI
@@ -10,13 +11,12 @@ export interface NoteWriter { memberId: string, memberName: string }
 export interface NoteAudit { id: string, modifyDate: number, auditStatus: 0 | 1 | 2, auditNote?: string, afterContent: string }
 export interface NoteSave { courseId: string, resourceId: string, isPublic: 0 | 1, content: string, bookmarks: string }
 
-interface SectionPage { courseId: string, resourceId: string, page: number, pageSize: number }
-interface Rows<T> { items: T[], recordCount: number }
+interface SectionPage extends PageRequest { courseId: string, resourceId: string }
 
-export const getCourseNotePublicList = (params: SectionPage) => get<Rows<Note>>(notes.public, { memberId: '', ...params })
+export const getCourseNotePublicList = (params: SectionPage) => get<Page<Note>>(notes.public, { memberId: '', ...params })
 /** The first one is the member's note. */
-export const getCourseNoteList = (params: SectionPage & { memberId: string }) => get<Rows<Note>>(notes.ofMember, params)
-export const getOtherMember = (params: SectionPage) => get<Rows<NoteWriter>>(notes.members, params)
+export const getCourseNoteList = (params: SectionPage & { memberId: string }) => get<Page<Note>>(notes.ofMember, params)
+export const getOtherMember = (params: SectionPage) => get<Page<NoteWriter>>(notes.members, params)
 export const saveNote = (note: NoteSave) => post<{ id: string }>(notes.save, note)
 export const updateNote = (note: NoteSave & { noteId: string }) => http.put<{ id: string }>(notes.save, note).then(({ body }) => body)
-export const getCourseNoteAuditList = (params: SectionPage & { createMemberId: string }) => get<Rows<NoteAudit>>(notes.audits, params)
+export const getCourseNoteAuditList = (params: SectionPage & { createMemberId: string }) => get<Page<NoteAudit>>(notes.audits, params)

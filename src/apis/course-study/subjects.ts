@@ -1,11 +1,11 @@
 import { studyAPI } from '@/api/study'
 import { http, type Answer } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
 import { get, post } from './request'
 import type { FinishStatus, PriceInfo } from './types'
 
 const { subject, books, push } = studyAPI
 type Row = Record<string, any>
-type Page<T = Row> = { items: T[], recordCount: number }
 
 /** A linked course, an exam, a class or whatever else a subject holds. */
 export interface SubjectItem {
@@ -79,7 +79,7 @@ export const getSubjectPrice = (id: string) => get<PriceInfo>(subject.price + en
 export const scoreSubject = (body: { subjectId: string, score: number }) => post<{ avgScore: number }>(subject.score, body)
 export const getSubjects = (params: object) => get<Page>(subject.list, params)
 export const getHotSubjects = () => get<Row[]>(subject.hot)
-export const getSubjectRank = (params: { businessId: string, page: number, pageSize: number }): Promise<Answer<Page<RankedLearner>>> => http.get(subject.rank, { params })
+export const getSubjectRank = (params: PageRequest & { businessId: string }): Promise<Answer<Page<RankedLearner>>> => http.get(subject.rank, { params })
 export const getTopics = (typeId: string) => get<{ id: string, name: string }[]>(subject.topics + encodeURIComponent(typeId))
 
 /** Books of an outside e-book platform: `type` 1 recommended, 2 selected. */

@@ -87,6 +87,7 @@ interface AnswerSubmission {
   submitDetailType: number
   noAnswerCount: number
   answeredCount: number
+  /** The paper as the examinee hands it in. Without it only what is unsent goes: another phone may have answered since. */
   moduleData?: Partial<QuestionLists>
   vm?: unknown
   /** Saves also when nothing is unsent. */
@@ -266,10 +267,34 @@ function allAnswers(lists: Partial<QuestionLists>, unsent: AnswerIncrement[]): S
   return [...answers.values()]
 }
 
-async function sendAnswers({ examRecordId, examId, submitType, submitDetailType, noAnswerCount, answeredCount, moduleData, count, isHideToast, handel }: AnswerSubmission) {
+/** A request has failed by then; after a change of login it never tells. */
+const longestSave = 31_000
+const saves = new Map<string, Promise<unknown>>()
+const waitingSaves = new Set<string>()
+
+/** One save at a time for each exam record, whichever page sends it: an older one never lands last. */
+async function sendAnswers(submission: AnswerSubmission) {
+  const { examRecordId: sid, submitType } = submission
+  const former = saves.get(sid)
+  if (submitType === 'Auto' && former) {
+    // The one that waits already takes along what is answered until it goes.
+    if (waitingSaves.has(sid)) return
+    waitingSaves.add(sid)
+  }
+  const own = (former ?? Promise.resolve()).then(() => {
+    if (submitType === 'Auto') waitingSaves.delete(sid)
+    return Promise.race([send(submission), new Promise(resolve => setTimeout(resolve, longestSave))])
+  })
+  const turn = own.catch(() => {})
+  saves.set(sid, turn)
+  await own
+  if (saves.get(sid) === turn) saves.delete(sid)
+}
+
+async function send({ examRecordId, examId, submitType, submitDetailType, noAnswerCount, answeredCount, moduleData, count, isHideToast, handel }: AnswerSubmission) {
   const unsent = entriesOf(examRecordId)
   if (submitType === 'Auto' && !unsent.length && !count) return
-  const answerRecords = submitType === 'Hand' ? allAnswers(moduleData ?? {}, unsent) : unsent.map(({ questionId, answer, answerImageList }) => ({ questionId, answer, answerImageList }))
+  const answerRecords = allAnswers(moduleData ?? {}, unsent)
   let answer: Answer<SubmissionAnswer>
   try {
     answer = await submitPaper({ examId, examRecordId, submitType, submitDetailType, noAnswerCount, answeredCount, answerRecords })

@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
+import type { Page, PageRequest } from '../../../../src/commons/paging'
 import type { LayoutItem } from '../../../../engine/common/layout'
-import type { Page } from '../../../service/system'
-import { getCustomData, pickedPage, type ListRequest } from '../pickedRows'
+import { getCustomData, pickedPage } from '../pickedRows'
 import type { TabRecord } from './tabs'
 
 interface Props { compData: LayoutItem, branchId?: string, tab: TabRecord, preview?: boolean, edited?: object }
@@ -11,7 +11,7 @@ interface Source<T> { pool: (params: object) => Promise<Page<T>>, byIds: (ids: s
 export function useTabList<T extends { id: string }>(props: Props, { pool, byIds, more }: Source<T>) {
   const list = ref<{ onLoad: (page: number) => Promise<void> }>()
 
-  async function getList({ page, pageSize }: ListRequest): Promise<Page<T>> {
+  async function getList({ page, pageSize }: PageRequest): Promise<Page<T>> {
     const { dataSource, fromTemplate, id: moduleHomeConfigId } = props.tab
     const asked = { page, pageSize, clientType: 2, ...more?.() }
     if (dataSource === '1') return pool({ ...asked, homeConfigId: props.branchId })

@@ -1,7 +1,7 @@
 import type { Component } from 'vue'
 import { getAccounts, getCircles, getQuestionRanking, getSharedContents, getTopicRanking } from '@/apis/moreLists'
 import { rootVm } from '@/commons/root'
-import type { Page, PageRequest } from '@/composables/usePagedList'
+import type { Page, PageRequest } from '@/commons/paging'
 import { store } from '@/store'
 import kCircle from './items/kCircle.vue'
 import kContent from './items/kContent.vue'

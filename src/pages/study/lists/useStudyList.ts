@@ -1,6 +1,7 @@
 import { onActivated, onBeforeUnmount, reactive, watch } from 'vue'
 import { getCourseListProgress, type ListedStudy, type StudyKind } from '@/apis/course-study/lists'
-import { usePagedList, type Page, type PageRequest } from '@/composables/usePagedList'
+import type { Page, PageRequest } from '@/commons/paging'
+import { usePagedList } from '@/composables/usePagedList'
 import { store } from '@/store'
 
 const mutations = { course: 'SET_COURSE_LIST', subject: 'SET_SUBJECT_LIST' } as const
