@@ -1,6 +1,8 @@
+import { flushPromises } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { byte2Cover, filterImgInfo, filterRouterPath, filterVideoInfo, getFilePreviewUrl, getJson, getModuleCoverUrl, getModuleCoverUrlNotCDN, getQueryStringByUrl, ifOpenPreview, setImgWebp, toTree, uniqueArray } from './commonMethods'
 import { coverKinds, drawnKinds } from './files/coverKinds'
+import { homeMounted } from './instanceManager/homeReady'
 import { setVm } from './root'
 
 /** A web view without WebP: the probe never loads. */
@@ -14,13 +16,14 @@ const getters = { cloudFileOpenFlag: true }
 const login = { isLogin: false, authorization: 'Bearer__t1' }
 const dispatch = vi.fn(async () => {})
 const commit = vi.fn()
-const push = vi.fn()
+const currentRoute = { value: { name: '' } }
+const push = vi.fn((to: unknown) => { currentRoute.value.name = to === '/home' ? 'home-index' : 'elsewhere' })
 
 beforeEach(() => {
   getters.cloudFileOpenFlag = true
   setVm({
-    $store: { state: { sys: { settingData }, login, home: { enableDetailBrowse: { course: true } } }, getters, dispatch, commit } as any,
-    $router: { push, currentRoute: { value: {} } } as any,
+    $store: { state: { sys: { settingData }, login, home: { enableDetailBrowse: { course: true }, homeSelectConfigId: '1' } }, getters, dispatch, commit } as any,
+    $router: { push, currentRoute } as any,
   })
 })
 afterEach(() => { vi.clearAllMocks(); vi.useRealTimers(); vi.unstubAllGlobals() })
@@ -56,15 +59,16 @@ test('covers follow the first rule that fits their path', () => {
   expect(new Set(coverKinds.map(kind => cover('', kind)))).toEqual(new Set(drawnKinds.map(kind => `static/covers/${kind}.svg`)))
 })
 
-test('scanned and pushed addresses open through the entry check of their feature', () => {
-  vi.useFakeTimers()
+test('scanned and pushed addresses open over the home, through the entry check of their feature', async () => {
+  homeMounted.mark()
   const fallback = vi.fn()
-  const opens = (url: string) => {
+  const opens = async (url: string) => {
     vi.clearAllMocks()
+    currentRoute.value.name = 'agency'
     filterRouterPath({ type: 'url', url, businessId: 'other' }, fallback)
     const early = fallback.mock.calls.length
     const home = push.mock.calls.flat()
-    vi.advanceTimersByTime(1000)
+    await flushPromises()
     return { home, early, action: dispatch.mock.calls[0] as unknown[] | undefined, push: push.mock.calls.flat().slice(home.length), fallback: fallback.mock.calls.length }
   }
   const cases: [url: string, action: string, payload: object][] = [
@@ -76,15 +80,15 @@ test('scanned and pushed addresses open through the entry check of their feature
     ['/artical-detail/7?from=1', 'knowledgeOperation/getArticleDetailData', { id: '7' }],
   ]
   for (const [url, action, payload] of cases) {
-    const opened = opens(url)
+    const opened = await opens(url)
     expect(opened.home).toEqual(['/home'])
     expect(opened.action).toEqual([action, expect.objectContaining(payload)])
     expect(opened.fallback).toBe(0)
   }
-  expect(opens('/study/subject/detail/7').push).toEqual(['/study/subject/detail/7'])
-  expect(opens('/lottery/0/7').push).toEqual(['/lottery/0/7'])
-  expect(opens('/message/details/7')).toMatchObject({ home: [], early: 1, fallback: 1 })
-  expect(opens('/activity/live-introduce/7')).toMatchObject({ home: ['/home'], early: 0, fallback: 1 })
+  expect((await opens('/study/subject/detail/7')).push).toEqual(['/study/subject/detail/7'])
+  expect((await opens('/lottery/0/7')).push).toEqual(['/lottery/0/7'])
+  expect(await opens('/message/details/7')).toMatchObject({ home: [], early: 1, fallback: 1 })
+  expect(await opens('/activity/live-introduce/7')).toMatchObject({ home: ['/home'], early: 0, fallback: 1 })
   expect(commit).toHaveBeenCalledWith('vhall/SET_VHALL_LIVE_DATA', {})
 })
 

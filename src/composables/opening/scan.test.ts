@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { flushPromises } from '@vue/test-utils'
+import { homeMounted } from '@/commons/instanceManager/homeReady'
 import { setVm } from '@/commons/root'
 import { store } from '@/store'
 import { scanSuc } from './scan'
@@ -14,7 +15,9 @@ store.dispatch = ((name: string, payload: object) => {
   done.push([name, rest])
   return Promise.resolve()
 }) as never
-setVm({ $store: store, $router: { push: async (to: unknown) => { if (to !== '/home') done.push(to) } } as never })
+homeMounted.mark()
+setVm({ $store: store, $router: { push: async (to: unknown) => { if (to !== '/home') done.push(to) }, currentRoute: { value: { name: 'home-index' } } } as never })
+store.state.home.homeSelectConfigId = '1'
 
 beforeEach(() => { done.length = toasts.length = 0 })
 

@@ -54,6 +54,8 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
         resolve(record)
       })
     }),
+    /** What this visit didn't come to is done at the next one. */
+    loadOnReturn: () => { loadedFor = '' },
     /** A code scanned outside the client led here: the shell does what it stands for. */
     handleScan() {
       if (arrival.from?.name === 'qrScan') emit('qrScanHandler', decodeURIComponent(arrival.from.fullPath))
