@@ -1,4 +1,4 @@
-import type { Page, PageRequest } from '../../../src/commons/paging'
+import type { Page } from '../../../src/commons/paging'
 import { getCustomResourcePage, getResourceInCustom, getStudentResourceInCustom } from '../../service/system'
 
 /** 1: the layout editor, 2: a learner. */
