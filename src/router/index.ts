@@ -1,6 +1,8 @@
 import { createRouter, createWebHashHistory } from 'vue-router'
 import { launch } from '@/commons/session/launch'
+import { endLoader } from '@/commons/screen/behindLoader'
 import { followVisits } from '@/commons/screen/stillHere'
+import { store } from '@/store'
 import './types'
 import { carryParams } from './carriedParams'
 import { installGuard, startPages } from './guard'
@@ -57,4 +59,9 @@ installGuard(router)
 /** Whoever types a password isn't kept waiting afterwards. */
 router.afterEach(to => { if (to.path === '/login') setTimeout(() => loadFeatures().catch(() => { /* asked for again */ }), 3000) })
 
+router.afterEach((_to, _from, failure) => {
+  if (failure) return
+  endLoader()
+  store.commit('UNMASK')
+})
 keepFlaggedViews(router)
