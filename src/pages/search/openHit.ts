@@ -2,8 +2,8 @@ import type { SearchHit } from '@/apis/search'
 import { rootVm } from '@/commons/root'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { store } from '@/store'
+import { hitTypes } from '@/composables/opening/hitTypes'
 import { openResource } from '@/composables/opening/resources'
-import { hitTypes } from './kinds'
 
 /** Names of the kinds in usage points. */
 const pointTypes: Record<string, string | undefined> = {
