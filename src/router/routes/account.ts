@@ -8,9 +8,6 @@ const page = (path: string, name: string, load: Page, meta: RouteMeta = {}): Rou
 
 const keepAlive = true
 
-/** The footer tab from which people reach all this. */
-export const profileTab = page('center', 'profile', () => import('@/pages/home/centre/PersonalCentre.vue'))
-
 export const accountRoutes: RouteRecordRaw[] = [
   page('/profile/info', 'profile-info', () => import('@/pages/personalInfo/PersonalInfo.vue')),
   page('/profile/summary', 'profile-summary', () => import('@/pages/personalInfo/ProfileSummary.vue')),

@@ -8,9 +8,6 @@ const checkPractice: NavigationGuardWithThis<undefined> = async (to, from) => (a
 const examList = () => import('@/pages/activity/list/ActivityExamList.vue')
 const researchList = () => import('@/pages/activity/list/ActivityResearchResearchList.vue')
 
-/** Tabs of the home's footer. */
-export const activityTabs: RouteRecordRaw[] = [page('exam', 'home-exam', examList), page('research', 'home-research', researchList)]
-
 /** Questionnaires, practice and the lists of activities. */
 export const activityRoutes: RouteRecordRaw[] = [
   page('/activity/centre', 'activity-centre', () => import('@/pages/activity/centre/ActivityCentre.vue'), { keepAlive: true }),

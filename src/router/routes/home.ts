@@ -1,8 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { profileTab } from './account'
-import { activityTabs } from './activities'
-import { notThereYetTabs } from './notThereYet'
-import { studyTabs } from './studyLists'
+import { homeTabs } from './homeTabs'
 
 /** The shell stands around the homes and around every tab of its footer. */
 export const homeRoutes: RouteRecordRaw[] = [
@@ -18,12 +15,7 @@ export const homeRoutes: RouteRecordRaw[] = [
       { path: '', name: 'home-index', component: () => import('@/pages/home/index/HomeIndex.vue') },
       { path: '/business-home', name: 'business-home', component: () => import('@/pages/home/branch/BusinessHome.vue') },
       { path: 'branch-list/:branchId/:pageId?', name: 'home-branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
-      profileTab,
-      ...activityTabs,
-      ...studyTabs,
-      { path: 'recommend', name: 'home-recommend', component: () => import('@/pages/recommend/index.vue') },
-      { path: 'discovery', name: 'home-discovery', meta: { auth: false, showsAddress: true }, component: () => import('@/pages/home/HomeDiscovery.vue') },
-      ...notThereYetTabs,
+      ...homeTabs,
     ],
   },
 ]

@@ -1,8 +1,5 @@
 import type { RouteMeta, RouteRecordRaw } from 'vue-router'
-
-/** Screens with a fixed address that are still to come. Each leaves this file when its page arrives. */
-const later = (path: string, name: string | undefined, kind: string, meta: RouteMeta = {}): RouteRecordRaw =>
-  ({ path, name, meta, props: { kind }, component: () => import('@/pages/system/NotThereYet.vue') })
+import { stillToCome as later } from './stillToCome'
 
 const keepAlive = true
 
@@ -96,7 +93,6 @@ const targets: RouteRecordRaw[] = [
   later('/aigc', 'aigc', 'AI助手'),
   later('/aigc/coach/practise/:id/:type', 'coach-practise-question', 'AI陪练'),
   later('/topicDetails/:id', 'topicDetails', '话题'),
-  later('/aiMore/:type/:id?', 'home-aiMore', 'AI伴学'),
   later('/ask', undefined, '问答'),
   later('/aigc/coach', undefined, 'AI陪练'),
   later('/aigc/sparring-agent/agent-index', undefined, 'AI对练'),
@@ -125,18 +121,8 @@ const targets: RouteRecordRaw[] = [
 /** Layouts, footers and links of the server may name pages that this client doesn't have. */
 const unknown = later('/:page(.*)*', undefined, '页面')
 
+/** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
   ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
   ...knowledgePay, ...discussionRouter(), ...targets, unknown,
-]
-
-/** Tabs of the home's footer. */
-export const notThereYetTabs: RouteRecordRaw[] = [
-  later('gensee/:type', 'home-gensee', '直播'),
-  later('classlist', 'home-classlist', '培训班'),
-  later('knowledge', 'home-knowledge', '知识'),
-  later('match/index', 'home-match', '竞赛'),
-  later('knowledge-operation', 'home-knowledge-operation', '共享社区'),
-  later('ask', 'home-ask', '问答'),
-  later(':page(.+)+', 'home-other', '页面'),
 ]

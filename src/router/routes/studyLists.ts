@@ -8,9 +8,6 @@ const page = (path: string, name: string, component: () => Promise<unknown>, met
 const courses = () => import('@/pages/study/lists/StudyListIndex.vue')
 const subjects = () => import('@/pages/study/lists/StudySubjectList.vue')
 
-/** Tabs of the home's footer. */
-export const studyTabs: RouteRecordRaw[] = [page('course', 'home-course', courses), page('subject', 'home-subject', subjects)]
-
 /** Where courses and subjects are found. */
 export const studyListRoutes: RouteRecordRaw[] = [
   page('/study/course/list', 'course-list', courses, { keepAlive }),

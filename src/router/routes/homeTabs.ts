@@ -1,0 +1,25 @@
+import type { RouteRecordRaw } from 'vue-router'
+import { stillToCome } from './stillToCome'
+
+const tab = (path: string, name: string, load: () => Promise<unknown>): RouteRecordRaw => ({ path, name, component: load as never })
+
+/**
+ * Tabs of the home's footer. A launch knows them, so they stand apart from the other routes of their features,
+ * which nobody waits for on the way to the home.
+ */
+export const homeTabs: RouteRecordRaw[] = [
+  tab('center', 'profile', async () => (await Promise.all([import('@/pages/home/centre/PersonalCentre.vue'), import('@/locales/account')]))[0]),
+  tab('exam', 'home-exam', () => import('@/pages/activity/list/ActivityExamList.vue')),
+  tab('research', 'home-research', () => import('@/pages/activity/list/ActivityResearchResearchList.vue')),
+  tab('course', 'home-course', () => import('@/pages/study/lists/StudyListIndex.vue')),
+  tab('subject', 'home-subject', () => import('@/pages/study/lists/StudySubjectList.vue')),
+  tab('recommend', 'home-recommend', () => import('@/pages/recommend/index.vue')),
+  { ...tab('discovery', 'home-discovery', () => import('@/pages/home/HomeDiscovery.vue')), meta: { auth: false, showsAddress: true } },
+  stillToCome('gensee/:type', 'home-gensee', '直播'),
+  stillToCome('classlist', 'home-classlist', '培训班'),
+  stillToCome('knowledge', 'home-knowledge', '知识'),
+  stillToCome('match/index', 'home-match', '竞赛'),
+  stillToCome('knowledge-operation', 'home-knowledge-operation', '共享社区'),
+  stillToCome('ask', 'home-ask', '问答'),
+  stillToCome(':page(.+)+', 'home-other', '页面'),
+]
