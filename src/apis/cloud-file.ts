@@ -14,8 +14,8 @@ export const getIsArchive = (params: object) => get(courseAPI().checkIsArchive, 
 export const getSingleRecovery = (body: object) => http.post(courseAPI().singleRecovery, body).then(answer => answer.json())
 export const getCloudFilePreview = (params: PreviewRequest) => get<CloudFilePreview>(sysAPI().fileCloudPreview, params)
 export const getCloudFileDownload = (params: PreviewRequest) => get<CloudFilePreview>(sysAPI().cloudFileDownload, params)
-export const getCloudFileInfo = (attachmentId: string) => get<Record<string, unknown>>(`${sysAPI().checkFileInfo}/${attachmentId}`)
-export const checkCloudFile = (attachmentId: string) => get(`${courseAPI().isCloudFile}?attachmentId=${attachmentId}`)
+export const getCloudFileInfo = (attachmentId: string) => get<Record<string, unknown>>(`${sysAPI().checkFileInfo}/${encodeURIComponent(attachmentId)}`)
+export const checkCloudFile = (attachmentId: string) => get(`${courseAPI().isCloudFile}?attachmentId=${encodeURIComponent(attachmentId)}`)
 
 /** Whether the member may play a file's playlist. */
 export const checkVideoToken = (params: object): Promise<boolean> => get(sysAPI().createM3u8Token, params).then(() => true, () => false)

@@ -131,6 +131,7 @@ test('small text functions', () => {
     [getQueryStringByUrl('id', '10.0.0.1'), null],
     [setImgWebp('/a.png.webp?v=1'), '/a.png?v=1'],
     [getFilePreviewUrl('9'), 'http://127.0.0.1/api/v1/human/file/preview/9?access_token=t1'],
+    [getFilePreviewUrl('../../users/1?a='), 'http://127.0.0.1/api/v1/human/file/preview/..%2F..%2Fusers%2F1%3Fa%3D?access_token=t1'],
     [[ifOpenPreview('course'), ifOpenPreview('subject'), ifOpenPreview()], [true, false, false]],
   ]
   for (const [result, expected] of cases) expect(result).toEqual(expected)

@@ -13,11 +13,11 @@ export { isSupportWebp, setImgWebp } from './files/webp'
 
 /** Preview address of a stored file. It carries the access token. */
 export const getFilePreviewUrl = (id: string) =>
-  `${joinUrl(getLocalBackendUrl(), loginAPI.filePreviewUrl)}/${id}?access_token=${getToken(rootVm) ?? ''}`
+  `${joinUrl(getLocalBackendUrl(), loginAPI.filePreviewUrl)}/${encodeURIComponent(id)}?access_token=${getToken(rootVm) ?? ''}`
 
 /** The same for reviewers, who have no login. */
 export const getFilePreviewUrlForReview = (id: string) =>
-  `${joinUrl(getLocalBackendUrl(), loginAPI.filePreviewUrlForReview)}/${id}`
+  `${joinUrl(getLocalBackendUrl(), loginAPI.filePreviewUrlForReview)}/${encodeURIComponent(id)}`
 
 export interface TreeNode { id: string | number, parentId?: string | number | null }
 export type Tree<T> = T & { children?: Tree<T>[] }

@@ -2,8 +2,8 @@ import { onActivated } from 'vue'
 import type { NavigationGuard, RouteLocationNormalized } from 'vue-router'
 import { store } from '@/store'
 
-/** Behind these a list stays as it was left. */
-const studied = ['course-detail-index', 'previewCourseDetail', 'subject-detail-index', 'subject-detail-game', 'previewSubjectDetail', 'resources-course-index', 'resources-subject-index']
+/** Behind these a list stays as it was left. What can't be opened here ends on the error page. */
+const studied = ['course-detail-index', 'previewCourseDetail', 'subject-detail-index', 'subject-detail-game', 'previewSubjectDetail', 'resources-course-index', 'resources-subject-index', 'errorPage']
 let origin: Pick<RouteLocationNormalized, 'name' | 'path'> | undefined
 
 /** Remembers where a list is entered from. */
