@@ -103,7 +103,7 @@ test('an expert’s entries are shown safely, praised, shared and, once asked, d
   await entry.getByRole('button', { name: '删除' }).tap()
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
   await page.locator('.expert-entry', { hasText: '门店陈列有哪些一看就会的要点？' }).waitFor({ state: 'detached' })
-  expect(client.platform.state.centre.entries.filter(({ owner }) => owner === member('sunli').id)).toHaveLength(6)
+  expect(client.platform.state.ask.items.filter(({ memberId }) => memberId === member('sunli').id)).toHaveLength(6)
 })
 
 test('the card leaves the member’s id alone; guests have the default page, which gives way to the next member’s', async () => {

@@ -1,14 +1,17 @@
 import { activityCentre } from './activityCentre'
 import { addresses } from './addresses'
 import { approvals } from './approvals'
+import { ask } from './ask'
 import { assistant } from './assistant'
 import { courses } from './courses'
 import { courseStudy } from './courseStudy'
 import { documents } from './documents'
 import { downloads } from './downloads'
 import { exam } from './exam'
+import { experts } from './experts'
 import { files } from './files'
 import { comments } from './comments'
+import { community } from './community'
 import { catalogue } from './catalogue'
 import { branchLists } from './branchLists'
 import { centre } from './centre'
@@ -42,4 +45,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, resources, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, branchLists]
+export const features = [members, resources, ask, experts, community, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, branchLists]

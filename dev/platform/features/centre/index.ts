@@ -7,9 +7,10 @@ import { systemAPI } from '../../../../src/api/system'
 import type { Identity } from '../../../../src/apis/system'
 import { memberOf, refuse, type Feature } from '../../platform'
 import { company } from '../members/organizations'
+import { findExpert } from '../experts'
 import { approvals, markPapers, openReports, openWorks, satisfiedResearchs } from '../messages/work'
 import { studyTasks } from '../widgets/tasks'
-import { expertRoutes, makeEntries, type StoredEntry } from './expert'
+import { expertRoutes } from './expert'
 import { makePages, type CentrePage } from './layouts'
 import { learningRoutes, makeLearned, type Learned } from './learning'
 import { makeClasses, makeLessons, teachingRoutes } from './teaching'
@@ -21,7 +22,6 @@ interface Centre {
   learned: Learned[]
   classes: ManagedClass[]
   lessons: Lesson[]
-  entries: StoredEntry[]
   vipCards: Record<string, string | undefined>
 }
 
@@ -29,9 +29,9 @@ declare module '../../platform' {
   interface PlatformState { centre: Centre }
 }
 
-const identities: Record<string, Identity> = {
-  wangqiang: { supervisor: true }, chenjing: { classTeacher: true }, zhaoming: { lecturer: true }, sunli: { expert: true },
-  gaoyuan: { supervisor: true, classTeacher: true, lecturer: true, expert: true },
+const identities: Record<string, Identity | undefined> = {
+  wangqiang: { supervisor: true }, chenjing: { classTeacher: true }, zhaoming: { lecturer: true },
+  gaoyuan: { supervisor: true, classTeacher: true, lecturer: true },
 }
 const config = '7399'
 
@@ -42,8 +42,8 @@ export const centre: Feature<'centre'> = {
     const now = Date.now()
     const idOf = (account: string) => state.members.members.find(member => member.account === account)!.id
     return {
-      identities: Object.fromEntries(Object.entries(identities).map(([account, identity]) => [idOf(account), identity])),
-      pages: makePages(), learned: makeLearned(state, now), classes: makeClasses(now), lessons: makeLessons(now), entries: makeEntries(state, now), vipCards: { [idOf('lina')]: '学习会员年卡' },
+      identities: Object.fromEntries(state.members.members.map(({ id, account }) => [id, { ...identities[account], ...(findExpert(state, id) && { expert: true }) }])),
+      pages: makePages(), learned: makeLearned(state, now), classes: makeClasses(now), lessons: makeLessons(now), vipCards: { [idOf('lina')]: '学习会员年卡' },
     }
   },
   routes(api, platform) {

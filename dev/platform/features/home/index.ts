@@ -20,15 +20,12 @@ export interface HomeSeed {
   recentCourses: Record<string, RecentCourse>
   aiMembers: string[]
   oldPasswords: string[]
-  topics: { id: string, name: string }[]
   followedTopics: Record<string, string[]>
 }
 
 declare module '../../platform' {
   interface PlatformState { home: HomeSeed }
 }
-
-const topics = ['门店运营', '新品上市', '顾客服务', '陈列设计', '团队管理', '数据分析', '安全生产', '沟通表达', '职场英语', '时间管理', '健康生活', '财务基础']
 
 const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
   const { name, organizationId, initSetting } = findMember(platform, id)!
@@ -49,7 +46,6 @@ export const home: Feature<'home'> = {
     recentCourses: { [members[0].id]: { courseId: '40188', courseName: '门店陈列的七个细节：让顾客多停留三分钟', coverPath: pictureAddress('门店陈列的七个细节') } },
     aiMembers: [members[0].id],
     oldPasswords: [],
-    topics: topics.map((name, index) => ({ id: String(8100 + index), name })),
     followedTopics: {},
   }),
   routes(api, platform) {
@@ -94,7 +90,7 @@ export const home: Feature<'home'> = {
       findMember(platform, memberOf(request))!.initSetting = 1
       response.json({ result: 1 })
     })
-    api.get(`/${address.topics}`, (request, response) => { response.json(pageOf(request, state.home.topics)) })
+    api.get(`/${address.topics}`, (request, response) => { response.json(pageOf(request, state.ask.topics.map(({ id, name }) => ({ id, name })))) })
     api.post(`/${address.followTopics}`, (request, response) => {
       state.home.followedTopics[memberOf(request)] = String(request.body.topicIds ?? '').split(',').filter(Boolean)
       response.json({ result: 1 })

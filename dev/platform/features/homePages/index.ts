@@ -2,6 +2,7 @@ import { widgetAPI } from '../../../../packages/service/api'
 import { canvasAPI } from '../../../../src/api/canvas'
 import { indexApi } from '../../../../src/api/home'
 import { refuse, type Feature } from '../../platform'
+import { sendIds } from '../courseStudy/sendIds'
 import { asNumber } from '../resources'
 import { makeHomePages, type HomePages } from './layouts'
 import { rowsOfSection } from './template'
@@ -38,7 +39,7 @@ export const homePages: Feature<'homePages'> = {
     api.get(`/${address.templateRows}`, (request, response) => {
       const id = String(request.query.moduleHomeConfigId)
       const module = Object.values(state.homePages.templates).flat().find(module => module.id === id) ?? refuse(404, 404, 'no such section')
-      response.json(rowsOfSection(state, module, request.memberId).slice(0, Number(request.query.size)))
+      response.json(sendIds(rowsOfSection(state, module, request.memberId).slice(0, Number(request.query.size))))
     })
     api.get(`/${address.externalActivities}`, ({ query }, response) => {
       const ids = String(query.ids).split(',')

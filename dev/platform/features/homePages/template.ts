@@ -1,6 +1,7 @@
 import type { TemplateModule } from '../../../../src/apis/home'
 import { pictureAddress } from '../../pictures'
 import type { PlatformState } from '../../platform'
+import { followBy, followsOf, openQuestions } from '../ask'
 import { serviceOfKind } from '../resources/resources'
 
 const community = { companyType: 1, regionCode: '{"sortingRules":0}' }
@@ -40,11 +41,9 @@ function ranked(state: PlatformState, region: string, memberId?: string): Row[] 
   const kind = region.slice('rank-'.length)
   const byViews = <T extends { id: string }>(rows: T[]) => rows.map(row => ({ ...row, browseCount: viewsOf(state, kind, row.id) })).sort((a, b) => b.browseCount - a.browseCount)
   if (kind === 'knowledge') return byViews(state.rankedFiles)
-  if (kind === 'question') return byViews(state.rankedQuestions)
-  return byViews(state.home.topics).map(({ id, name, browseCount }) => {
-    const follows = state.topicFollows.filter(({ topicId }) => topicId === id)
-    return { id, name, attachmentIdPath: pictureAddress(name), watchedCount: browseCount + follows.length, followId: follows.find(follow => follow.memberId === memberId)?.id ?? '' }
-  })
+  if (kind === 'question') return byViews(openQuestions(state).map(({ id, title }) => ({ id, title })))
+  return byViews(state.ask.topics).map(({ id, name, coverPath, browseCount }) =>
+    ({ id, name, attachmentIdPath: coverPath, watchedCount: browseCount + followsOf(state, id).length, followId: followBy(state, memberId, id)?.id ?? '' }))
 }
 
 export function rowsOfSection(state: PlatformState, { id, moduleCode, regionCode }: TemplateModule, memberId?: string): Row[] {

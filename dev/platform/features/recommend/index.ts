@@ -1,62 +1,44 @@
-import { askAPI } from '../../../../src/api/ask'
 import { indexApi } from '../../../../src/api/home'
 import { moreListAPI } from '../../../../src/api/moreLists'
 import { recommendAPI } from '../../../../src/api/recommend'
 import { lecturerAPI } from '../../../../src/api/teacher-page'
-import type { Expert, RecommendedRow, TopicGroup } from '../../../../src/apis/recommend'
+import type { RecommendedRow } from '../../../../src/apis/recommend'
 import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Feature, type PlatformState, type Request } from '../../platform'
+import { followBy } from '../ask'
+import { sendIds } from '../courseStudy/sendIds'
+import { expertFor, findExpert } from '../experts'
 
 interface Chosen { columns: string, topics: string[], gone: Set<string> }
+/** `expertId`: who wrote it. */
+type StoredRow = Omit<RecommendedRow, 'expert'> & { topicIds: string[], expertId?: string }
 interface Feedback { memberId: string, content: string, images: string[] }
 
 declare module '../../platform' {
   interface PlatformState {
-    recommend: { groups: TopicGroup[], rows: (RecommendedRow & { topicIds: string[] })[], pinned: string[], experts: (Expert & { topicId: string })[], members: Record<string, Chosen>, feedback: Feedback[] }
+    recommend: { rows: StoredRow[], pinned: string[], members: Record<string, Chosen>, feedback: Feedback[] }
   }
 }
 
 const hour = 3_600_000
 
-const groupNames: Record<string, string[]> = {
-  门店: ['门店运营', '新品上市', '顾客服务', '陈列设计', '安全生产', '收银', '社区店'],
-  职场: ['团队管理', '沟通表达', '时间管理', '职场英语', '演讲', '复盘'],
-  专业: ['数据分析', '财务基础', '供应链', '法律常识', '冷链物流'],
-  生活: ['健康生活', '亲子教育', '摄影', '读书'],
-}
-
-function makeGroups({ home: { topics } }: PlatformState): TopicGroup[] {
-  let next = 8150
-  return Object.entries(groupNames).map(([name, names], index) => ({
-    id: String(810 + index), name,
-    topics: names.map((topic, place) => ({ id: topics.find(known => known.name === topic)?.id ?? String(next++), name: topic, typeId: String(810 + index), usedCount: place % 4 === 3 ? 0 : 260 - place * 31 - index * 12 })),
-  }))
-}
-
-const makeExperts = (groups: TopicGroup[]) => ['郑好', '吴晓', '钱文博', '赵明', '林一诺', '何建国', '唐宁', '马骏', '许晴', '罗成', '苏梅', '韩雪'].map((fullName, index): Expert & { topicId: string } => ({
-  id: String(9900 + index), fullName, headPortraitPath: index % 3 ? pictureAddress(fullName) : '', topicId: groups[index % 3].topics[0].id,
-  introduce: ['十五年门店运营经验', '供应链与冷链专家', '让数据开口说话', '内训师，主讲陈列'][index % 4], careNum: 1260 - index * 90, discussNum: 86 - index * 5, questionCount: index % 5 ? 40 - index : undefined,
-}))
-
 /** Everything that may be recommended, mixed as it comes. */
-function makeRows({ resources }: PlatformState, groups: TopicGroup[], experts: Expert[]) {
+function makeRows({ resources, community, experts, ask: { topics } }: PlatformState): StoredRow[] {
   const now = Date.now()
   const row = (cateid: string, found: Record<string, any>, more: object = {}) => ({
     id: String(found.id), cateid, title: found.name ?? found.subject ?? found.className, coverPath: found.coverPath ?? found.coverIdPath, visits: found.visits ?? found.viewNumber ?? found.joinPersonTime, subjectType: found.subjectType, ...more,
   })
-  const articles = ['把复杂的流程讲给新人听', '三张图看懂冷链配送', '社区店如何留住老顾客'].map((name, index) => ({ id: String(9600 + index), name, coverPath: pictureAddress(name), visits: 900 - index * 120 }))
   const kinds = [
     resources.courses.filter(({ subjectType }) => !subjectType).map(course => row('1', course)),
     resources.lives.map((live, index) => row('3', live, { status: index ? 2 : 1, endTime: now + (index ? 1.5 : 50) * hour })),
     resources.courses.filter(({ subjectType }) => subjectType).map(subject => row('2', subject)),
     resources.classes.map((one, index) => row('5', one, { endTime: now + (index * 30 - 5) * hour })),
-    articles.map((article, index) => row('12', article, { expert: experts[index] })),
+    community.articles.slice(0, 3).map(({ id, title: name, coverPath, readNum: visits }, index) => row('12', { id, name, coverPath, visits }, { expertId: experts[index].id })),
     resources.research.map((one, index) => row('7', one, { endTime: now + (index ? -3 : 20) * hour })),
     resources.exams.map(exam => row('4', exam)),
     resources.competitions.map(match => row('8', match, { endTime: now + 240 * hour })),
     resources.activities.map(activity => row('6', activity, { endTime: now + 0.4 * hour })),
   ]
-  const topics = groups.flatMap(group => group.topics)
   return Array.from({ length: 12 }, (_round, place) => kinds.flatMap(rows => rows[place] ?? [])).flat()
     .map((found, index) => ({ ...found, topicIds: [topics[index % topics.length].id, topics[(index * 5 + 2) % topics.length].id] }))
 }
@@ -68,16 +50,12 @@ const partOf = <T>({ query }: Request, rows: T[]) => ({ items: rows.slice(Number
 export const recommend: Feature<'recommend'> = {
   key: 'recommend',
   seed(state) {
-    const groups = makeGroups(state)
-    const experts = makeExperts(groups)
-    const rows = makeRows(state, groups, experts)
-    return { groups, experts, rows, pinned: [rows[4].id], members: {}, feedback: [] }
+    const rows = makeRows(state)
+    return { rows, pinned: [rows[4].id], members: {}, feedback: [] }
   },
   routes(api, { state }) {
     const chosenBy = (memberId: string) => state.recommend.members[memberId] ??= { columns: '[]', topics: state.home.followedTopics[memberId] ?? [], gone: new Set() }
-    const followOf = (request: Request, topicId: string) => state.topicFollows.find(follow => follow.topicId === topicId && follow.memberId === request.memberId)
-    const withFollow = <T extends Expert>(request: Request, expert: T): T => ({ ...expert, followId: followOf(request, expert.id)?.id, careNum: (expert.careNum ?? 0) + state.topicFollows.filter(({ topicId }) => topicId === expert.id).length })
-    const asSeen = (request: Request, { topicIds: _topicIds, ...row }: PlatformState['recommend']['rows'][number]) => ({ ...row, expert: row.expert && withFollow(request, row.expert) })
+    const asSeen = (request: Request, { topicIds: _topicIds, expertId, ...row }: StoredRow): RecommendedRow => ({ ...row, expert: expertId ? expertFor(state, findExpert(state, expertId)!, request.memberId) : undefined })
 
     api.get(`/${recommendAPI.column}`, (request, response) => { response.json({ data: { data: chosenBy(memberOf(request)).columns } }) })
     api.put(`/${recommendAPI.column}`, (request, response) => {
@@ -85,11 +63,9 @@ export const recommend: Feature<'recommend'> = {
       chosenBy(memberOf(request)).columns = request.body.data
       response.json({ result: 1 })
     })
-    const topics = () => state.recommend.groups.flatMap(group => group.topics)
-    api.get(`/${recommendAPI.topicGroups}`, (_request, response) => { response.json(state.recommend.groups) })
     api.get(`/${recommendAPI.topic}`, (request, response) => {
       const own = chosenBy(memberOf(request)).topics
-      response.json(topics().filter(({ id }) => own.includes(id)))
+      response.json(state.ask.topics.filter(({ id }) => own.includes(id)))
     })
     api.put(`/${recommendAPI.topic}`, (request, response) => {
       const ids = String(request.body.topicIds ?? '').split(',').filter(Boolean)
@@ -110,23 +86,16 @@ export const recommend: Feature<'recommend'> = {
       }
       const isPinned = ({ id }: typeof rows[number]) => isHome && state.recommend.pinned.includes(id)
       const { items, recordCount } = partOf(request, rows.filter(row => !isPinned(row)))
-      response.json({ items: items.map(row => asSeen(request, row)), recordCount, stickList: rows.filter(isPinned).map(row => asSeen(request, row)) })
+      response.json(sendIds({ items: items.map(row => asSeen(request, row)), recordCount, stickList: rows.filter(isPinned).map(row => asSeen(request, row)) }))
     })
     api.get(`/${recommendAPI.following}`, (request, response) => {
       const { gone } = chosenBy(memberOf(request))
-      const { items, recordCount } = partOf(request, state.recommend.rows.filter(({ id, expert }) => expert && !gone.has(id) && followOf(request, expert.id)))
-      response.json({ items: items.map(row => asSeen(request, row)), recordCount })
+      const { items, recordCount } = partOf(request, state.recommend.rows.filter(({ id, expertId }) => expertId && !gone.has(id) && followBy(state, request.memberId, expertId)))
+      response.json(sendIds({ items: items.map(row => asSeen(request, row)), recordCount }))
     })
     api.post(`/${recommendAPI.uninteresting}`, (request, response) => {
       chosenBy(memberOf(request)).gone.add(String(request.body.id))
       response.json({ result: 1 })
-    })
-
-    api.get(`/${askAPI.expertTopics}`, (_request, response) => { response.json(topics().filter(({ id }) => state.recommend.experts.some(({ topicId }) => topicId === id)).map(({ id, name }) => ({ id, name }))) })
-    api.get(`/${askAPI.experts}`, (request, response) => {
-      memberOf(request)
-      const { items, ...page } = pageOf(request, state.recommend.experts.filter(({ topicId }) => !request.query.topicId || topicId === request.query.topicId))
-      response.json({ ...page, items: items.map(expert => withFollow(request, expert)) })
     })
 
     api.get(`/${lecturerAPI.info}`, ({ query }, response) => {

@@ -1,5 +1,5 @@
-import { pictureAddress } from '../../pictures'
 import type { PlatformState } from '../../platform'
+import { openQuestions } from '../ask'
 import { maySee } from '../exam/exams'
 import { asNumber } from '../resources'
 
@@ -11,7 +11,7 @@ const entry = (resourceType: number, { id, name, className, subject, coverPath, 
 
 /** Everything that the member may find, as the services hold it now. */
 export function entriesFor(state: PlatformState, memberId: string): Entry[] {
-  const { resources, subjects, catalogue, exam, knowledge, home, members, mall, community } = state
+  const { resources, subjects, catalogue, exam, knowledge, mall, community, ask, experts } = state
   const courses = [...resources.courses.filter(({ subjectType }) => subjectType === undefined), ...catalogue.courses]
   return [
     ...courses.map(({ id, name, coverPath, visits }) => entry(1, { id, name, coverPath, visits })),
@@ -23,8 +23,9 @@ export function entriesFor(state: PlatformState, memberId: string): Entry[] {
     ...exam.exams.filter(one => maySee(one, memberId)).map(({ id, name, coverIdPath, joinNumber }) => entry(6, { id, name, coverIdPath, visits: joinNumber })),
     ...resources.research.map(({ id, name, viewNumber }) => entry(7, { id, name, viewNumber })),
     ...resources.classes.map(({ id, className, coverPath, viewNumber }) => entry(8, { id, className, coverPath, viewNumber })),
-    ...members.members.filter(({ role }) => /专家|讲师/.test(role)).map(({ id, name, role }) => entry(10, { id, name: `${name} · ${role}` })),
-    ...home.topics.map(({ id, name }) => entry(11, { id, name, coverPath: pictureAddress(name) })),
+    ...openQuestions(state).map(({ id, title }) => entry(9, { id, name: title })),
+    ...experts.map(({ id, fullName, introduce, headPortraitPath }) => entry(10, { id, name: fullName, description: introduce, coverPath: headPortraitPath })),
+    ...ask.topics.map(({ id, name, coverPath }) => entry(11, { id, name, coverPath })),
     ...mall.goods.map(({ id, name, masterImgPath }) => entry(12, { id, name, coverPath: masterImgPath })),
     ...community.articles.map(({ id, title, coverPath, readNum }) => entry(14, { id, name: title, coverPath, visits: readNum })),
   ]

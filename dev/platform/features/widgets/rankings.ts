@@ -1,20 +1,17 @@
 import { dataRangeMap, widgetAPI } from '../../../../packages/service/api'
-import { askAPI } from '../../../../src/api/ask'
-import { pictureAddress } from '../../pictures'
-import { memberOf, pageOf, refuse, type PlatformState, type Request } from '../../platform'
+import { pageOf, refuse, type PlatformState, type Request } from '../../platform'
+import { followsOf, openQuestions } from '../ask'
+import { sendIds } from '../courseStudy/sendIds'
 import { asNumber } from '../resources'
 import { item, plain, type WidgetPart } from './part'
 
 type Kind = 'course' | 'topic' | 'knowledge' | 'question'
 interface View { kind: Kind, id: string, at: number, times: number }
-interface Follow { id: string, memberId: string, /** A topic or an expert. */ topicId: string }
 
 declare module '../../platform' {
   interface PlatformState {
     /** What colleagues have looked at; all rankings are counted from it. */
     views: View[]
-    topicFollows: Follow[]
-    rankedQuestions: typeof questions
     rankedFiles: typeof files
   }
 }
@@ -22,15 +19,13 @@ declare module '../../platform' {
 const day = 86_400_000
 const days: Record<string, number> = { total: Infinity, year: 365, quarter: 90, month: 30, week: 7, day: 1 }
 
-const questions = ['新员工多久可以独立值班？', '顾客要求当场退差价，可以答应吗？', '陈列检查表在哪里下载？', '线上课程的学时怎么算？', '门店盘点差异怎样申报？', '调岗以后考试成绩还有效吗？', '直播课没赶上，可以看回放吗？']
-  .map((title, index) => ({ id: String(9100 + index), title }))
 const files = ['门店运营手册.pdf', '把货架讲成故事.epub', '春节排班模板.xlsx', '收银流程演示.mp4', '新品卖点速记.pptx', '晨会口播.mp3', '价签格式说明.txt', '其他资料']
   .map((name, index) => ({ id: String(9200 + index), name, type: [3, 6, 4, 0, 5, 1, 7, 8][index], downloadMemberCount: index % 4 ? 46 * (index + 1) : undefined }))
 
 /** Older favourites lead over the year, newer ones in the last week. */
 function makeViews(ids: string[], kind: Kind, now: number): View[] {
   return ids.flatMap((id, index) => [
-    { kind, id, at: now - 200 * day, times: 900 - index * 70 },
+    { kind, id, at: now - 200 * day, times: Math.max(20, 900 - index * 70) },
     { kind, id, at: now - 20 * day, times: 40 + ((index * 37) % 90) },
     { kind, id, at: now - 3 * day, times: 5 + index * 6 },
   ])
@@ -58,11 +53,9 @@ export const rankings: WidgetPart = {
   seed(state) {
     const now = Date.now()
     state.views = [
-      ...makeViews(state.resources.courses.map(({ id }) => id), 'course', now), ...makeViews(state.home.topics.map(({ id }) => id), 'topic', now),
-      ...makeViews(questions.map(({ id }) => id), 'question', now), ...makeViews(files.map(({ id }) => id), 'knowledge', now),
+      ...makeViews(state.resources.courses.map(({ id }) => id), 'course', now), ...makeViews(state.ask.topics.map(({ id }) => id), 'topic', now),
+      ...makeViews(openQuestions(state).slice(0, 7).map(({ id }) => id), 'question', now), ...makeViews(files.map(({ id }) => id), 'knowledge', now),
     ]
-    state.topicFollows = []
-    state.rankedQuestions = questions
     state.rankedFiles = files
   },
   routes(api, { state }) {
@@ -81,35 +74,14 @@ export const rankings: WidgetPart = {
       const { items, ...page } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
       response.json({ ...page, items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, visits, releaseTime })) })
     })
-    const topics = () => state.home.topics.map((topic, index) => ({ ...topic, attachmentIdPath: index % 4 ? pictureAddress(topic.name) : ' ' }))
+    const topics = () => state.ask.topics.map(({ id, name, coverPath }, index) => ({ id, name, attachmentIdPath: index % 4 ? coverPath : ' ' }))
     for (const period of dataRangeMap) {
       api.get(`/api/v1/${widgetAPI.hotTopics}${period}`, (request, response) => {
         const ranked = rank(state, 'topic', topics(), period)
-        response.json(pageOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + state.topicFollows.filter(({ topicId }) => topicId === topic.id).length }))))
+        response.json(pageOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + followsOf(state, topic.id).length }))))
       })
       api.get(`/api/v1/${widgetAPI.hotKnowledge}${period}`, (request, response) => { response.json(pageOf(request, rank(state, 'knowledge', files, period))) })
-      api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(pageOf(request, rank(state, 'question', questions, period))) })
+      api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'question', openQuestions(state).map(({ id, title }) => ({ id, title })), period)))) })
     }
-
-    api.get(`/api/v1/${widgetAPI.topicFollows}`, (request, response) => {
-      const memberId = memberOf(request)
-      const asked = String(request.query.hotTopics).split(',')
-      response.json(state.topicFollows.filter(follow => follow.memberId === memberId && asked.includes(follow.topicId)).map(({ id, topicId }) => ({ id, businessId: topicId })))
-    })
-    let next = 1
-    api.post(`/${askAPI.attention}`, (request, response) => {
-      const memberId = memberOf(request)
-      const topicId = String(request.body.businessId)
-      let follow = state.topicFollows.find(one => one.memberId === memberId && one.topicId === topicId)
-      if (!follow) state.topicFollows.push(follow = { id: `follow-${next++}`, memberId, topicId })
-      response.json({ id: follow.id, businessId: topicId, result: 1 })
-    })
-    api.delete(`/${askAPI.attention}/:id`, (request, response) => {
-      const memberId = memberOf(request)
-      const index = state.topicFollows.findIndex(({ id, memberId: owner }) => id === request.params.id && owner === memberId)
-      if (index < 0) refuse(404, 404, 'no such follow')
-      state.topicFollows.splice(index, 1)
-      response.json({ result: 1 })
-    })
   },
 }
