@@ -3,3 +3,15 @@ export interface PageRequest { page: number, pageSize: number }
 
 /** What a service answers: the rows of the page, and how many there are in all. */
 export interface Page<T = Record<string, any>> { items: T[], recordCount: number }
+
+/** What lists take. Those that several services feed say more. */
+export interface ListPage<T> extends Partial<Page<T>> {
+  /** The rows came from the phone: the next load asks for the same page again. */
+  cacheData?: boolean
+  /** One of the services didn't answer: its rows are missing. */
+  isPartial?: boolean
+  /** Whatever the next page needs to know; it comes back as `ListRequest.rest`. */
+  rest?: unknown
+}
+
+export interface ListRequest extends PageRequest { rest?: any }

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { store } from '@/store'
 import type { Page } from '@/commons/paging'
 import { usePagedList } from './usePagedList'
@@ -82,4 +82,38 @@ test('rows that new ones have pushed onto the next page show once, and an empty 
   await list.loadMore()
   await list.loadMore()
   expect(list.list.value.map(({ id }) => id)).toEqual(['a', 'b', 'c', 'd'])
+})
+
+test('of two tries of a slow load the first answer counts, and only when both fail has it failed', async () => {
+  vi.useFakeTimers()
+  const calls: { resolve: (page: Partial<Page<string>>) => void, reject: (failure: Error) => void }[] = []
+  const list = usePagedList<string>(() => new Promise((resolve, reject) => calls.push({ resolve, reject })), 1)
+  void list.refresh()
+  await vi.advanceTimersByTimeAsync(8100)
+  expect([list.slow.value, store.state.sys.masked]).toEqual([true, false])
+  void list.retry()
+  calls[1].reject(new Error('offline'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect([list.failed.value, list.statusLoad.value]).toEqual([false, 'loading'])
+  calls[0].resolve({ items: ['a'], recordCount: 1 })
+  await vi.advanceTimersByTimeAsync(0)
+  expect([list.list.value, list.loading.value, list.slow.value]).toEqual([['a'], false, false])
+  vi.useRealTimers()
+})
+
+test('a list that misses one of its services says so, and another try puts the missing rows in their place', async () => {
+  let isDown = true
+  const all = ['a', 'b', 'c', 'd']
+  const list = usePagedList(async ({ page, pageSize }) => {
+    const rows = isDown ? all.filter(row => row !== 'b') : all
+    return { items: rows.slice((page - 1) * pageSize, page * pageSize), recordCount: rows.length, isPartial: isDown }
+  }, 2)
+  await list.refresh()
+  await list.loadMore()
+  expect([list.list.value, list.isPartial.value]).toEqual([['a', 'c', 'd'], true])
+  await list.retry()
+  expect([list.list.value, list.isPartial.value]).toEqual([['a', 'c', 'd'], true])
+  isDown = false
+  await list.retry()
+  expect([list.list.value, list.isPartial.value, list.loadMoreNot.value]).toEqual([all, false, true])
 })

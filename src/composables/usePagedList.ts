@@ -1,46 +1,51 @@
-import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef } from 'vue'
-import type { Page, PageRequest } from '@/commons/paging'
-import { $t } from '@/commons/texts/i18n'
+import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef, toValue } from 'vue'
+import type { ListPage, ListRequest } from '@/commons/paging'
 import { toast } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
 import { slowAfter } from '@/components/StatusComponents/statusViews'
 import { store } from '@/store'
+import { rowId, soundRows } from '../../packages/utils/rows'
 
-export type { Page, PageRequest }
+export type { Page, PageRequest } from '@/commons/paging'
 
-/** What rows are told apart by and show when the screen draws nothing itself. */
-const rowId = (item: object) => (item as { id?: string | number }).id
-export const rowKey = (item: object, index: number) => (rowId(item) === undefined ? index : `${rowId(item)}${index}`)
-export const rowText = (item: object) => (item as { name?: string }).name ?? rowId(item)
-
-/** Rows that can be shown: a server's list may hold an empty one. */
-const rowsIn = <T>({ items }: Partial<Page<T>>) => (items ?? []).filter(item => item !== null && item !== undefined)
-
-/** What came newly on top has pushed the last rows onto the next page: they come again there, and are shown once. */
-function withoutRepeated<T>(items: T[], shown: T[]) {
-  const known = new Set(shown.map(item => JSON.stringify(item)))
-  return items.filter(item => rowId(item as object) === undefined || !known.has(JSON.stringify(item)))
-}
+/** What rows show when the screen draws nothing itself. */
+export const rowText = (row: object) => (row as { name?: string }).name ?? rowId(row)
 
 /** Who pulls at the top doesn't see the line at the end that offers another try. */
 export const tellRefreshFailed = () => toast($t('componentsStrings.loadError'))
 
 /**
- * Rows of a paged list, with the flags that `ListScroll` and `StatusComponents` take. An answer that a newer load has
- * overtaken is dropped; `page` moves on only when a page has arrived, so a failed one is asked for again.
- * A reload starts over at page 1, also when it fails. `covers`: the first page holds the whole screen up; not for a part of one.
+ * Rows of a paged list; `PagedRows` draws them. The rules of all lists:
+ * - another question (filter, tab, search) is a `restart`: the former rows go at once;
+ * - a `refresh` keeps the rows until newer ones have come;
+ * - what a newer load has overtaken is dropped, but of two tries of one load the first answer counts;
+ * - `page` moves on only when a page has arrived, so a failed one is asked for again.
+ *
+ * `covers`: the first page holds the whole screen up; not for a part of one.
+ * `idOf`: what tells rows apart, where ids of several kinds may be equal.
  */
-export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Partial<Page<T>> | undefined>, pageSize = 10, covers = true) {
+export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<ListPage<T> | undefined>, rowsPerPage: number | (() => number) = 10, covers = true, idOf: (row: T) => string | undefined = rowId) {
   const list = shallowRef<T[]>([])
+  /** Holds until the list begins anew. */
+  let pageSize = toValue(rowsPerPage)
   const recordCount = ref(0)
   /** The page that `loadMore` asks for. */
   const page = ref(1)
   const loading = ref(false)
+  /** No answer for so long that one may want to try again. */
+  const slow = ref(false)
   const loadMoreNot = ref(false)
   const failed = ref(false)
+  const isPartial = ref(false)
   const arrived = ref(false)
-  const statusLoad = computed(() => (failed.value ? 'loadError' : loading.value || !arrived.value ? 'loading' : 'notDatas'))
+  const statusLoad = computed(() => (loading.value || (!arrived.value && !failed.value) ? 'loading' : failed.value || isPartial.value ? 'loadError' : 'notDatas'))
+  /** Counts the questions: how long one has waited is counted anew for each. */
+  const question = ref(0)
   let latest = 0
+  let answered = 0
+  let tries = 0
   let lastAsked = 1
+  let rest: unknown
 
   /** Who leaves while the first page loads takes the mask along. */
   const leave = () => { if (covers && loading.value) store.commit('UNMASK') }
@@ -49,65 +54,137 @@ export function usePagedList<T>(fetchPage: (request: PageRequest) => Promise<Par
     onBeforeUnmount(leave)
   }
 
-  async function load(next: number) {
-    const request = ++latest
-    lastAsked = next
-    loading.value = true
-    failed.value = false
-    if (next === 1) page.value = 1
-    if (covers && next === 1 && !list.value.length) store.commit('MASK')
-    // Then the way to try again must not lie under it.
-    const patience = setTimeout(() => { if (covers && request === latest) store.commit('UNMASK') }, slowAfter)
-    try {
-      const answer = await fetchPage({ page: next, pageSize }) ?? {}
-      if (request !== latest) return
-      const items = rowsIn(answer)
-      list.value = next === 1 ? items : [...list.value, ...withoutRepeated(items, list.value)]
-      recordCount.value = answer.recordCount ?? 0
-      loadMoreNot.value = next >= Math.ceil(recordCount.value / pageSize)
-      page.value = next + 1
-      arrived.value = true
-    } catch {
-      if (request !== latest) return
-      failed.value = true
-      // Its rows may be those of another filter: a pull asks for the first page again.
-      if (next === 1) loadMoreNot.value = false
-      if (next === 1 && list.value.length) tellRefreshFailed()
-    } finally {
-      clearTimeout(patience)
-      if (request === latest) {
-        loading.value = false
-        if (covers) store.commit('UNMASK')
-      }
-    }
+  /** What came newly on top has pushed the last rows onto the next page: they come again there, and are shown once. */
+  function withoutRepeated(rows: T[], shown: T[] = []) {
+    const known = new Set(shown.map(idOf))
+    return rows.filter(row => {
+      const id = idOf(row)
+      if (id === undefined) return true
+      return !known.has(id) && known.add(id)
+    })
   }
 
-  /** Brings the rows on show up to date, however many pages they fill. The list stays where it is; without an answer it stays as it was. */
-  async function renew() {
-    const pages = Math.max(1, page.value - 1)
-    const request = ++latest
-    loading.value = false
-    const answer = await fetchPage({ page: 1, pageSize: pages * pageSize }).catch(() => undefined)
-    if (request !== latest || !answer) return
-    list.value = rowsIn(answer)
+  function begin() {
+    latest++
+    tries = 0
+  }
+
+  function end() {
+    loading.value = slow.value = false
+    if (covers) store.commit('UNMASK')
+  }
+
+  function accept(answer: ListPage<T>, rows: T[], asked: number, size = pageSize) {
+    list.value = rows
     recordCount.value = answer.recordCount ?? 0
-    loadMoreNot.value = list.value.length >= recordCount.value
-    page.value = pages + 1
+    loadMoreNot.value = !answer.cacheData && asked * size >= recordCount.value
+    if (!answer.cacheData) page.value = asked * size / pageSize + 1
+    rest = answer.rest
+    isPartial.value = Boolean(answer.isPartial)
     arrived.value = true
     failed.value = false
   }
 
-  return {
-    renew,
-    list, recordCount, page, loading, loadMoreNot, failed, statusLoad,
-    refresh: () => load(1),
-    retry: () => load(lastAsked),
-    async loadMore() { if (!loading.value && !loadMoreNot.value) await load(page.value) },
-    /** Shows a changed filter at once as loading, without the former rows. */
-    restart() {
-      list.value = []
+  /** Answers whether newer rows are on show. */
+  async function load(asked: number): Promise<boolean> {
+    const request = latest
+    const isOver = () => request !== latest || answered === request
+    tries++
+    lastAsked = asked
+    loading.value = true
+    failed.value = slow.value = false
+    if (asked === 1) {
       page.value = 1
-      return load(1)
+      pageSize = toValue(rowsPerPage)
+    }
+    if (covers && asked === 1 && !list.value.length) store.commit('MASK')
+    const patience = setTimeout(() => {
+      if (isOver()) return
+      slow.value = true
+      // The way to try again must not lie under it.
+      if (covers) store.commit('UNMASK')
+      if (asked === 1 && list.value.length) toast($t('componentsStrings.slowNetwork'))
+    }, slowAfter)
+    try {
+      const answer = await fetchPage({ page: asked, pageSize, rest: asked === 1 ? undefined : rest }) ?? {}
+      if (isOver()) return false
+      answered = request
+      const rows = soundRows(answer.items)
+      accept(answer, asked === 1 ? withoutRepeated(rows) : [...list.value, ...withoutRepeated(rows, list.value)], asked)
+      end()
+      return true
+    } catch {
+      // Another try of the same may still bring it.
+      if (isOver() || --tries) return false
+      failed.value = true
+      // Its rows may be those of another filter: a pull asks for the first page again.
+      if (asked === 1) loadMoreNot.value = false
+      if (asked === 1 && list.value.length) tellRefreshFailed()
+      end()
+      return false
+    } finally {
+      clearTimeout(patience)
+    }
+  }
+
+  /** Brings the rows on show up to date, however many pages they fill. The list stays where it is; without a whole answer it stays as it was. */
+  async function renew(isAsked = false) {
+    begin()
+    const request = latest
+    end()
+    loading.value = isAsked
+    const pages = Math.max(1, page.value - 1, Math.ceil(list.value.length / pageSize))
+    const answer = await fetchPage({ page: 1, pageSize: pages * pageSize }).catch(() => undefined)
+    if (request !== latest) return false
+    loading.value = false
+    if (!answer || (answer.isPartial && list.value.length)) return false
+    answered = request
+    accept(answer, withoutRepeated(soundRows(answer.items)), 1, pages * pageSize)
+    return true
+  }
+
+  /** Asks for what is missing, and puts it where it belongs. */
+  async function complete() {
+    const before = latest
+    if (await renew(true) || latest !== before + 1) return
+    tellRefreshFailed()
+  }
+
+  const refresh = () => {
+    begin()
+    return load(1)
+  }
+
+  async function retry() {
+    if (isPartial.value && !failed.value && !slow.value) return complete()
+    if (answered === latest) begin()
+    await load(lastAsked)
+  }
+
+  return {
+    list, recordCount, page, loading, slow, loadMoreNot, failed, isPartial, statusLoad, question, idOf,
+    refresh: async () => { await refresh() },
+    renew: async () => { await renew() },
+    retry,
+    /** What a pull at the top does: it says so when it has brought nothing new. */
+    async pull() {
+      const shown = list.value
+      const hasNewer = await (slow.value && lastAsked === 1 ? load(1) : refresh())
+      if (hasNewer && list.value.length && JSON.stringify(shown.slice(0, list.value.length)) === JSON.stringify(list.value)) toast($t('componentsStrings.nothingNewer'))
+    },
+    async loadMore() {
+      if (loading.value || loadMoreNot.value) return
+      begin()
+      await load(page.value)
+    },
+    /** Shows a changed filter at once as loading, without the former rows. */
+    async restart() {
+      list.value = []
+      isPartial.value = false
+      question.value++
+      await refresh()
     },
   }
 }
+
+export type PagedList<T> = ReturnType<typeof usePagedList<T>>

@@ -9,6 +9,8 @@ export const en: Messages = {
     loadError: 'Loading failed. Check your network and try again.',
     noAnswer: 'The network is down or too slow. Please try again later.',
     slowNetwork: 'The network is slow. Still loading…',
+    slowTapAgain: 'The network is slow. Still loading… Tap to try again.',
+    nothingNewer: 'Nothing new',
     partlyMissing: 'Some items could not be loaded. Pull down to retry.',
     partlyLoaded: 'Some items could not be loaded. Tap to retry.',
     notDatas: 'Nothing here yet',

@@ -9,6 +9,8 @@ export const zh: Messages = {
     loadError: '加载失败，请检查网络后重试',
     noAnswer: '网络不可用或太慢，请稍后重试',
     slowNetwork: '网络较慢，仍在加载',
+    slowTapAgain: '网络较慢，仍在加载，点击再试',
+    nothingNewer: '已经是最新内容',
     partlyMissing: '部分内容未能加载，下拉可重试',
     partlyLoaded: '部分内容加载失败，点击重试',
     notDatas: '暂无内容',
