@@ -1,4 +1,4 @@
-import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef, toValue } from 'vue'
+import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shallowRef, toValue, type Ref } from 'vue'
 import type { ListPage, ListRequest } from '@/commons/paging'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
@@ -188,3 +188,19 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
 }
 
 export type PagedList<T> = ReturnType<typeof usePagedList<T>>
+
+/** What `PagedRows` draws. */
+export interface ShownRows<T> {
+  list: Readonly<Ref<T[]>>
+  loading: Readonly<Ref<boolean>>
+  slow: Readonly<Ref<boolean>>
+  loadMoreNot: Readonly<Ref<boolean>>
+  failed: Readonly<Ref<boolean>>
+  isPartial?: Readonly<Ref<boolean>>
+  statusLoad: Readonly<Ref<string>>
+  question?: Readonly<Ref<number>>
+  idOf: (row: T) => string | undefined
+  pull: () => Promise<void>
+  retry: () => Promise<void>
+  loadMore: () => Promise<void>
+}

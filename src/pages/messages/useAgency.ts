@@ -1,7 +1,9 @@
 import { computed, reactive, ref } from 'vue'
-import { tellRefreshFailed } from '@/composables/usePagedList'
+import { slowAfter } from '@/components/StatusComponents/statusViews'
+import { tellRefreshFailed, type ShownRows } from '@/composables/usePagedList'
 import { store } from '@/store'
 import { agencyTabs, type AgencyTab } from '@/store/modules/message'
+import { rowId } from '../../../packages/utils/rows'
 
 export interface AgencyRow { id: string, /** A paper that has been marked. */ submitTime?: number }
 interface Answer { items?: AgencyRow[] | null, recordCount?: number }
@@ -12,7 +14,7 @@ const pageSize = 10
 /** The five lists of to-dos. They lie in the store; each tab loads, fails and ends for itself. */
 export function useAgency() {
   const homeAgenctSelect = ref(0)
-  const tabs = reactive(agencyTabs.map(() => ({ loading: false, failed: false, latest: 0 })))
+  const tabs = reactive(agencyTabs.map(() => ({ loading: false, slow: false, failed: false, latest: 0 })))
   const current = computed(() => tabs[homeAgenctSelect.value])
 
   const rowsOf = ({ list }: AgencyTab) => store.state.message[list] as AgencyRow[]
@@ -20,7 +22,7 @@ export function useAgency() {
 
   /** Any other position counts as the first. */
   const switchIndex = <T>(fn: Use<T>, index = homeAgenctSelect.value): T => fn(agencyTabs[index] ?? agencyTabs[0], pageSize)
-  const rows = computed(() => switchIndex(rowsOf))
+  const list = computed(() => switchIndex(rowsOf))
   const loadMoreNot = computed(() => switchIndex(isEnd))
   const statusLoad = computed(() => (current.value.failed ? 'loadError' : current.value.loading ? 'loading' : 'notDatas'))
 
@@ -54,7 +56,8 @@ export function useAgency() {
     const own = current.value
     const tab = switchIndex(tab => tab)
     const request = ++own.latest
-    Object.assign(own, { loading: true, failed: false })
+    Object.assign(own, { loading: true, slow: false, failed: false })
+    const patience = setTimeout(() => { own.slow = request === own.latest }, slowAfter)
     try {
       const answer: Answer = isFirst ? await store.dispatch(tab.loader, { page: 1, pageSize }) ?? {} : await fetchMore(tab)
       if (request !== own.latest) return
@@ -65,7 +68,8 @@ export function useAgency() {
       own.failed = true
       if (isFirst && rowsOf(tab).length) tellRefreshFailed()
     } finally {
-      if (request === own.latest) own.loading = false
+      clearTimeout(patience)
+      if (request === own.latest) own.loading = own.slow = false
     }
   }
 
@@ -74,7 +78,7 @@ export function useAgency() {
     const own = current.value
     const tab = switchIndex(tab => tab)
     const request = ++own.latest
-    own.loading = false
+    own.loading = own.slow = false
     const answer: Answer | undefined = await store.dispatch(tab.loader, { page: 1, pageSize: Math.ceil(rowsOf(tab).length / pageSize) * pageSize }).catch(() => undefined)
     if (answer && request === own.latest) checkInitDatasLength(answer, tab)
   }
@@ -85,8 +89,15 @@ export function useAgency() {
   /** What was loaded once shows at once; an empty tab is asked for again. */
   function getSelect(index: number) {
     homeAgenctSelect.value = index
-    if (!rows.value.length && !current.value.loading) void refresh()
+    if (!list.value.length && !current.value.loading) void refresh()
   }
 
-  return { homeAgenctSelect, rows, current, loadMoreNot, statusLoad, getSelect, refresh, renew, loadMore, retry: () => load(!rows.value.length) }
+  const rows: ShownRows<AgencyRow> = {
+    list, loadMoreNot, statusLoad, loadMore, pull: refresh, idOf: rowId,
+    loading: computed(() => current.value.loading),
+    slow: computed(() => current.value.slow),
+    failed: computed(() => current.value.failed),
+    retry: () => load(!list.value.length),
+  }
+  return { homeAgenctSelect, rows, getSelect, refresh, renew }
 }

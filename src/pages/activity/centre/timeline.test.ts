@@ -14,9 +14,11 @@ test('slices of twenty go on from one source to the next, and a row that slipped
   const second = source(rows(100, 110))
   const shown: string[] = []
   let isLast = false
+  let sources = [first.source, second.source]
   const sizes: number[] = []
   while (!isLast) {
-    const slice = await nextSlice([first.source, second.source])
+    const slice = await nextSlice(sources)
+    sources = slice.sources
     shown.push(...slice.rows.map(({ id }) => id))
     sizes.push(slice.rows.length)
     isLast = slice.isLast
@@ -28,18 +30,19 @@ test('slices of twenty go on from one source to the next, and a row that slipped
 
 test('what ended last comes first, however the server mixes the kinds', async () => {
   const ended = makeSource(async () => [3, 9, 5].map(endTime => row(endTime, { endTime })), lastEndedFirst)
-  expect((await ended.next(20)).map(({ id }) => id)).toEqual(['9', '5', '3'])
+  expect((await nextSlice([ended])).rows.map(({ id }) => id)).toEqual(['9', '5', '3'])
 })
 
 test('a page that failed is asked for again, and nothing is lost', async () => {
   const first = source(rows(0, 24))
   const second = source(rows(50, 60))
-  const both = [first.source, second.source]
-  await nextSlice(both)
+  const { sources: both } = await nextSlice([first.source, second.source])
   second.fetchPage.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'))
-  expect(await nextSlice(both)).toEqual({ rows: rows(20, 24), isLast: false })
-  await expect(nextSlice(both)).rejects.toThrow()
-  expect(await nextSlice(both)).toEqual({ rows: rows(50, 60), isLast: true })
+  const { sources: left, ...slice } = await nextSlice(both)
+  expect(slice).toEqual({ rows: rows(20, 24), isLast: false })
+  await expect(nextSlice(left)).rejects.toThrow()
+  // Asked for twice at once it is the same.
+  expect(await Promise.all([nextSlice(left), nextSlice(left)])).toMatchObject([1, 2].map(() => ({ rows: rows(50, 60), isLast: true })))
 })
 
 test('today and tomorrow have a marker for each time, later days share one', () => {
