@@ -1,5 +1,6 @@
 import { activityAPI } from '@/api/activity'
-import { http } from '@/commons/network/http'
+import { http, type Answer } from '@/commons/network/http'
+import { learnServerTime } from '@/commons/utils/serverClock'
 
 /** An uploaded picture. */
 export interface ExamPhoto { id: string, path: string }
@@ -165,7 +166,15 @@ export interface Topic { id: string, name: string }
 
 const form = { emulateJSON: true }
 
-export const getExamBasic = (id: string, branchId?: string) => http.get<ExamBasic>(`${activityAPI.examBasic}/${encodeURIComponent(id)}`, { params: { branchId } })
+/** Exams and papers tell the server's time. */
+async function withTime<T>(request: Promise<Answer<T>>, timeOf: (body: T) => number | undefined): Promise<Answer<T>> {
+  const asked = performance.now()
+  const answer = await request
+  learnServerTime(Number(timeOf(answer.body)), performance.now() - asked)
+  return answer
+}
+
+export const getExamBasic = (id: string, branchId?: string, timeout?: number) => withTime(http.get<ExamBasic>(`${activityAPI.examBasic}/${encodeURIComponent(id)}`, { params: { branchId }, timeout }), exam => exam?.currentTime)
 /** Type 1: accepted. */
 export const checkExamCode = (data: ExamCode) => http.post<{ type: number }>(activityAPI.checkCode, data, form).then(({ body }) => body)
 export const signUpForExam = (data: { examId: string, organizationId?: string } & Partial<SignUpForm>) => http.post<{ id: string }>(activityAPI.exam_signUp, data, form)
@@ -180,11 +189,11 @@ export const getPersonalExamRecords = (examId: string) => http.get<ExamRecord[]>
 export const checkAttemptsLeft = (examId: string) => http.get<{ status: number }>(activityAPI.checkOverExamTime, { params: { examId } }).then(({ body }) => body)
 export const checkRepeat = (examId: string) => http.get<{ status: number }>(activityAPI.checkRepeatExam, { params: { examId } }).then(({ body }) => body)
 
-export const openPaper = (data: { examId: string, branchId?: string, imageType?: number | string, image?: string }) => http.post<ExamPaperData>(activityAPI.answerPaper, data, form).then(({ body }) => body)
+export const openPaper = (data: { examId: string, branchId?: string, imageType?: number | string, image?: string }) => withTime(http.post<ExamPaperData>(activityAPI.answerPaper, data, form), paper => paper?.examRecord?.currentTime).then(({ body }) => body)
 export const getFinishedPaper = (examId: string, examRecordId?: string) => http.get<ExamPaperData>(activityAPI.finishedPaper, { params: { examId, examRecordId } }).then(({ body }) => body)
 export const examPaperOrder = (data: { examId: string, paperInstanceId: string }) => http.post<OrderEntry[]>(activityAPI.examPaperOrder, data, form).then(({ body }) => body)
 export const getAnswers = (examRecordId: string) => http.get<SavedAnswer[]>(activityAPI.answerRecord, { params: { examRecordId } }).then(({ body }) => body)
-export const submitPaper = ({ answerRecords, ...data }: PaperSubmission) => http.post<SubmissionAnswer>(activityAPI.submitPape, { ...data, answerRecords: JSON.stringify(answerRecords) }, form)
+export const submitPaper = ({ answerRecords, ...data }: PaperSubmission) => http.post<SubmissionAnswer>(activityAPI.submitPape, { ...data, answerRecords: JSON.stringify(answerRecords) }, { ...form, timeout: data.submitType === 'Auto' ? 20_000 : undefined })
 export const reportSwitch = (data: { examRecordId: string, examId: string, times: number }) => http.post<{ status: number }>(activityAPI.switchScreen, data, form)
 export const netstatApi = (data: NetState) => http.post<{ status: number }>(activityAPI.netstat, data, form).then(({ body }) => body)
 

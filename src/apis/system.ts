@@ -89,8 +89,6 @@ export const getIdentityApi = () => http.get<Identity>(systemAPI.identity).then(
 export const getIntegralApi = (): Promise<{ maxScore: number, totalScore: number }> =>
   http.get(systemAPI.integral).then(({ body }) => body)
 
-export const getServerTime = (): Promise<number> => http.get<{ time: number }>(systemAPI.serverTime, { params: { _: Date.now() } }).then(({ body }) => body.time)
-
 export interface OrganizationPathEntry { id: string, name: string, organizationName: string }
 
 export const getOrganizationPath = (id: string): Promise<OrganizationPathEntry[]> =>

@@ -6,7 +6,7 @@ import { useDeadline } from './useDeadline'
 
 /** The server's time starts here; the phone's is hours off. */
 const noon = Date.UTC(2026, 4, 4, 12)
-const network = vi.hoisted(() => ({ isDown: false, delay: 0, asked: 0, read: () => 0 }))
+const network = vi.hoisted(() => ({ isDown: false, delay: 0, asked: 0, read: (): number => 0 }))
 
 vi.mock('@/commons/network/http', () => ({
   http: {

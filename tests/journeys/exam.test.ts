@@ -142,7 +142,13 @@ test('what is changed while a save runs is sent with the next one; another exam 
   await expect.poll(() => sent().pop(), soon).toEqual(['exam-food', 'food-q1-4'])
 })
 
-test('time runs out without network: no word of success, then one submission and one page back', async () => {
+/** The server does what is asked, and its answer gets lost. */
+const loseAnswer = (page: Page, path: string) => page.route(`**/${path}*`, async route => {
+  await route.fetch()
+  await route.abort()
+}, { times: 1 })
+
+test('time runs out without network: no word of success; minutes given meanwhile count, and the paper goes in by itself', async () => {
   const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
   await start(page)
   await choose(page, '0℃ ～ 8℃')
@@ -153,17 +159,93 @@ test('time runs out without network: no word of success, then one submission and
   await box(page).getByText('试卷还没有交上去').waitFor()
   await client.picture(page, 'exam-not-submitted')
   await answerBox(page, '重新交卷')
-  await page.waitForTimeout(500)
-  await box(page).getByText('试卷还没有交上去').waitFor()
+  await answerBox(page, '稍后再交')
   expect(lastAttempt().submitTime).toBeUndefined()
 
+  await act('examClock', { examId: 'exam-food', runsFor: 600_000 })
   await page.context().setOffline(false)
-  await answerBox(page, '重新交卷')
+  await page.getByRole('timer').getByText('00 : 09 :').waitFor()
+  await choose(page, '室温')
+  expect(lastAttempt().submitTime).toBeUndefined()
+
+  await act('examClock', { examId: 'exam-food', runsFor: 3000 })
+  await page.reload()
+  await page.getByRole('timer').waitFor()
+  await page.context().setOffline(true)
+  await box(page).getByText('试卷还没有交上去').waitFor()
+  await page.context().setOffline(false)
   await page.waitForURL('**/#/activity/basic/exam/exam-food')
-  await page.getByText('40分').waitFor()
+  await page.locator('.score').getByText('20分').waitFor()
   expect(lastAttempt()).toMatchObject({ submitDetailType: 3 })
-  await page.waitForTimeout(500)
-  expect(page.url()).toContain('/activity/basic/exam/exam-food')
+  expect(await page.evaluate(() => localStorage.getItem('increment_answers'))).toBeNull()
+})
+
+test('a phone clock that jumps ends nothing; a forgotten phone whose time runs out brings no old answers', async () => {
+  const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
+  await start(page)
+  await choose(page, '室温')
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect.poll(() => lastAttempt().answers['food-q1']?.answer, soon).toBe('food-q1-4')
+  await page.context().setOffline(true)
+  await page.evaluate(() => {
+    const now = Date.now
+    Date.now = () => now() + 3_600_000
+    document.dispatchEvent(new Event('visibilitychange'))
+  })
+  const before = await page.getByRole('timer').textContent()
+  await expect.poll(() => page.getByRole('timer').textContent(), soon).not.toBe(before)
+  expect(before).toMatch(/^00 : 19/)
+  await page.context().setOffline(false)
+  expect(lastAttempt().submitTime).toBeUndefined()
+
+  // Its channel is gone: nobody tells it of the other phone.
+  await act('examClock', { examId: 'exam-food', runsFor: 12_000 })
+  await page.reload()
+  await page.getByRole('timer').waitFor()
+  await expect.poll(async () => (await (await act('closeExamSocket', { examId: 'exam-food', code: 1000 })).json()).told, soon).toBe(1)
+  const other = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
+  await start(other)
+  await answerBox(other, '确定')
+  await choose(other, '0℃ ～ 8℃')
+  await other.evaluate(() => window.dispatchEvent(new Event('online')))
+  await expect.poll(() => lastAttempt().answers['food-q1'].answer, soon).toBe('food-q1-2')
+  await other.context().setOffline(true)
+  await expect.poll(() => lastAttempt().submitTime, { timeout: 20_000 }).toBeTruthy()
+  expect(lastAttempt()).toMatchObject({ submitDetailType: 3, answers: { 'food-q1': { answer: 'food-q1-2' } } })
+})
+
+test('changed questions don’t hold a paper up whose time is over', async () => {
+  const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
+  await start(page)
+  await act('examClock', { examId: 'exam-food', runsFor: 6000 })
+  await page.reload()
+  await choose(page, '室温')
+  await act('changeQuestion', { examId: 'exam-food', questionId: 'food-q1' })
+  await page.getByRole('button', { name: '交卷' }).tap()
+  await answerBox(page, '交卷')
+  await box(page).getByText('有更新，请重新作答').waitFor()
+  await box(page).getByText('考试时间已到').waitFor(soon)
+  expect(lastAttempt()).toMatchObject({ submitDetailType: 3 })
+})
+
+test('a sign-up and marks that arrived, though their answer got lost, are done', async () => {
+  const page = await client.open('/activity/basic/exam/exam-open-day', { as: 'lina' })
+  await loseAnswer(page, activityAPI.exam_signUp)
+  await page.getByRole('button', { name: '我要报名' }).tap()
+  await page.getByRole('button', { name: '开始考试' }).waitFor()
+
+  const marker = await client.open('/activity/markpaper/61101', { as: 'zhaoming' })
+  await question(marker, '赠品缺货').getByLabel('打分').fill('3')
+  await question(marker, '顾客来电').getByLabel('打分').last().fill('7.5')
+  await loseAnswer(marker, activityAPI.submitMark)
+  const submit = async () => {
+    await marker.getByRole('button', { name: '提交评卷' }).tap()
+    await answerBox(marker, '确定')
+  }
+  await submit()
+  await marker.getByText('分数已保留').waitFor()
+  await submit()
+  await marker.getByText('评卷成功').waitFor()
 })
 
 test('the invigilator extends, resumes and collects; another login and a broken channel', async () => {

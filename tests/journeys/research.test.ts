@@ -38,6 +38,14 @@ test('a survey: required answers, choice limits, a remark, one left out, and the
 
   await submit.tap()
   await page.getByText('您还有1题未作答').waitFor()
+  // The server has it, and its answer gets lost: the next try says so.
+  await page.route(`**/${activityAPI.res.submit}*`, async route => {
+    await route.fetch()
+    await route.abort()
+  }, { times: 1 })
+  await page.getByRole('button', { name: '仍要提交' }).tap()
+  await expect.poll(() => records(survey.id).length).toBe(1)
+  await submit.tap()
   await page.getByRole('button', { name: '仍要提交' }).tap()
   await page.getByRole('button', { name: '知道了' }).tap()
   await page.getByText('%').first().waitFor()

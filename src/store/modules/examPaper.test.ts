@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { http, makeAnswer } from '@/commons/network/http'
 import { store } from '@/store'
 import { forgetAnswers, unsentAnswers, type PaperQuestion } from './examPaper'
 
@@ -52,4 +53,28 @@ test('a mark of 0 is a mark', async () => {
     await save('one', essay)
   }
   expect(unsentAnswers('one')[0].markpaper).toBe('0')
+})
+
+test('one save of a paper at a time, whoever sends it: a slow one never lands over newer answers', async () => {
+  const landed: string[][] = []
+  const arrive: (() => void)[] = []
+  const post = vi.spyOn(http, 'post').mockImplementation((async (_path: string, { answerRecords }: { answerRecords: string }) => {
+    await new Promise<void>(resolve => arrive.push(resolve))
+    landed.push((JSON.parse(answerRecords) as { answer: string }[]).map(({ answer }) => answer))
+    return makeAnswer(200, { status: 1 })
+  }) as typeof http.post)
+  const send = () => store.dispatch('submit_answers', { examRecordId: 'one', examId: 'exam', submitType: 'Auto', submitDetailType: 1, noAnswerCount: 0, answeredCount: 1, isHideToast: true })
+  await save('one', question('q1', 'A'))
+  const saves = [send()]
+  await vi.waitFor(() => expect(arrive).toHaveLength(1))
+  await save('one', question('q1', 'B'))
+  saves.push(send(), send())
+  await save('one', question('q1', 'C'))
+  for (let count = 1; count <= 2; count++) {
+    await vi.waitFor(() => expect(arrive).toHaveLength(count))
+    arrive[count - 1]()
+  }
+  await Promise.all(saves)
+  post.mockRestore()
+  expect([landed, answers('one')]).toEqual([[['A'], ['C']], []])
 })

@@ -1,5 +1,5 @@
 import { cancelSignUp, checkAttemptsLeft, checkAudience, checkRepeat, getExamBasic, getPersonalExamRecords, reportSwitch, saveMarks, signUpForExam, submitMarks, submitPaper, type ExamBasic, type ExamPhoto, type ExamRecord, type MarkAnswer, type MarkEntry, type QuestionOption, type QuestionType, type SentAnswer, type SignUpForm, type SubmissionAnswer } from '@/apis/exam'
-import type { Answer } from '@/commons/network/http'
+import { errorCodeOf, type Answer } from '@/commons/network/http'
 import type { Page } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
 import { toast, toastError } from '@/commons/screen/toast'
@@ -333,11 +333,14 @@ async function sendMarks(payload: MarkingSubmission, send: typeof saveMarks) {
   handel(!isAccepted, answer, total)
 }
 
+/** Signed up already, or no sign-up to cancel: an earlier try has arrived, only its answer hasn't. */
+const doneAlready = ['34004', '34006']
+
 /** Runs a request behind the full-screen loader and tells how it went. */
 async function behindLoader(request: Promise<unknown>, done: string, handler?: () => void) {
   rootVm.loaded = true
   try {
-    await request
+    await request.catch(failure => { if (!doneAlready.includes(errorCodeOf(failure))) throw failure })
     toast($t(done))
   } catch (failure) {
     return toastError(failure, 2000, $t('componentsStrings.loadError'))

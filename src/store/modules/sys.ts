@@ -1,6 +1,6 @@
 import type { Module } from 'vuex'
-import { getServerTime } from '@/apis/system'
 import type { TenantSettings } from '@/commons/tenant'
+import { askServerTime } from '@/commons/utils/serverClock'
 
 /** Per-organisation rules by key; each value is a JSON text. */
 export type RuleConfigMap = Record<string, { value: string, organizationId?: string } | undefined>
@@ -61,5 +61,5 @@ export const sys: Module<SysState, unknown> = {
     MASK(state) { state.masked = true },
     UNMASK(state) { state.masked = false },
   },
-  actions: { getServiceTime: () => getServerTime() },
+  actions: { getServiceTime: () => askServerTime() },
 }

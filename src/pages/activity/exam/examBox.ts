@@ -1,5 +1,5 @@
 import 'vant/es/dialog/style'
-import { showDialog } from 'vant/es/dialog/function-call'
+import { closeDialog, showDialog } from 'vant/es/dialog/function-call'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 
@@ -8,25 +8,33 @@ void import('vant/es/toast/function-call').catch(() => {})
 
 interface Box { message: string, title?: string, confirm?: string, cancel?: string, isHtml?: boolean }
 
-let replaced: (() => void) | undefined
+/** Answers the open box. */
+let answerOpen: ((agreed: boolean) => void) | undefined
+
+/** Answers the open box in the examinee's place and closes it. */
+export function answerBox(agreed: boolean) {
+  answerOpen?.(agreed)
+  closeDialog()
+  store.commit('SET_SHOW_VOID', true)
+}
 
 /** One message box at a time; a newer one answers the older one with "no". Native players lie above the page and hide meanwhile. */
 export async function examBox({ message, title, confirm, cancel, isHtml }: Box): Promise<boolean> {
-  replaced?.()
+  answerOpen?.(false)
   store.commit('SET_SHOW_VOID', false)
-  let isReplaced = false
-  const byAnother = new Promise<boolean>(resolve => {
-    replaced = () => {
-      isReplaced = true
-      resolve(false)
+  let isAnswered = false
+  const fromElsewhere = new Promise<boolean>(resolve => {
+    answerOpen = agreed => {
+      isAnswered = true
+      resolve(agreed)
     }
   })
   const answer = showDialog({
     message, title: title ?? $t('activityStrings.exam.point'), allowHtml: isHtml, closeOnClickOverlay: false, closeOnPopstate: false,
     showCancelButton: Boolean(cancel), cancelButtonText: cancel, confirmButtonText: confirm ?? $t('activityStrings.exam.yesBtn'),
   }).then(() => true, () => false)
-  const agreed = await Promise.race([answer, byAnother])
-  if (!isReplaced) store.commit('SET_SHOW_VOID', true)
+  const agreed = await Promise.race([answer, fromElsewhere])
+  if (!isAnswered) store.commit('SET_SHOW_VOID', true)
   return agreed
 }
 

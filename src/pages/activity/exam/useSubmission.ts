@@ -6,7 +6,7 @@ import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { forgetAnswers, forgetQuestions } from '@/store/modules/examPaper'
 import { photoUploads } from './components/photoUploads'
-import { examBox, text } from './examBox'
+import { answerBox, examBox, text } from './examBox'
 import { questionsOf, type ExamPage } from './library/page'
 import { recount } from './library/paper'
 
@@ -24,6 +24,9 @@ interface Host {
   reload: () => Promise<void>
   /** One page back, as long as this page is on show. */
   goBack: () => void
+  isGone: () => boolean
+  /** Takes from the server when the time is over. Without an answer the page's own reckoning stays. */
+  askEnd: () => Promise<void>
 }
 
 type Outcome = { failed: boolean, answer: Answer<SubmissionAnswer> }
@@ -32,15 +35,16 @@ type Outcome = { failed: boolean, answer: Answer<SubmissionAnswer> }
 export function useSubmission(page: ExamPage, host: Host) {
   let isAccepted = false
   let running: Promise<boolean> | undefined
-  let isSaving = false
   let isAsking = false
   let isLate = false
+  /** The box that offers another try is open. */
+  let isLateAsked = false
 
   const dispatch = (submitType: 'Auto' | 'Hand', submitDetailType: number, more: object = {}) => new Promise<Outcome | undefined>(resolve => {
     const { answerNum, unAnswerNum } = page.userOptData
     void store.dispatch('submit_answers', {
       examRecordId: page.examData.examRecord.id, examId: page.examData.id || host.examId, submitType, submitDetailType,
-      noAnswerCount: Number(unAnswerNum), answeredCount: answerNum, moduleData: page.typedata, ...more,
+      noAnswerCount: Number(unAnswerNum), answeredCount: answerNum, ...more,
       handel: (failed, answer) => resolve({ failed, answer }),
     }).then(() => resolve(undefined))
   })
@@ -54,8 +58,9 @@ export function useSubmission(page: ExamPage, host: Host) {
   }
 
   function endElsewhere(answer: Answer) {
-    toastError(answer)
     forgetAnswers(page.examData.examRecord.id)
+    if (host.isGone()) return
+    toastError(answer)
     end()
     host.goBack()
   }
@@ -68,18 +73,20 @@ export function useSubmission(page: ExamPage, host: Host) {
     return isOver ? [] : named
   }
 
-  async function examRecovery(answer: SubmissionAnswer) {
-    const named = updatedQuestions(answer)
-    if (!named.length) return false
+  /** Asks for them anew. The paper may be handed in meanwhile: then they stay as they are. */
+  async function examRecovery(answer: SubmissionAnswer, named = updatedQuestions(answer)) {
+    if (!named.length) return
     const ids = JSON.parse(answer.content!) as string[]
     forgetQuestions(page.examData.examRecord.id, named.flatMap(({ id, subs = [] }) => [id, ...subs.filter(sub => ids.includes(id) || ids.includes(sub.id)).map(sub => sub.id)]))
+    if (host.isGone()) return
     await examBox({ title: text('notes'), message: `您好！试题${named.map(({ keyIndex }) => keyIndex).join('，')}有更新，请重新作答` })
+    if (host.isGone() || isAccepted || page.duration === 0) return
     store.commit('SET_EXAM_STATUS', 1)
     await host.reload()
-    return true
   }
 
   async function tellResult(reason: Cause) {
+    if (host.isGone()) return toast(text('thisTimeExamSubmit'))
     const wasEnded = store.state.exam.examIsEnd
     store.commit('SET_EXAM_ISEND', false)
     end()
@@ -91,9 +98,13 @@ export function useSubmission(page: ExamPage, host: Host) {
 
   async function post(reason: Cause): Promise<boolean> {
     rootVm.loaded = true
-    const outcome = await dispatch('Hand', reason === cause.face ? cause.hand : reason)
+    if (reason === cause.timeOver) await host.askEnd()
+    const isEarly = reason === cause.timeOver && page.duration !== 0
+    // What the examinee sees goes in when they say so; otherwise another phone may know newer answers.
+    const outcome = isEarly ? undefined : await dispatch('Hand', reason === cause.face ? cause.hand : reason, reason === cause.hand ? { moduleData: page.typedata } : {})
     rootVm.loaded = false
-    const { failed, answer } = outcome!
+    if (!outcome) return false
+    const { failed, answer } = outcome
     if (failed) {
       if (errorCodeOf(answer) === alreadySubmitted) {
         endElsewhere(answer)
@@ -105,7 +116,11 @@ export function useSubmission(page: ExamPage, host: Host) {
       } else toast(($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(answer)] ?? text('submitFailed'), 'bottom', 4000)
       return false
     }
-    if (Number(answer.body.status) === 3 && reason === cause.hand && await examRecovery(answer.body)) return false
+    const updated = Number(answer.body.status) === 3 && reason === cause.hand ? updatedQuestions(answer.body) : []
+    if (updated.length) {
+      void examRecovery(answer.body, updated)
+      return false
+    }
     forgetAnswers(page.examData.examRecord.id)
     void tellResult(reason)
     return true
@@ -119,14 +134,29 @@ export function useSubmission(page: ExamPage, host: Host) {
     try { return await running } finally { running = undefined }
   }
 
-  /** Without an answer the paper is not in: says so, and tries again as often as the examinee wants. */
+  /**
+   * The time is over. Without an answer the paper is not in: says so, and tries again as often as the examinee wants,
+   * and when it is called again because the network is back. Ends as well when the server has given more time.
+   */
   async function submitLate() {
-    if (isLate) return false
+    if (isLateAsked) answerBox(true)
+    if (isLate) return
     isLate = true
-    let isIn = await send(cause.timeOver)
-    while (!isIn && await examBox({ message: text('notSubmitted'), confirm: text('again'), cancel: text('later') })) isIn = await send(cause.timeOver)
+    while (!await send(cause.timeOver) && page.duration === 0 && !host.isGone()) {
+      isLateAsked = true
+      const isAgain = await examBox({ message: text('notSubmitted'), confirm: text('again'), cancel: text('later') })
+      isLateAsked = false
+      if (!isAgain) break
+    }
     isLate = false
-    return isIn
+  }
+
+  /** The time wasn't over after all: the paper can be answered again. */
+  function goOn() {
+    if (isAccepted) return
+    page.isLocked = false
+    store.commit('SET_EXAM_ISEND', false)
+    if (isLateAsked) answerBox(false)
   }
 
   async function submitByHand() {
@@ -149,10 +179,8 @@ export function useSubmission(page: ExamPage, host: Host) {
 
   /** Sends what the server doesn't have yet. Silent, unless questions were changed or the exam has ended. */
   async function autoSubData({ isHideToast = true } = {}) {
-    if (isSaving || running || isAccepted || !page.isLoaded || page.isExamDetail) return
-    isSaving = true
+    if (running || isAccepted || !page.isLoaded || page.isExamDetail) return
     const outcome = await dispatch('Auto', 1, { isHideToast })
-    isSaving = false
     if (!outcome || isAccepted || running) return
     const { failed, answer } = outcome
     if (failed) {
@@ -160,5 +188,5 @@ export function useSubmission(page: ExamPage, host: Host) {
     } else if (Number(answer.body.status) === 3) await examRecovery(answer.body)
   }
 
-  return { send, submitLate, submitByHand, autoSubData, isAccepted: () => isAccepted }
+  return { send, submitLate, goOn, submitByHand, autoSubData, isAccepted: () => isAccepted }
 }

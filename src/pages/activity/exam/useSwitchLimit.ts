@@ -17,14 +17,13 @@ interface Host {
   isPaused: () => boolean
   onLimit: () => void
   onAway: () => void
-  onBack: () => void
 }
 
 /** The shell and the page both report one return. */
 const sameReturnMs = 1000
 
 /** Counts how often the examinee leaves the app. Without a limit nothing is counted. */
-export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLimit, onAway, onBack }: Host) {
+export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLimit, onAway }: Host) {
   const owner = `${examId}-${rootVm.global.currentUser?.id}`
   const limitKey = `examAllowSwitchTimes${owner}`
   const awayKey = `exam.switch.times.isback${owner}`
@@ -64,7 +63,6 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
     if (!isAway && Date.now() - lastReturn < sameReturnMs) return
     isAway = false
     lastReturn = Date.now()
-    onBack()
     void count()
   }
 

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import { activityAPI } from '@/api/activity'
+import { getEvaluationAccess, getResearchAccess } from '@/apis/research'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { toast } from '@/commons/screen/toast'
@@ -9,7 +10,7 @@ import type { useAskedLeave } from '@/composables/useAskedLeave'
 import { store } from '@/store'
 import { checkText } from './question'
 import { checkMinChoiceNum, checkRequiredAnswer, getSubNum, isTran, type SentAnswer } from './questions'
-import type { useQuestionnaire } from './useQuestionnaire'
+import type { Opened, useQuestionnaire } from './useQuestionnaire'
 
 interface Page {
   paper: ReturnType<typeof useQuestionnaire>
@@ -26,6 +27,8 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
   const route = useRoute()
   const router = useRouter()
   const accepted = ref(false)
+  /** The paper that went off without an answer: the server may have it. */
+  let unsure: Opened | undefined
   const exam = (key: string, params?: Record<string, string | number>) => $t(`activityStrings.exam.${key}`, params) as string
   const res = (key: string, params?: Record<string, string | number>) => $t(`activityStrings.res.${key}`, params)
 
@@ -74,14 +77,18 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
     const isClass = mode === 'tranDetail'
     const business = businessId && businessId !== '0' ? { [isClass ? 'classId' : 'businessId']: businessId } : {}
     rootVm.loaded = true
-    let answer: Answer<{ researchRecordId?: string }[]>
+    let recordId: string | undefined
     try {
-      answer = await store.dispatch('submitDataResearchAction', {
+      const answer: Answer<{ researchRecordId?: string }[]> = await store.dispatch('submitDataResearchAction', {
         api: isClass ? activityAPI.tran.researchSubmit : batch ? activityAPI.res.batchSubmit : activityAPI.res.submit,
         data: { researchQuestionaryId: id, researchAnswerRecords: JSON.stringify(records), ...business },
       })
+      recordId = answer.body?.[0]?.researchRecordId
     } catch (failure) {
-      return refused(failure as Answer)
+      const hasAnswer = Boolean(errorCodeOf(failure)) && (failure as Answer).status < 500
+      recordId = hasAnswer && unsure === opened.value ? await findRecord() : undefined
+      if (!hasAnswer) unsure = opened.value
+      if (!recordId) return refused(failure as Answer)
     } finally {
       rootVm.loaded = false
     }
@@ -93,7 +100,14 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
       store.commit('FINISH_SATISFIED_RESEARCH', { id: todoId ? String(todoId) : undefined, index: Number(index) })
       sessionStorage.setItem('is_researched', '1')
     }
-    await finish(answer.body?.[0]?.researchRecordId)
+    await finish(recordId)
+  }
+
+  /** The record of an earlier try whose answer got lost. */
+  async function findRecord() {
+    const { id, mode, businessId, batch } = opened.value
+    const access = batch || mode === 'tranDetail' ? getEvaluationAccess(id, businessId) : getResearchAccess(id)
+    return (await access.catch(() => undefined))?.researchRecordId
   }
 
   /** Only a refusal ends the page: what was typed outlives a lost network and a server that fails. */

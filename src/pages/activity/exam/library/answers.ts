@@ -35,10 +35,12 @@ function setCheckChecked(page: ExamPage, records: CachedAnswer[]) {
  */
 export async function userOtherAppData(page: ExamPage, records: CachedAnswer[]): Promise<boolean> {
   const { id } = page.examData.examRecord
+  // A save may arrive while the server answers: what it carried is in one of the two.
+  const unsent = unsentAnswers(id)
   const answers = await getAnswers(id).catch(() => undefined)
   if (answers?.length) fill(page, answers)
   else setLocalCashe(page, records)
-  fill(page, unsentAnswers(id))
+  fill(page, [...unsent, ...unsentAnswers(id)])
   setCheckChecked(page, records)
   store.commit('SET_EXAM_OTHERRECORD', Boolean(answers?.length))
   store.commit('SET_ISEXAMDATAUPDATE', Boolean(answers?.length))

@@ -1,55 +1,57 @@
+import { ref, watch } from 'vue'
+import { storage } from '@/commons/storage'
 import { toast } from '@/commons/screen/toast'
+import { useDeadline } from '@/composables/useDeadline'
 import { examBox, text } from '../examBox'
 import type { ExamPage } from './page'
 
-type Tick = (isOver: boolean, hours?: string, minutes?: string, seconds?: string) => void
-
+const minute = 60_000
 const two = (number: number) => String(number).padStart(2, '0')
-const timeOf = (moment: number | string | Date) => (typeof moment === 'number' ? moment : new Date(moment).getTime())
 
-export const stopCountdown = (page: ExamPage) => {
-  clearTimeout(page.diffSESetTime)
-  page.diffSESetTime = undefined
+/** "01 : 05 : 09", with days in front when there are any; 0 once the time is over. */
+export function durationText(left: number): string | 0 {
+  if (left <= 0) return 0
+  const days = Math.floor(left / 86_400_000)
+  return [...days ? [days] : [], Math.floor(left / 3_600_000) % 24, Math.floor(left / minute) % 60, Math.floor(left / 1000) % 60].map(two).join(' : ')
 }
+
+const collectionKey = 'exam_collection_time'
+
+/** The collection time of a paper as this phone first heard of it: what has moved since was moved by the server. */
+function isMoved(sid: string, collected: number) {
+  const known = storage.json<{ sid: string, collected: number }>(collectionKey)
+  if (known?.sid === sid) return known.collected !== collected
+  storage.set(collectionKey, JSON.stringify({ sid, collected }))
+  return false
+}
+
+interface Timed { duration: number, unifiedSubmitTime?: number | null, examRecord: { id: string, startTime: number, endTime: number } }
 
 /**
- * Counts down to `end` by the server's clock. `start` is the server's time now;
- * without one the clock that runs already stays right.
+ * When a paper is over. All papers may be collected at one time; what an invigilator gave one of them on top
+ * stands in its own end, and counts for its collection as well.
  */
-export function diffSE(start: number | string | Date | undefined, end: number | string | Date, page: ExamPage, onTick: Tick) {
-  const serverNow = start === undefined ? NaN : timeOf(start)
-  if (serverNow > 0) page.clockOffset = serverNow - Date.now()
-  const last = timeOf(end)
-  const tick = () => {
-    stopCountdown(page)
-    const left = last - (Date.now() + page.clockOffset)
-    if (!(left > 0)) {
-      page.duration = 0
-      return onTick(true)
-    }
-    const days = Math.floor(left / 86_400_000)
-    const hours = `${days ? `${two(days)} : ` : ''}${two(Math.floor(left / 3_600_000) % 24)}`
-    const minutes = two(Math.floor(left / 60_000) % 60)
-    const seconds = two(Math.floor(left / 1000) % 60)
-    page.duration = `${hours} : ${minutes} : ${seconds}`
-    page.diffSESetTime = setTimeout(tick, 1000)
-    onTick(false, hours, minutes, seconds)
-  }
-  tick()
+export function endOfPaper({ duration, unifiedSubmitTime, examRecord: { id, startTime, endTime } }: Timed) {
+  const collected = Number(unifiedSubmitTime) || 0
+  if (!collected) return endTime
+  const given = Math.max(0, endTime - startTime - duration * minute) || 0
+  return Math.min(endTime, isMoved(id, collected) ? collected : collected + given)
 }
 
-/** When a paper that has just been loaded is over: all papers may be collected at one time. */
-export function endOfPaper({ examRecord, examDetail }: ExamPage['examData']) {
-  const collected = Number(examDetail?.unifiedSubmitTime) || Infinity
-  return Math.min(examRecord.endTime, collected)
-}
+/** The clock of a paper, with its two alerts. `onMoreTime`: it was over, and the server has given time after all. */
+export function useExamClock(page: ExamPage, { onEnd, onMoreTime }: { onEnd: () => void, onMoreTime: () => void }) {
+  const isRunning = ref(false)
+  const { left } = useDeadline(() => (isRunning.value ? page.endTime : undefined), onEnd)
 
-/** Starts the clock of the page, with its two alerts. */
-export function examCountDown(page: ExamPage, serverNow: number | undefined, onEnd: () => void) {
-  diffSE(serverNow, page.endTime, page, (isOver, hours, minutes, seconds) => {
-    if (isOver) return onEnd()
-    if (Number(hours) !== 0 || Number(seconds) !== 0) return
-    if (Number(minutes) === 5) void examBox({ message: '距交卷时间还有5分钟，请认真检查试卷！', confirm: '我知道了' })
-    if (Number(minutes) === 1) toast(text('newHasfm', 1))
-  })
+  watch(left, ms => {
+    if (ms === undefined) return
+    const [before, now] = [page.duration, durationText(ms)]
+    if (now === before) return
+    page.duration = now
+    if (before === 0) onMoreTime()
+    if (now === '00 : 05 : 00') void examBox({ message: '距交卷时间还有5分钟，请认真检查试卷！', confirm: '我知道了' })
+    if (now === '00 : 01 : 00') toast(text('newHasfm', 1))
+  }, { flush: 'sync' })
+
+  return { isRunning }
 }

@@ -1,41 +1,23 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { ExamPaperData, ServerQuestion } from '@/apis/exam'
+import { expect, test } from 'vitest'
+import type { ServerQuestion } from '@/apis/exam'
 import type { CachedAnswer } from '@/store/modules/examPaper'
-import { diffSE, endOfPaper, stopCountdown } from './countdown'
+import { durationText, endOfPaper } from './countdown'
 import { facePoints } from './facePoints'
 import { createExamPage } from './page'
 import { setQueData } from './questions'
 import { examSheet } from './sheet'
 import { sortQuestion } from './sortQuestion'
 
-const now = Date.UTC(2026, 5, 1)
 const [minute, hour, day] = [60_000, 3_600_000, 86_400_000]
 
-beforeEach(() => { vi.useFakeTimers({ now }) })
-afterEach(() => { vi.useRealTimers() })
-
 test.each([[2 * day + 3 * hour, '02 : 03 : 00 : 00'], [hour + 5 * minute + 9000, '01 : 05 : 09'], [59_000, '00 : 00 : 59'], [0, 0]])('%i ms left read %s', (left, text) => {
-  const page = createExamPage()
-  diffSE(now, now + left, page, () => {})
-  expect(page.duration).toBe(text)
-  stopCountdown(page)
+  expect(durationText(left)).toBe(text)
 })
 
-test('the server’s clock counts, also when an order comes without it', () => {
-  const page = createExamPage()
-  const end = vi.fn()
-  // The phone is an hour slow.
-  diffSE(now + hour, now + hour + 10 * minute, page, over => over && end())
-  vi.advanceTimersByTime(4 * minute)
-  diffSE(undefined, now + hour + 10 * minute, page, over => over && end())
-  expect(page.duration).toBe('00 : 06 : 00')
-  vi.advanceTimersByTime(20 * minute)
-  expect(end).toHaveBeenCalledTimes(1)
-})
-
-test('papers that are collected together end together', () => {
-  const paper = (endTime: number, unifiedSubmitTime?: number) => ({ examRecord: { endTime }, examDetail: { unifiedSubmitTime } }) as ExamPaperData
-  expect([endOfPaper(paper(60, 40)), endOfPaper(paper(10, 40)), endOfPaper(paper(60))]).toEqual([40, 10, 60])
+test('papers that are collected together end together; minutes given to one of them survive a reload, and count once', () => {
+  const end = (id: string, unifiedSubmitTime?: number, given = 0) => endOfPaper({ duration: 60, unifiedSubmitTime: unifiedSubmitTime && unifiedSubmitTime * minute, examRecord: { id, startTime: 0, endTime: (60 + given) * minute } }) / minute
+  expect([end('a', 40), end('b', 70), end('c')]).toEqual([40, 60, 60])
+  expect([end('d', 40), end('d', 40, 10), end('d', 50, 10)]).toEqual([40, 50, 50])
 })
 
 const asked = (id: string, more: Partial<ServerQuestion> = {}): ServerQuestion => ({ id, type: 1, score: 100, content: '', ...more })

@@ -20,9 +20,6 @@ export interface ExamPage {
   duration: string | 0
   /** When the time is over, by the server's clock. */
   endTime: number
-  /** Server time minus the device's. */
-  clockOffset: number
-  diffSESetTime?: ReturnType<typeof setTimeout>
   onePages: { active: number, num: number }
   isHideModeTip: boolean
   popupVisible: boolean
@@ -46,7 +43,7 @@ export const createExamPage = (kind: Partial<Pick<ExamPage, 'isExamDetail' | 'is
   examData: noPaper(), typedata: noLists(),
   userOptData: { answerNum: 0, checkNum: 0, errorNum: 0, correctNum: 0, unAnswerNum: 0, unMarkNum: 0, markedNum: 0 },
   answerSheet: { questionNum: 0, totalScore: 0 }, answersSheet: { corrects: [], errors: [], noAnswers: [] },
-  footCount: '0/0', userScore: 0, duration: '00 : 00 : 00', endTime: 0, clockOffset: 0, diffSESetTime: undefined,
+  footCount: '0/0', userScore: 0, duration: '00 : 00 : 00', endTime: 0,
   onePages: { active: 0, num: 0 }, isHideModeTip: false, popupVisible: false, isExamDetail: false, isMarkPaper: false, isLoaded: false, isLocked: false,
   ...kind,
 }) as ExamPage
