@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { mergedPaging, type ListRequest } from './paging'
+import { getAllList, type ListRequest } from './paging'
 
 interface Row { id: string, at: number }
 
@@ -17,10 +17,11 @@ const latestFirst = (first: Row, second: Row) => second.at - first.at
 
 /** Loads as the paged list does, until it would stop. */
 async function readAll(sources: ReturnType<typeof source>[], pageSize: number) {
-  const getAllList = mergedPaging<Row>()
   const list: Row[] = []
+  let kept: unknown
   for (let page = 1, load = 0; load < 200; load++) {
-    const { items, recordCount = 0, cacheData } = await getAllList(sources.map(({ ask }) => ask), { page, pageSize }, latestFirst)
+    const { items, recordCount = 0, cacheData, rest } = await getAllList(sources.map(({ ask }) => ask), { page, pageSize, rest: kept }, latestFirst)
+    kept = rest
     list.push(...items ?? [])
     if (cacheData) continue
     if (page >= Math.ceil(recordCount / pageSize)) return list
@@ -44,26 +45,19 @@ test.each([
   shapes.forEach(([count], index) => { expect(sources[index].asked).toEqual(Array.from({ length: Math.max(1, Math.ceil(count / pageSize)) }, (_, page) => page + 1)) })
 })
 
-test('a load that a newer one has overtaken leaves the new rows alone', async () => {
-  const getAllList = mergedPaging<Row>()
-  let answer = (_page: object) => {}
-  const slow = getAllList([() => new Promise(resolve => { answer = resolve })], { page: 1, pageSize: 2 }, latestFirst)
-  const { ask } = source('new', 5, index => index)
-  await getAllList([ask], { page: 1, pageSize: 2 }, latestFirst)
-  answer({ items: [{ id: 'old1', at: 9 }, { id: 'old2', at: 8 }, { id: 'old3', at: 7 }], recordCount: 3 })
-  await slow
-  const { items } = await getAllList([ask], { page: 2, pageSize: 2 }, latestFirst)
-  expect(items?.map(({ id }) => id)).toEqual(['new2', 'new1'])
-})
-
-test('one source down is left out until the next reload; all down is a failure', async () => {
-  const getAllList = mergedPaging<Row>()
+test('a source that fails is left out and makes the list partial; all down is a failure that another try mends', async () => {
   const { ask } = source('a', 3, index => index)
   let isDown = true
   const shaky = (request: ListRequest) => isDown ? Promise.reject(new Error('down')) : source('b', 1, () => 9).ask(request)
-  const ids = async (sources: Parameters<typeof getAllList>[0]) => (await getAllList(sources, { page: 1, pageSize: 10 }, latestFirst)).items?.map(({ id }) => id)
-  expect(await ids([ask, shaky])).toEqual(['a2', 'a1', 'a0'])
-  await expect(ids([shaky])).rejects.toThrow('down')
+  const first = async (sources: Parameters<typeof getAllList<Row>>[0], pageSize = 2) => {
+    const { items, isPartial, rest } = await getAllList(sources, { page: 1, pageSize }, latestFirst)
+    return { ids: items?.map(({ id }) => id), isPartial, rest }
+  }
+  const partial = await first([ask, shaky])
+  expect(partial).toMatchObject({ ids: ['a2', 'a1'], isPartial: true })
+  // It stays so to the end.
+  expect(await getAllList([ask, shaky], { page: 2, pageSize: 2, rest: partial.rest }, latestFirst)).toMatchObject({ items: [{ id: 'a0' }], isPartial: true })
+  await expect(first([shaky])).rejects.toThrow('down')
   isDown = false
-  expect(await ids([ask, shaky])).toEqual(['b0', 'a2', 'a1', 'a0'])
+  expect(await first([ask, shaky])).toMatchObject({ ids: ['b0', 'a2'], isPartial: false })
 })
