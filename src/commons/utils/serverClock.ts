@@ -11,16 +11,19 @@ let readAt = -Infinity
 
 /**
  * The server's time: what it said last, and what has passed on the page since. The phone's clock has no say
- * in it, except before the first answer.
+ * in it, except before the first answer. Whole milliseconds, as servers read them.
  */
-export const serverNow = () => (clockZero.value === undefined ? Date.now() : clockZero.value + performance.now())
+export const serverNow = () => (clockZero.value === undefined ? Date.now() : Math.round(clockZero.value + performance.now()))
 
 /** Takes the server's time out of an answer that was `took` ms on its way: it was read somewhere in between. */
 export function learnServerTime(time: number, took = 0) {
   if (!(time > 0)) return
   readAt = performance.now()
   const isKnown = clockZero.value !== undefined && serverNow() >= time && serverNow() <= time + took
-  if (!isKnown) clockZero.value = time + took / 2 - readAt
+  if (isKnown) return
+  // A phone's clock that may be right is more exact than the middle of a slow answer.
+  const phone = Date.now()
+  clockZero.value = (phone >= time && phone <= time + took ? phone : time + took / 2) - readAt
 }
 
 let latest = 0

@@ -1,4 +1,5 @@
 import { $t } from '../texts/i18n'
+import { serverNow } from './serverClock'
 
 /** Milliseconds, or a date text with "-" between its parts. */
 export type TimeValue = number | string | null | undefined
@@ -123,13 +124,13 @@ export const formatSecondsToHours = (seconds: number): string =>
 
 /** Whole days, hours and minutes until a time. */
 export function diffBeforeByDate(time: number): [days: number, hours: number, minutes: number] {
-  const minutes = Math.floor(Math.max(0, time - Date.now()) / minuteMs)
+  const minutes = Math.floor(Math.max(0, time - serverNow()) / minuteMs)
   return [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60]
 }
 
 /** "02天03:04:05" until a start, 0 once it is reached. */
 export function countDownDateTime(start: TimeValue): string | 0 {
-  const seconds = Math.floor(((read(start)?.getTime() ?? 0) - Date.now()) / 1000)
+  const seconds = Math.floor(((read(start)?.getTime() ?? 0) - serverNow()) / 1000)
   return seconds > 0 ? `${two(Math.floor(seconds / 86400))}天${clock(seconds % 86400)}` : 0
 }
 

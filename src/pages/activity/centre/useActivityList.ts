@@ -1,5 +1,6 @@
 import type { ActivityQuery, ActivityRow } from '@/apis/activityCentre'
 import { usePagedList } from '@/composables/usePagedList'
+import { serverNow } from '@/commons/utils/serverClock'
 import { store } from '@/store'
 import { keyOf, lastEndedFirst, makeSource, nextSlice, pageSize, sliceSize, soonestFirst, type Source } from './timeline'
 
@@ -9,7 +10,7 @@ type Action = keyof typeof orders
 /** A list that several sources feed in turn. */
 export function useActivityList(actions: Action[]) {
   function begin() {
-    const currentTime = Date.now()
+    const currentTime = serverNow()
     return actions.map(action => makeSource(page => {
       const query: ActivityQuery = { page, pageSize, currentTime, clientType: 2, config: store.getters.gettersResourceStudyConfig }
       return store.dispatch(action, query)
