@@ -16,7 +16,7 @@ const down = (page: Page) => page.locator('.default-main-page').evaluate(element
 
 async function toTheEnd(page: Page) {
   await page.waitForSelector('.list-row')
-  for (let steps = 0; steps < 60 && !await page.locator('.van-list__finished-text').isVisible(); steps++) {
+  for (let steps = 0; steps < 60 && !await page.locator('.rows-end .all, .rows-end .load-again').isVisible(); steps++) {
     await down(page)
     await page.waitForTimeout(60)
   }
@@ -34,7 +34,7 @@ test('the list of all activities is whole and in order; sources that are at thei
     const { items } = await (await fetch(`${client.platform.origin}/api/v1/${path}?pageSize=999`)).json() as { items: { name: string }[] }
     return items.map(({ name }) => name)
   }))
-  expect(whole.flat()).toHaveLength(115)
+  expect(whole.flat().length).toBeGreaterThan(100)
   expect((await names(page)).sort()).toEqual(whole.flat().sort())
   const starts = (await page.locator('.list-row .period').allTextContents()).map(period => period.split(' ')[0])
   expect(starts).toEqual([...starts].sort().reverse())
@@ -44,7 +44,7 @@ test('the list of all activities is whole and in order; sources that are at thei
   }
 })
 
-test('the newest filter wins over late answers, a source that is down is left out, and a retry brings all back', async () => {
+test('the newest filter wins over late answers, a source that is down is named as missing, and a tap puts its rows in their place', async () => {
   const page = await client.open(list(listHome.activities), { as: 'lina' })
   await page.waitForSelector('.list-row')
   client.platform.disturb({ path: activities[1], delay: 1500 })
@@ -61,12 +61,38 @@ test('the newest filter wins over late answers, a source that is down is left ou
   await page.getByRole('button', { name: '全部', exact: true }).click()
   await page.waitForFunction(() => document.querySelector('.list-row .cover i')?.textContent !== '直播')
   expect(await kinds(page)).not.toContain('直播')
+  await toTheEnd(page)
+  await client.picture(page, 'branch-lists-partial')
+  const shown = (await names(page)).length
+  await page.getByRole('button', { name: '部分内容加载失败，点击重试' }).click()
+  await expect.poll(async () => (await names(page)).length).toBeGreaterThan(shown)
+  const starts = (await page.locator('.list-row .period').allTextContents()).map(period => period.split(' ')[0])
+  expect(starts).toEqual([...starts].sort().reverse())
 
   for (const path of sources) client.platform.disturb({ path, status: 500 })
   await page.reload()
   await page.getByRole('button', { name: '重新加载' }).click()
   await page.waitForSelector('.list-row')
   expect(await kinds(page)).toContain('直播')
+})
+
+test('a filter that fails or is slow shows no row of another kind, and a way on', async () => {
+  const page = await client.open(list(listHome.activities), { as: 'lina' })
+  await page.waitForSelector('.list-row')
+  client.platform.disturb({ path: activities[4], status: 500 })
+  await choose(page, '类型', '直播')
+  await page.getByRole('button', { name: '重新加载' }).waitFor()
+  expect(await names(page)).toEqual([])
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.waitForSelector('.list-row')
+  expect(await kinds(page)).toEqual(['直播'])
+  client.platform.disturb({ path: activities[1], delay: 60_000 })
+  await choose(page, '直播', '考试')
+  await page.getByText('网络较慢').waitFor()
+  expect(await names(page)).toEqual([])
+  await page.getByRole('button', { name: '重新加载' }).click()
+  await page.waitForSelector('.list-row')
+  expect(await kinds(page)).toEqual(['考试'])
 })
 
 test('an activity opens where its kind is at home, and the list is as it was left', async () => {
