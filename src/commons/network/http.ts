@@ -1,6 +1,6 @@
 import { encrypt } from '../session/crypto'
 import { takeFirstRequest } from './firstRequests'
-import { readJson } from './json'
+import { readJson, withoutNulls } from './json'
 import { getLocalBackendUrl } from '../settings'
 import { isAbsoluteUrl, joinUrl, toQuery, withQuery } from './url'
 
@@ -22,6 +22,8 @@ export interface RequestOptions {
   /** "text": only `bodyText` is read. */
   dataType?: 'text'
   responseType?: XMLHttpRequestResponseType
+  /** Fields whose `null` says something else than a missing one; all others lose it. */
+  meantNulls?: string[]
   onProgress?: (event: ProgressEvent) => void
   /** Reaches the server also when the page is closed meanwhile. For small payloads. */
   keepalive?: boolean
@@ -61,6 +63,9 @@ export const makeAnswer = <T>(status: number, body: T, bodyText = '', statusText
 export const errorCodeOf = (failure: unknown): string =>
   String((failure as Answer<ErrorAnswer> | undefined)?.body?.errorCode ?? '')
 
+/** Nobody answered, or a server that is out of order: no word on what was asked for. */
+export const isOutage = (failure: unknown) => !errorCodeOf(failure) || Number((failure as Partial<Answer>).status) >= 500
+
 function resolveUrl(url: string) {
   if (isAbsoluteUrl(url)) return url
   const based = url.startsWith('/') && !/^\/(gw)?api\/v1\//.test(url)
@@ -88,7 +93,10 @@ export function encodeBody(request: HttpRequest): XMLHttpRequestBodyInit | undef
 
 export function readBody(text: string, request: HttpRequest): unknown {
   if (request.dataType === 'text' || !text) return text
-  try { return readJson(text) } catch { return text }
+  try {
+    const body = readJson(text)
+    return text.includes('null') ? withoutNulls(body, request.meantNulls) : body
+  } catch { return text }
 }
 
 async function transportKeptAlive(request: HttpRequest): Promise<Answer> {

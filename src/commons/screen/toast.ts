@@ -12,12 +12,13 @@ export const toast = (message: string, position: ToastPosition = 'bottom', durat
   if (message) void load().then(({ showToast }) => showToast({ message, position, duration, wordBreak: 'normal' }), () => console.warn(message))
 }
 
-/** What to say of a failed request. Only a code that has no text, and no fallback, is passed over. */
-export function failureText(failure: unknown, fallback = ''): string {
+/** What to say of a failed request. Who passes an empty fallback stays silent about a code that has no text. */
+export function failureText(failure: unknown, fallback?: string): string {
   const texts = $t('errorCodeStrings') as Record<string, string>
   const code = errorCodeOf(failure)
-  if (texts[code] || fallback || code) return texts[code] ?? fallback
+  if (texts[code]) return texts[code]
+  if (fallback || (code && fallback === '')) return fallback
   return (failure as Partial<Answer> | undefined)?.status === 0 ? $t('componentsStrings.noAnswer') : texts[3]
 }
 
-export const toastError = (failure: unknown, duration = 2000, fallback = '') => toast(failureText(failure, fallback), 'bottom', duration)
+export const toastError = (failure: unknown, duration = 2000, fallback?: string) => toast(failureText(failure, fallback), 'bottom', duration)

@@ -2,10 +2,12 @@ import type { RouteLocationRaw } from 'vue-router'
 import '@/locales/exam'
 import { checkExamCode, getExamBasic, type ExamBasic, type ExamCode, type ExamRecord } from '@/apis/exam'
 import { homeReady } from '@/commons/instanceManager/homeReady'
-import { errorCodeOf, type Answer } from '@/commons/network/http'
+import { errorCodeOf, isOutage, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
+import { showLoader } from '@/commons/screen/behindLoader'
 import { loadDialog } from '@/commons/screen/confirmBox'
-import { toast, toastError } from '@/commons/screen/toast'
+import { hereNow, openingNow } from '@/commons/screen/stillHere'
+import { failureText, toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { dateMinute } from '@/commons/utils/time'
 import { isContinue, type ExamEntrance } from './exam'
@@ -68,12 +70,14 @@ export const answeringLink = ({ id, examRecord }: ExamBasic, query: Record<strin
   query,
 })
 
-/** Says why an exam can't be opened. Some reasons stay silent. */
+/** Says why an exam can't be opened. */
 export async function explainRefusal(failure: unknown) {
   const code = errorCodeOf(failure)
-  if (!code || code === '90901') return
-  const message = { 30120: '您没有权限参加该考试', 30126: '该考试已关闭' }[code] ?? ($t('errorCodeStrings') as Record<string, string>)[code]
-  if (message) void (await loadDialog()).showDialog({ message, confirmButtonText: $t('activityStrings.exam.yesBtn') })
+  if (isOutage(failure)) return toast($t('componentsStrings.loadError'))
+  // The one reason that stays silent.
+  if (code === '90901') return
+  const message = { 30120: '您没有权限参加该考试', 30126: '该考试已关闭' }[code] ?? failureText(failure)
+  void (await loadDialog()).showDialog({ message, confirmButtonText: $t('activityStrings.exam.yesBtn') })
 }
 
 /** Asks the server about the codes of an exam. Whoever called goes on without its answer: the pop-up empties its fields at once. */
@@ -90,22 +94,20 @@ export function checkCode({ data, callback }: { data: ExamCode, callback: (accep
 
 let entered: { id: string, answer: Answer<ExamBasic> } | undefined
 
-/** Nobody answered, or a server that is out of order. */
-export const isOutage = (failure: unknown) => !errorCodeOf(failure) || Number((failure as { status?: number }).status) >= 500
-
 /** Loads an exam before its page is entered. False when it may not be; the reason is told, after a launch on the home. */
 export async function checkEntry(id: string, branchId?: string, isLaunch = false): Promise<boolean> {
-  rootVm.loaded = true
+  const here = hereNow()
+  const hideLoader = showLoader()
   try {
     entered = { id, answer: await getExamBasic(id, branchId) }
     return true
   } catch (failure) {
     // No refusal, only a bad moment: the page itself offers another try where there is nothing to go back to.
     if (isLaunch && isOutage(failure)) return true
-    void (isLaunch ? homeReady() : Promise.resolve()).then(() => explainRefusal(failure))
+    if (here()) void (isLaunch ? homeReady() : Promise.resolve()).then(() => explainRefusal(failure))
     return false
   } finally {
-    rootVm.loaded = false
+    hideLoader()
   }
 }
 
@@ -127,19 +129,22 @@ export async function enterExam({ handler, ...entrance }: ExamEntrance) {
 }
 
 async function openExam({ id, homeConfigId, branchId = homeConfigId, toBasic }: ExamEntrance) {
+  const here = openingNow()
   const query = branchId ? { branchId } : {}
   const detail = { path: `/activity/basic/exam/${id}`, query }
   if (!toBasic) {
     try {
       const { body: exam } = await getExamBasic(id, branchId)
+      if (!here()) return
       const { code } = handelExam(exam)
       const waiting = { id, status: code, res: exam, link: answeringLink(exam, query) }
       const asks = exam.isSetAccessSecret || (isContinue(waiting) && exam.isSetPersonalCode)
       if (exam.clientType !== 1 && asks && (mayStart(code) || isContinue(waiting))) return void rootVm.$store.dispatch('beforeShowExam', waiting)
     } catch (failure) {
-      if (errorCodeOf(failure)) return explainRefusal(failure)
+      if (!here()) return
+      if (!isOutage(failure)) return explainRefusal(failure)
       throw failure
     }
   }
-  await rootVm.$router.push(detail)
+  if (here()) await rootVm.$router.push(detail)
 }
