@@ -2,6 +2,7 @@ import type { RouteLocationRaw } from 'vue-router'
 import type { Module } from 'vuex'
 import type { ExamBasic, ExamCode } from '@/apis/exam'
 import { $t } from '@/commons/texts/i18n'
+import { fromThisMoment, openingNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import type { AnswerCache, IncrementLog, QuestionLists, TypeTitles } from './examPaper'
 import { practice, type PracticeState } from './practice'
@@ -130,10 +131,13 @@ export const exam: Module<ExamState, unknown> = {
   actions: {
     ...practice.actions,
     async before_exam(_, entrance: ExamEntrance) {
+      const sinceTap = fromThisMoment()
+      const here = sinceTap(openingNow)
       try {
-        await (await import('./examEntry')).enterExam(entrance)
+        const { enterExam } = await import('./examEntry')
+        await sinceTap(() => enterExam(entrance))
       } catch {
-        toast($t('componentsStrings.loadError'))
+        if (here()) toast($t('componentsStrings.loadError'))
       }
     },
     /** Asks for the exam's codes; the root view's pop-up checks them and goes on. */

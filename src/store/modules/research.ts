@@ -1,6 +1,7 @@
 import type { Module } from 'vuex'
 import type { ClassLecturer, EvaluationAccess, Questionnaire, ResearchRecord } from '@/apis/research'
 import { http, type Answer } from '@/commons/network/http'
+import { fromThisMoment } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 
@@ -52,8 +53,9 @@ declare module '@/commons/storeTypes' {
 
 /** Few launches lead to a questionnaire: the way in comes when it is taken. */
 async function enter(take: (entry: typeof import('./researchEntry')) => Promise<unknown>) {
+  const sinceTap = fromThisMoment()
   const entry = await import('./researchEntry').catch(() => toast($t('componentsStrings.loadError')))
-  if (entry) await take(entry)
+  if (entry) await sinceTap(() => take(entry))
 }
 
 export const research: Module<ResearchState, unknown> = {

@@ -1,26 +1,30 @@
 import '@/locales/research'
 import { getEvaluationAccess, getResearchAccess } from '@/apis/research'
 import { rootVm } from '@/commons/root'
+import { openingNow, type StillHere } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import type { EvaluationEntrance, ResearchEntrance } from './research'
 
 /** Refusals are told in the words of the questionnaires. */
-async function whileMasked(run: () => Promise<unknown>) {
+async function whileMasked(run: (here: StillHere) => Promise<unknown>) {
   const { $store } = rootVm
+  const here = openingNow()
+  if (!here()) return
   $store.commit('MASK')
   try {
-    await run()
+    await run(here)
   } catch (failure) {
-    toastError(failure, 2000, $t('componentsStrings.loadError'))
+    if (here()) toastError(failure, 2000, $t('componentsStrings.loadError'))
   } finally {
     $store.commit('UNMASK')
   }
 }
 
 /** Opens a questionnaire, or the answers that the member has given already. */
-export const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(async () => {
+export const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(async here => {
   const { researchRecordId, permitViewCount } = await getResearchAccess(researchQuestionaryId, branchId)
+  if (!here()) return
   if (researchRecordId && !permitViewCount) return toast($t('activityStrings.res.answered'))
   rootVm.$store.commit('SET_RESEARCH_STATUS', { id: researchQuestionaryId, status: researchRecordId ? 1 : 0 })
   await rootVm.$router.push({
@@ -31,9 +35,10 @@ export const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntra
 })
 
 /** The evaluation of a training class or a course; some classes rate each of their lecturers. */
-export const enterEvaluation = ({ id, businessId, type, index, todoId }: EvaluationEntrance) => whileMasked(async () => {
+export const enterEvaluation = ({ id, businessId, type, index, todoId }: EvaluationEntrance) => whileMasked(async here => {
   const kind = String(type ?? '')
   const access = await getEvaluationAccess(id, businessId, kind)
+  if (!here()) return
   const open = (mode: string, recordId = id, query = {}) => rootVm.$router.push({
     name: 'activity-research',
     params: { id: recordId, businessId, type: mode, isActivityResearch: false, ...(index !== undefined && { index }), ...(todoId && { todoId }) } as never,

@@ -2,6 +2,7 @@ import { computed, onActivated, ref } from 'vue'
 import { onBeforeRouteLeave, useRouter, type RouteLocationNormalized, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
+import { hereNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { isRefusal } from '@/commons/study/commits'
 import { $t } from '@/commons/texts/i18n'
@@ -32,6 +33,8 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
   const isHeld = computed(() => String(study.courseInfo.id) === id)
   let leftFor: RouteLocationNormalized | undefined
   let loads = 0
+  /** Who left before the visit had begun begins it anew. */
+  let hasBegun = false
 
   const settings = () => Promise.all([
     loadStudyRules(variant.page === 'outside' ? String(visit.params.orgId) : undefined),
@@ -49,15 +52,19 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
 
   async function load() {
     const request = ++loads
+    const here = hereNow()
+    const isCurrent = () => request === loads && here()
+    hasBegun = false
     status.value = 'loadingDetail'
     try {
       const [course] = await Promise.all([store.dispatch('getCourseInfo', { courseId: id, ...variant.request(visit) }), settings()])
-      if (request !== loads) return
+      if (!isCurrent()) return
       if (Number(course.publishClient) === notForPhones) return void router.replace({ name: 'errorPage', query: { errorTitle: $t(tipsMap.msg7) } })
       status.value = ''
       await entered()
+      if (isCurrent()) hasBegun = true
     } catch (failure) {
-      if (request !== loads) return
+      if (!isCurrent()) return
       const found = statusOf(failure)
       const reason = variant.staysOut && reasons[found]
       if (reason) void stayOut(reason)
@@ -70,7 +77,7 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
     const from = leftFor
     leftFor = undefined
     if (!from) return
-    if (!isHeld.value) return load()
+    if (!hasBegun || !isHeld.value) return load()
     if (variant.registers && login.isLogin && !studiesNothing(from)) store.dispatch('updateCourseProgress', isExam(from)).catch(() => { /* The catalog shows the former state. */ })
   })
   void load()

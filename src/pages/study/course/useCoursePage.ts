@@ -3,6 +3,7 @@ import { useRouter, type RouteLocationNormalizedLoaded } from 'vue-router'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { getModuleCoverUrl } from '@/commons/files/covers'
 import { wechatConfig } from '@/commons/jweixinConfig'
+import { hereNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { isFinished, isPlayable } from '@/commons/study/learningOrder'
 import { $t } from '@/commons/texts/i18n'
@@ -103,6 +104,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   /** A new visit, once its course is there. */
   async function nextDeal() {
     const { id, cover, coverPath, name = '' } = study.courseInfo
+    const here = hereNow()
     setProgressParams()
     store.commit('SET_FACE_CHECK_IS_PASS', false)
     opener.clear()
@@ -110,6 +112,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
     void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
     const [mayStudy] = await Promise.all([superviseSubject(), fees.checkPrice()])
+    if (!here()) return
     if (mayStudy) void openFirst()
     else leaveCourse()
   }

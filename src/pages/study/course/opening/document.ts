@@ -23,9 +23,10 @@ export interface DocumentVisit {
 
 const sizeOf = ({ resourceId }: Section) => store.dispatch('getFileArr', resourceId).then(([file]) => Number(file?.size) || 0, () => 0)
 
-/** "online", "download", or nothing when the question was closed. */
-async function askHow(): Promise<'online' | 'download'> {
+/** "online", "download", or nothing when the course was left first. */
+async function askHow(isCurrent: () => boolean): Promise<'online' | 'download' | undefined> {
   const { showConfirmDialog } = await loadDialog()
+  if (!isCurrent()) return
   const question = showConfirmDialog({
     title: $t(tipsMap.title), message: $t('jux.319355822775865344'), confirmButtonText: $t('jux.103342'), cancelButtonText: $t('jux.103343'), closeOnClickOverlay: true,
   })
@@ -49,9 +50,10 @@ export async function toPDF(section: Section, cName: string, visit: DocumentVisi
   if (filePath) return studyInShell(section, visit.reports, 'openPDF', { filePath, sectionName: section.name })
   const size = await sizeOf(section)
   if (!visit.isCurrent()) return
-  const way = size < largeDocument ? 'online' : await askHow()
+  const way = size < largeDocument ? 'online' : await askHow(visit.isCurrent)
   if (!visit.isCurrent()) return
   if (way === 'online') return showDocument(section, cName, visit)
   if (!isBrowser) return visit.downloadDoc(section)
-  openWebPage((await documentFile(section)).url, section.name)
+  const { url } = await documentFile(section)
+  if (visit.isCurrent()) openWebPage(url, section.name)
 }

@@ -26,5 +26,5 @@ export async function toEpub(section: Section, { reports, isCurrent, downloadDoc
   const filePath = await getLocalPath(section)
   if (!isCurrent()) return
   if (filePath) return openEpubWithNative(section, filePath, reports)
-  if (await confirmBox({ title: $t(tipsMap.title), message: $t(tipsMap.msg3) })) await downloadDoc(section)
+  if (await confirmBox({ title: $t(tipsMap.title), message: $t(tipsMap.msg3) }) && isCurrent()) await downloadDoc(section)
 }

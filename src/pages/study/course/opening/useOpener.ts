@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
 import { SectionType, type Chapter, type Section } from '@/apis/course-study/types'
+import { hereNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
@@ -72,9 +73,11 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
   const subtitlesOf = async (section: Section, medium: 'video' | 'audio') =>
     section.convertRecordId ? (await import('./subtitles')).getSubtitleList(section, medium) : {}
 
+  /** Ends with the next opening, and when the course is left. */
   const onlyCurrent = () => {
     const opening = ++openings
-    return () => opening === openings
+    const here = hereNow()
+    return () => opening === openings && here()
   }
 
   async function openVideo(section: Section, isCurrent: () => boolean) {
@@ -134,13 +137,14 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
     playing.video = undefined
     show('c-default', section)
     playing.loading = true
+    const { key } = playing
     try {
       if (reports(section)) await register()
       if (isCurrent()) await open(section, isCurrent)
     } catch (failure) {
       if (isCurrent()) toast($t(failure instanceof NotConverted ? 'studyStrings.noFileYet' : 'studyStrings.fileFailed'))
     } finally {
-      if (isCurrent()) playing.loading = false
+      if (key === playing.key) playing.loading = false
     }
   }
 
