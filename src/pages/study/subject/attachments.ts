@@ -5,7 +5,9 @@ import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { callHandler } from '@/commons/bridge'
 import { rootVm } from '@/commons/root'
+import { showLoader } from '@/commons/screen/behindLoader'
 import { confirmBox, loadDialog } from '@/commons/screen/confirmBox'
+import { openingNow, type StillHere } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { dl } from '@/commons/settings'
 import { $t } from '@/commons/texts/i18n'
@@ -51,7 +53,7 @@ const loadPicture = (address: string, name = '') => new Promise<Photo>((resolve,
 })
 
 /** Books in the download list belong to their subject. */
-async function openBook({ attachmentId, name }: SubjectAttachment, { id: subjectId, name: parentName, coverPath }: Partial<Subject>) {
+async function openBook(here: StillHere, { attachmentId, name }: SubjectAttachment, { id: subjectId, name: parentName, coverPath }: Partial<Subject>) {
   if (isBrowser) return rootVm.$router.push({ name: 'study-epub', params: { id: attachmentId }, query: { name } })
   const userId = String(rootVm.global.currentUser?.id ?? '')
   const owner = { type: dl.dlsubject, userId, parentId: userId + subjectId }
@@ -59,6 +61,7 @@ async function openBook({ attachmentId, name }: SubjectAttachment, { id: subject
   if (task?.status === dl.finish) {
     const { openLocalFile } = await import('@/commons/downloadManager/localFiles')
     const filePath = await new Promise<string | undefined>(resolve => { void openLocalFile(task.url, task.userId, resolve, () => resolve(undefined)) })
+    if (!here()) return
     if (filePath) return void callHandler('openEpub', { filePath, userId, fileId: attachmentId }).catch(() => toast($t('studyStrings.tips.dlOpenEpubFailed')))
   }
   if (!await confirmBox({ title: $t('studyStrings.tips.title'), message: $t('studyStrings.tips.msg3') })) return
@@ -73,22 +76,27 @@ async function openBook({ attachmentId, name }: SubjectAttachment, { id: subject
 /** Opens an attachment by its kind. Pictures open over the page that shows them. */
 export async function goToDownload(attachment: SubjectAttachment, variant: SubjectVariant, subject: Partial<Subject>, showPicture: (photo: Photo) => void) {
   const { attachmentId, attachmentType, name, isCloud } = attachment
+  const here = openingNow()
   if (attachmentType === scorm || attachmentType === other) return refuse(packageText(attachment, variant))
   if (!store.state.login.isLogin && attachmentType !== image) {
     // Visitors read documents; all else asks who they are.
     if (attachmentType !== SectionType.document) return toast($t('studyStrings.loginFirst'))
     return void rootVm.$router.push({ name: 'previewCoursePDF', params: { id: attachmentId, fileName: name } })
   }
-  if (attachmentType === epub) return openBook(attachment, subject).catch(() => toast($t('componentsStrings.loadError')))
-  rootVm.loaded = true
+  if (attachmentType === epub) return openBook(here, attachment, subject).catch(() => toast($t('componentsStrings.loadError')))
+  const hideLoader = showLoader()
   try {
-    if (attachmentType === image) return showPicture({ ...await findPicture(attachmentId), name })
+    if (attachmentType === image) {
+      const photo = await findPicture(attachmentId)
+      return here() && showPicture({ ...photo, name })
+    }
     const { url } = await store.dispatch('getDownEncodeAuthAction', { id: attachmentId })
+    if (!here()) return
     if (url) return await gotoUrl(url, name)
     await rootVm.$router.push({ name: 'subject-details-download', params: { id: attachmentId, name, type: String(attachmentType) }, query: variant.attachmentQuery(isCloud) as Record<string, string> })
   } catch {
-    toast($t('componentsStrings.loadError'))
+    if (here()) toast($t('componentsStrings.loadError'))
   } finally {
-    rootVm.loaded = false
+    hideLoader()
   }
 }

@@ -6,7 +6,9 @@ import { jumpToUrl } from '@/commons/instanceManager/jumpToUrl'
 import { wechatConfig } from '@/commons/jweixinConfig'
 import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
+import { showLoader } from '@/commons/screen/behindLoader'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { hereNow, type StillHere } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { isRefusal } from '@/commons/study/commits'
 import { $t } from '@/commons/texts/i18n'
@@ -76,12 +78,12 @@ async function find(variant: SubjectVariant, visit: Visit): Promise<Found> {
   }
 }
 
-let running: { path: string, found: Promise<Found> } | undefined
+let running: { path: string, here: StillHere, found: Promise<Found> } | undefined
 
 /** The guard and the page that it lets in share one request; who tries again asks anew. */
 function findSubject(variant: SubjectVariant, visit: Visit, anew = false) {
-  if (anew || running?.path !== visit.path) {
-    const asked = { path: visit.path, found: find(variant, visit) }
+  if (anew || running?.path !== visit.path || !running.here()) {
+    const asked = { path: visit.path, here: hereNow(), found: find(variant, visit) }
     running = asked
     const done = () => { if (running === asked) running = undefined }
     asked.found.then(done, done)
@@ -90,9 +92,10 @@ function findSubject(variant: SubjectVariant, visit: Visit, anew = false) {
 }
 
 async function openAddress(variant: SubjectVariant, { id, url = '' }: Subject) {
+  const here = hereNow()
   if (variant.registersAddress && store.state.login.isLogin && await store.dispatch('registerSubject', { subjectId: id }) === 'failed') return toast($t('componentsStrings.loadError'))
   countVisit(id)
-  await jumpToUrl(url, undefined, $t('studyStrings.subjectInfo.detail') as string, id)
+  if (here()) await jumpToUrl(url, undefined, $t('studyStrings.subjectInfo.detail') as string, id)
 }
 
 async function tellRefusal(message: string) {
@@ -119,19 +122,21 @@ export async function enterSubject(to: RouteLocationNormalized, from: RouteLocat
     if (isItemPage(from)) store.dispatch('updateSubjectChapters', { subjectInfo: store.state.study.subjectInfo, subjectId: id }).catch(() => { /* The catalog shows the former state. */ })
     return true
   }
-  const busy = setTimeout(() => { rootVm.loaded = true }, 250)
+  const here = hereNow()
+  let hideLoader = () => {}
+  const busy = setTimeout(() => { if (here()) hideLoader = showLoader() }, 250)
   try {
     const found = await Promise.race([findSubject(variant, to), new Promise<undefined>(resolve => { setTimeout(resolve, patience) })])
     if (!found || 'subject' in found) return true
     const { to: target, then } = insteadOf(variant, found, from.matched.length > 0 && !launchPages.includes(from.path))
     // Once this navigation has ended.
-    if (then) setTimeout(then, 50)
+    if (then && here()) setTimeout(then, 50)
     return target
   } catch {
     return true
   } finally {
     clearTimeout(busy)
-    rootVm.loaded = false
+    hideLoader()
   }
 }
 
@@ -141,7 +146,7 @@ export async function loadSubject(variant: SubjectVariant, visit: Visit, { anew,
   const found = await findSubject(variant, visit, anew)
   const { $router } = rootVm
   // Who went on meanwhile isn't fetched back.
-  if ('subject' in found || !isCurrent() || $router.currentRoute.value.path !== visit.path) return
+  if ('subject' in found || !isCurrent()) return
   const { to, then } = insteadOf(variant, found, Boolean(history.state?.back))
   const left = new Promise<void>(resolve => {
     const stop = $router.afterEach(() => {

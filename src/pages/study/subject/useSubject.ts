@@ -4,6 +4,7 @@ import '@/locales/subject'
 import type { Section, Subject, SubjectChapter, SubjectItem } from '@/apis/course-study'
 import type { Chapter } from '@/apis/course-study/types'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { hereNow, openingNow, type StillHere } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { isFinished, mayOpenChapter, mayOpenSection } from '@/commons/study/learningOrder'
 import { $t } from '@/commons/texts/i18n'
@@ -39,7 +40,8 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
   let loads = 0
   async function load(anew = false) {
     const request = ++loads
-    const isCurrent = () => request === loads
+    const here = hereNow()
+    const isCurrent = () => request === loads && here()
     failed.value = false
     try {
       await loadSubject(variant, visit, { anew, isCurrent })
@@ -72,7 +74,7 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
   const isLocked = (chapter: Chapter, item: Pick<Section, 'resourceId'>) => !(isChapterOpen(chapter) && isSectionOpen(chapter, item))
 
   const selectedSection = ref<StudyItem>()
-  let opening = false
+  let opening: StillHere | undefined
 
   /** Opens an item once order, fees and registration allow it. */
   async function link(_event: Event | undefined, item: StudyItem, chapter: StudyChapter) {
@@ -81,13 +83,13 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
     if (fees.needPay) return fees.askToPay()
     if (!isChapterOpen(chapter)) return tell('studyStrings.tips.msg5')
     if (!isSectionOpen(chapter, item)) return tell('studyStrings.tips.msg6')
-    if (opening) return
-    opening = true
+    if (opening?.()) return
+    const here = opening = openingNow()
     try {
-      if (login.isLogin && !isRegister.value && !await registerForSubject(visit)) return toast($t('componentsStrings.loadError'))
-      await toDetail(item, variant, subject.value)
+      if (login.isLogin && !isRegister.value && !await registerForSubject(visit)) return here() && toast($t('componentsStrings.loadError'))
+      if (here()) await toDetail(item, variant, subject.value)
     } finally {
-      opening = false
+      if (opening === here) opening = undefined
     }
   }
 

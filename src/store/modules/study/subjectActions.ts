@@ -1,5 +1,6 @@
 import * as service from '@/apis/course-study'
 import { errorCodeOf } from '@/commons/network/http'
+import { hereNow } from '@/commons/screen/stillHere'
 import type { Implemented } from '@/store/later'
 import type { SubjectActions } from './signatures'
 import type { StudyState } from './state'
@@ -17,9 +18,11 @@ export const subjectActions: Implemented<SubjectActions, StudyState> = {
   getSubjectType: (_, subjectId) => service.getSubjectKind(subjectId),
   async getSubjectInfoDetail({ commit }, { subjectId, ...query }) {
     const opening = ++lastOpening
+    const here = hereNow()
     const answer = await service.getSubject(subjectId, query).catch(failure => { throw { ...failure, errorCode: errorCodeOf(failure) } })
     if (!answer.ok || !answer.body) return 'failed'
-    if (opening === lastOpening) commit('SET_SUBJECT_INFO', answer.body)
+    // Who has gone back stands before another subject again.
+    if (opening === lastOpening && here()) commit('SET_SUBJECT_INFO', answer.body)
     return answer
   },
   registerSubject: (_, { subjectId }) => service.registerForSubject({ subjectId }).catch(() => 'failed'),
