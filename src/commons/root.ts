@@ -2,6 +2,7 @@ import { h, reactive, type Component } from 'vue'
 import type { Router } from 'vue-router'
 import { isWechat } from './utils/env'
 import { http } from './network/http'
+import { openingNow } from './screen/stillHere'
 import type { RootState, TypedStore } from './storeTypes'
 import { $t } from './texts/i18n'
 
@@ -34,9 +35,13 @@ export interface RootVm {
   }
   /** Shows the full-screen loader. */
   loaded: boolean
+  /** A tap is on its way to what it opens; a busy sign says so and blocks nothing. */
+  opening?: symbol
   isWechat: boolean
   isWifiNetwork: boolean
   isConnectNetwork: boolean
+  /** Taken at a tap in a widget: whether its late steps are still wanted. */
+  openingNow: typeof openingNow
   $t: typeof $t
   $http: typeof http
   $store: TypedStore<RootState>
@@ -54,9 +59,11 @@ export interface RootVm {
 export const rootVm = reactive({
   global: { listPageScrollTop: {}, cdnPreviewAddress: '', backendUrl: '', skin: 1, client_id: '', cloudFileConfig: {} },
   loaded: false,
+  opening: undefined,
   isWechat,
   isWifiNetwork: true,
   isConnectNetwork: navigator.onLine,
+  openingNow,
   $t,
   $http: http,
   $qOne: (selector: string) => document.querySelector(selector),
