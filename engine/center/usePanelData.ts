@@ -1,5 +1,7 @@
 import { computed, onActivated, onDeactivated, ref, watch, type Ref } from 'vue'
 import type { PanelConfig } from '../common/engineConfigMixin'
+import { latestLoad } from '../../packages/utils/latestLoad'
+import { soundRows } from '../../packages/utils/rows'
 
 interface Source<T> {
   /** The settings in force. New ones load anew, and so does a page that comes back into view. */
@@ -13,24 +15,31 @@ interface Source<T> {
 /** What a panel shows. Former content stays while newer is on its way, or fails to come; a late answer changes nothing. */
 export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) {
   const data = ref() as Ref<T | undefined>
-  const failed = ref(false)
-  let latest = 0
+  const state = ref<'loading' | 'slow' | 'loadError'>('loading')
+  const latest = latestLoad<T>()
 
-  async function reload() {
-    const request = ++latest
-    failed.value = false
+  async function ask() {
+    state.value = 'loading'
     if (preview()) {
       data.value = sample(settings())
       return
     }
-    try {
-      const answer = await load(settings())
-      if (request === latest) data.value = answer
-    } catch {
-      if (request === latest) failed.value = true
-    }
+    await latest.run(() => load(settings()), {
+      slow() { state.value = 'slow' },
+      answer(answer) { data.value = answer },
+      failure() { state.value = 'loadError' },
+    })
   }
-  watch([settings, preview], reload, { immediate: true })
+
+  /** Loads anew; on a slow network it is another try beside the first. */
+  function reload() {
+    if (state.value !== 'slow') latest.begin()
+    return ask()
+  }
+  watch([settings, preview], () => {
+    latest.begin()
+    void ask()
+  }, { immediate: true })
 
   let isAway = false
   onDeactivated(() => { isAway = true })
@@ -40,7 +49,7 @@ export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) 
   })
 
   /** For `EPanel`: empty once there is something to show. */
-  const status = computed(() => data.value !== undefined ? '' : failed.value ? 'loadError' : 'loading')
+  const status = computed(() => data.value !== undefined ? '' : state.value)
   return { data, status, reload }
 }
 
@@ -56,7 +65,7 @@ export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, '
     },
     async load(settings) {
       const answer = await load(settings)
-      const rows = (Array.isArray(answer) ? answer : answer.items ?? []).filter(Boolean)
+      const rows = soundRows(Array.isArray(answer) ? answer : answer.items)
       count.value = Array.isArray(answer) ? rows.length : answer.recordCount ?? rows.length
       return rows
     },

@@ -190,7 +190,7 @@ export const checkAttemptsLeft = (examId: string) => http.get<{ status: number }
 export const checkRepeat = (examId: string) => http.get<{ status: number }>(activityAPI.checkRepeatExam, { params: { examId } }).then(({ body }) => body)
 
 export const openPaper = (data: { examId: string, branchId?: string, imageType?: number | string, image?: string }) => withTime(http.post<ExamPaperData>(activityAPI.answerPaper, data, form), paper => paper?.examRecord?.currentTime).then(({ body }) => body)
-export const getFinishedPaper = (examId: string, examRecordId?: string) => http.get<ExamPaperData>(activityAPI.finishedPaper, { params: { examId, examRecordId } }).then(({ body }) => body)
+export const getFinishedPaper = (examId: string, examRecordId?: string) => http.get<ExamPaperData>(activityAPI.finishedPaper, { params: { examId, examRecordId }, meantNulls: ['score'] }).then(({ body }) => body)
 export const examPaperOrder = (data: { examId: string, paperInstanceId: string }) => http.post<OrderEntry[]>(activityAPI.examPaperOrder, data, form).then(({ body }) => body)
 export const getAnswers = (examRecordId: string) => http.get<SavedAnswer[]>(activityAPI.answerRecord, { params: { examRecordId } }).then(({ body }) => body)
 export const submitPaper = ({ answerRecords, ...data }: PaperSubmission) => http.post<SubmissionAnswer>(activityAPI.submitPape, { ...data, answerRecords: JSON.stringify(answerRecords) }, { ...form, timeout: data.submitType === 'Auto' ? 20_000 : undefined })

@@ -2,8 +2,8 @@ import { computed, getCurrentInstance, onBeforeUnmount, onDeactivated, ref, shal
 import type { ListPage, ListRequest } from '@/commons/paging'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
-import { slowAfter } from '@/components/StatusComponents/statusViews'
 import { store } from '@/store'
+import { latestLoad } from '../../packages/utils/latestLoad'
 import { rowId, soundRows } from '../../packages/utils/rows'
 
 export type { Page, PageRequest } from '@/commons/paging'
@@ -41,9 +41,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   const statusLoad = computed(() => (loading.value || (!arrived.value && !failed.value) ? 'loading' : failed.value || isPartial.value ? 'loadError' : 'notDatas'))
   /** Counts the questions: how long one has waited is counted anew for each. */
   const question = ref(0)
-  let latest = 0
-  let answered = 0
-  let tries = 0
+  const latest = latestLoad<ListPage<T>>()
   let lastAsked = 1
   let rest: unknown
 
@@ -64,11 +62,6 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
     })
   }
 
-  function begin() {
-    latest++
-    tries = 0
-  }
-
   function end() {
     loading.value = slow.value = false
     if (covers) store.commit('UNMASK')
@@ -86,78 +79,75 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   }
 
   /** Answers whether newer rows are on show. */
-  async function load(asked: number): Promise<boolean> {
-    const request = latest
-    const isOver = () => request !== latest || answered === request
-    tries++
+  function load(asked: number): Promise<boolean> {
+    const isFirst = asked === 1
     lastAsked = asked
     loading.value = true
     failed.value = slow.value = false
-    if (asked === 1) {
+    if (isFirst) {
       page.value = 1
       pageSize = toValue(rowsPerPage)
     }
-    if (covers && asked === 1 && !list.value.length) store.commit('MASK')
-    const patience = setTimeout(() => {
-      if (isOver()) return
-      slow.value = true
-      // The way to try again must not lie under it.
-      if (covers) store.commit('UNMASK')
-      if (asked === 1 && list.value.length) toast($t('componentsStrings.slowNetwork'))
-    }, slowAfter)
-    try {
-      const answer = await fetchPage({ page: asked, pageSize, rest: asked === 1 ? undefined : rest }) ?? {}
-      if (isOver()) return false
-      answered = request
-      const rows = soundRows(answer.items)
-      accept(answer, asked === 1 ? withoutRepeated(rows) : [...list.value, ...withoutRepeated(rows, list.value)], asked)
-      end()
-      return true
-    } catch {
-      // Another try of the same may still bring it.
-      if (isOver() || --tries) return false
-      failed.value = true
-      // Its rows may be those of another filter: a pull asks for the first page again.
-      if (asked === 1) loadMoreNot.value = false
-      if (asked === 1 && list.value.length) tellRefreshFailed()
-      end()
-      return false
-    } finally {
-      clearTimeout(patience)
-    }
+    if (covers && isFirst && !list.value.length) store.commit('MASK')
+    return latest.run(async () => await fetchPage({ page: asked, pageSize, rest: isFirst ? undefined : rest }) ?? {}, {
+      slow() {
+        slow.value = true
+        // The way to try again must not lie under it.
+        if (covers) store.commit('UNMASK')
+        if (isFirst && list.value.length) toast($t('componentsStrings.slowNetwork'))
+      },
+      answer(answer) {
+        const rows = soundRows(answer.items)
+        accept(answer, isFirst ? withoutRepeated(rows) : [...list.value, ...withoutRepeated(rows, list.value)], asked)
+        end()
+      },
+      failure() {
+        failed.value = true
+        // Its rows may be those of another filter: a pull asks for the first page again.
+        if (isFirst) loadMoreNot.value = false
+        if (isFirst && list.value.length) tellRefreshFailed()
+        end()
+      },
+    })
   }
 
-  /** Brings the rows on show up to date, however many pages they fill. The list stays where it is; without a whole answer it stays as it was. */
+  /**
+   * Brings the rows on show up to date, however many pages they fill. The list stays where it is; without a whole answer it stays as it was.
+   * Answers whether it still counted, and was whole.
+   */
   async function renew(isAsked = false) {
-    begin()
-    const request = latest
+    latest.begin()
     end()
     loading.value = isAsked
     const pages = Math.max(1, page.value - 1, Math.ceil(list.value.length / pageSize))
-    const answer = await fetchPage({ page: 1, pageSize: pages * pageSize }).catch(() => undefined)
-    if (request !== latest) return false
-    loading.value = false
-    if (!answer || (answer.isPartial && list.value.length)) return false
-    answered = request
-    accept(answer, withoutRepeated(soundRows(answer.items)), 1, pages * pageSize)
-    return true
-  }
-
-  /** Asks for what is missing, and puts it where it belongs. */
-  async function complete() {
-    const before = latest
-    if (await renew(true) || latest !== before + 1) return
-    tellRefreshFailed()
+    let isWhole: boolean | undefined
+    await latest.run(async () => await fetchPage({ page: 1, pageSize: pages * pageSize }) ?? {}, {
+      slow: end,
+      answer(answer) {
+        end()
+        isWhole = !answer.isPartial
+        if (isWhole || !list.value.length) accept(answer, withoutRepeated(soundRows(answer.items)), 1, pages * pageSize)
+      },
+      failure() {
+        end()
+        isWhole = false
+      },
+    })
+    return isWhole
   }
 
   const refresh = () => {
-    begin()
+    latest.begin()
     return load(1)
   }
 
   async function retry() {
-    if (isPartial.value && !failed.value && !slow.value) return complete()
-    if (answered === latest) begin()
+    // What is missing comes to where it belongs.
+    if (isPartial.value && !failed.value && !slow.value) {
+      if (await renew(true) === false) tellRefreshFailed()
+      return
+    }
+    if (!latest.isOpen()) latest.begin()
     await load(lastAsked)
   }
 
@@ -174,7 +164,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
     },
     async loadMore() {
       if (loading.value || loadMoreNot.value) return
-      begin()
+      latest.begin()
       await load(page.value)
     },
     /** Shows a changed filter at once as loading, without the former rows. */

@@ -123,7 +123,11 @@ export async function openBanner(host: BannerHost, kind: 'large' | 'small', bann
     case 7: return push(`/match/detail/${linkId}`)
     case 8: return push('/game')
     case 9: return push(`/lottery/1/${linkId}`)
-    case 10: return address.startsWith('http') ? host.openOutside(address, banner.title ?? '') : push(`/newDetails/${segments[segments.length - 2]}`)
+    case 10: {
+      if (address.startsWith('http')) return host.openOutside(address, banner.title ?? '')
+      const newsId = segments[segments.length - 2]
+      return newsId ? push(`/newDetails/${newsId}`) : host.gone()
+    }
     case 11: return push({ name: 'integral-mall-detail', params: { id: linkId, homeConfigId: String(route.query.id ?? '') } })
     case 12: return push(`/branch-post-learning-detail/${linkId}`)
     case 13: return push(`/game/goPk/${linkId}`)

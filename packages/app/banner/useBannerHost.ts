@@ -4,6 +4,7 @@ import 'vant/es/toast/style/index'
 import { useRoute, useRouter } from 'vue-router'
 import { useStore } from 'vuex'
 import { getAPPBanner, getHarvard, verifyLoginState } from '../../service/system'
+import { useOneTap } from '../../utils/useOneTap'
 import { useOutsideLink } from '../../utils/useOutsideLink'
 import { useSaasData } from '../../utils/useSaasData'
 import { openBanner, type BannerHost, type BannerItem } from './routing'
@@ -31,17 +32,6 @@ export function useBannerHost(): BannerHost {
     bookSiteAddress: async () => (await getAPPBanner())?.url,
     validateToken: token => verifyLoginState({ token }),
     gone: () => { showToast($t('componentsStrings.noResources')) },
-  }
-}
-
-/** Runs one tap at a time; a failure on the way is told. */
-export function useOneTap() {
-  const { $t } = getCurrentInstance()!.proxy!
-  let busy = false
-  return async (run: () => unknown) => {
-    if (busy) return
-    busy = true
-    try { await run() } catch { showToast($t('errorCodeStrings')[3]) } finally { busy = false }
   }
 }
 

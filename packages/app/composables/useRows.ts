@@ -1,7 +1,9 @@
 import { computed, reactive, watch } from 'vue'
+import { latestLoad } from '../../utils/latestLoad'
+import { soundRows } from '../../utils/rows'
 import { useSaasData } from '../../utils/useSaasData'
 
-interface Shelf<T> { rows: T[], status: 'loading' | 'ready' | 'loadError', request: number }
+interface Shelf<T> { rows: T[], status: 'loading' | 'slow' | 'ready' | 'loadError' }
 
 interface Source<T> {
   /** What is on show: a module, a tab, a period. Rows of one key never appear under another. */
@@ -18,40 +20,54 @@ interface Source<T> {
 export function useRows<T extends object>({ key = () => '', fetch, renewed }: Source<T>) {
   const saasData = useSaasData()
   const shelves = reactive({}) as Record<string, Shelf<T>>
+  const loads: Record<string, ReturnType<typeof latestLoad<T[]>>> = {}
   const shelf = computed(() => shelves[key()] as Shelf<T> | undefined)
 
   function shelfOf(name: string) {
-    shelves[name] ??= { rows: [], status: 'loading', request: 0 }
+    shelves[name] ??= { rows: [], status: 'loading' }
+    loads[name] ??= latestLoad()
     return shelves[name]
   }
 
-  async function load() {
-    const name = key()
+  async function ask(name: string) {
     const own = shelfOf(name)
-    const request = ++own.request
     own.status = 'loading'
-    try {
-      const rows = await fetch(name)
-      if (request === own.request) Object.assign(own, { rows, status: 'ready' })
-    } catch {
-      if (request === own.request) own.status = 'loadError'
-    }
+    await loads[name].run(async () => soundRows(await fetch(name)), {
+      slow() { own.status = 'slow' },
+      answer(rows) { Object.assign(own, { rows, status: 'ready' }) },
+      failure() { own.status = 'loadError' },
+    })
+  }
+
+  /** Loads anew; on a slow network it is another try beside the first. */
+  function load() {
+    const name = key()
+    if (shelfOf(name).status !== 'slow') loads[name].begin()
+    return ask(name)
+  }
+
+  function loadAnew() {
+    const name = key()
+    shelfOf(name)
+    loads[name].begin()
+    return ask(name)
   }
 
   /** Shows rows that nobody asked a server for. */
   function show(rows: T[]) {
-    const own = shelfOf(key())
-    Object.assign(own, { rows, status: 'ready', request: own.request + 1 })
+    const name = key()
+    Object.assign(shelfOf(name), { rows, status: 'ready' })
+    loads[name].begin()
   }
 
   watch(() => saasData().currentUser?.id, () => {
     for (const name of Object.keys(shelves)) {
-      shelves[name].request++
+      loads[name].begin()
       delete shelves[name]
     }
-    void load()
+    void loadAnew()
   })
-  watch([key, () => renewed?.()], () => { void load() }, { immediate: true })
+  watch([key, () => renewed?.()], () => { void loadAnew() }, { immediate: true })
 
   return {
     load,

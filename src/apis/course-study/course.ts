@@ -9,7 +9,7 @@ const { course, log } = studyAPI
 export interface CourseQuery { type?: number | string, isRequired?: number | string, sourceId?: string, resourcesPlat?: boolean, isPerview?: boolean }
 export interface Registration { courseId: string, type?: number | string, isRequired?: number | string, sourceId?: string, homeConfigId?: string }
 
-export const getCourse = (id: string, query: CourseQuery) => get<Course>(course.detail + encodeURIComponent(id), query)
+export const getCourse = (id: string, query: CourseQuery) => get<Course>(course.detail + encodeURIComponent(id), query, { meantNulls: ['courseChapterSectionDetail'] })
 /** Whether the member may open the course. `publishClient` 1: not on the phone; `trial`: unpaid, with sections to try. */
 export const getCourseAccess = (id: string) => get<{ publishClient?: number, permitted: boolean, trial?: boolean }>(course.access + encodeURIComponent(id))
 export const getPriceInfo = (id: string) => get<PriceInfo>(course.price + encodeURIComponent(id))

@@ -7,6 +7,25 @@ const readNumber = (digits: string) =>
 export const readJson = (text: string): unknown =>
   /\d{16}/.test(text) ? parse(text, undefined, readNumber) : JSON.parse(text)
 
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
+
+/**
+ * Servers write `null` for an empty field: it is taken out, so that defaults hold. Empty rows of a list go, too; among plain values
+ * a `null` keeps its place. `meant` names the fields whose `null` says something else than a missing one.
+ */
+export function withoutNulls(value: unknown, meant: string[] = []): unknown {
+  if (Array.isArray(value)) {
+    const rows = value.every(entry => typeof entry === 'object') ? value.filter(entry => entry !== null) : value
+    return rows.map(entry => withoutNulls(entry, meant))
+  }
+  if (!isRecord(value)) return value
+  for (const [name, member] of Object.entries(value)) {
+    if (member === null && !meant.includes(name)) delete value[name]
+    else if (isRecord(member)) value[name] = withoutNulls(member, meant)
+  }
+  return value
+}
+
 /** The value of a JSON text, or the fallback when it is none. */
 export function tryJson<T>(text: unknown, fallback: T): T {
   if (typeof text !== 'string') return fallback

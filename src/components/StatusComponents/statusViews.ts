@@ -6,8 +6,7 @@ const loading: StatusView = { skeleton: 'list', picture: 'empty', text: '' }
 const loadError: StatusView = { picture: 'offline', text: 'componentsStrings.loadError', retry: true }
 export const empty: StatusView = { picture: 'empty', text: 'componentsStrings.notDatas' }
 
-/** Milliseconds after which a skeleton says that the network is slow, and offers another try. */
-export const slowAfter = 8000
+/** What a skeleton gives way to after `slowAfter`. */
 export const slow: StatusView = { picture: 'offline', text: 'componentsStrings.slowNetwork', retry: true }
 
 /** Screens write some states in more than one way. */
@@ -17,6 +16,7 @@ const views: Record<string, StatusView> = {
   loadingDetail: { ...loading, skeleton: 'detail' },
   loadError,
   loadErorr: loadError,
+  slow,
   noPower: { picture: 'locked', text: 'componentsStrings.noPower' },
   noResources: { picture: 'empty', text: 'componentsStrings.noResources' },
 }

@@ -1,9 +1,9 @@
 import { computed, reactive, ref } from 'vue'
-import { slowAfter } from '@/components/StatusComponents/statusViews'
 import { tellRefreshFailed, type ShownRows } from '@/composables/usePagedList'
 import { store } from '@/store'
 import { agencyTabs, type AgencyTab } from '@/store/modules/message'
-import { rowId } from '../../../packages/utils/rows'
+import { latestLoad } from '../../../packages/utils/latestLoad'
+import { rowId, soundRows } from '../../../packages/utils/rows'
 
 export interface AgencyRow { id: string, /** A paper that has been marked. */ submitTime?: number }
 interface Answer { items?: AgencyRow[] | null, recordCount?: number }
@@ -14,7 +14,8 @@ const pageSize = 10
 /** The five lists of to-dos. They lie in the store; each tab loads, fails and ends for itself. */
 export function useAgency() {
   const homeAgenctSelect = ref(0)
-  const tabs = reactive(agencyTabs.map(() => ({ loading: false, slow: false, failed: false, latest: 0 })))
+  const tabs = reactive(agencyTabs.map(() => ({ loading: false, slow: false, failed: false })))
+  const loads = agencyTabs.map(() => latestLoad<Answer>())
   const current = computed(() => tabs[homeAgenctSelect.value])
 
   const rowsOf = ({ list }: AgencyTab) => store.state.message[list] as AgencyRow[]
@@ -29,7 +30,7 @@ export function useAgency() {
   const end = (tab: AgencyTab, value: boolean) => store.commit('MESSAGE_SET_AGENCY_LOAD_MORE_NOT', { name: tab.noMore, value })
 
   function checkInitDatasLength({ items, recordCount = 0 }: Answer, tab: AgencyTab) {
-    store.commit(tab.mutation, { init: true, value: items?.filter(Boolean) ?? [] })
+    store.commit(tab.mutation, { init: true, value: soundRows(items) })
     end(tab, rowsOf(tab).length >= recordCount || !items?.length)
   }
 
@@ -55,36 +56,41 @@ export function useAgency() {
   async function load(isFirst: boolean) {
     const own = current.value
     const tab = switchIndex(tab => tab)
-    const request = ++own.latest
     Object.assign(own, { loading: true, slow: false, failed: false })
-    const patience = setTimeout(() => { own.slow = request === own.latest }, slowAfter)
-    try {
-      const answer: Answer = isFirst ? await store.dispatch(tab.loader, { page: 1, pageSize }) ?? {} : await fetchMore(tab)
-      if (request !== own.latest) return
-      if (isFirst) checkInitDatasLength(answer, tab)
-      else checkOtherDatasLength(answer, tab)
-    } catch {
-      if (request !== own.latest) return
-      own.failed = true
-      if (isFirst && rowsOf(tab).length) tellRefreshFailed()
-    } finally {
-      clearTimeout(patience)
-      if (request === own.latest) own.loading = own.slow = false
-    }
+    await loads[homeAgenctSelect.value].run(async () => isFirst ? await store.dispatch(tab.loader, { page: 1, pageSize }) ?? {} : fetchMore(tab), {
+      slow() { own.slow = true },
+      answer(answer) {
+        if (isFirst) checkInitDatasLength(answer, tab)
+        else checkOtherDatasLength(answer, tab)
+        own.loading = own.slow = false
+      },
+      failure() {
+        Object.assign(own, { loading: false, slow: false, failed: true })
+        if (isFirst && rowsOf(tab).length) tellRefreshFailed()
+      },
+    })
   }
+  const begin = () => loads[homeAgenctSelect.value].begin()
 
   /** Brings the rows on show up to date, and says nothing when that fails. */
   async function renew() {
-    const own = current.value
     const tab = switchIndex(tab => tab)
-    const request = ++own.latest
-    own.loading = own.slow = false
-    const answer: Answer | undefined = await store.dispatch(tab.loader, { page: 1, pageSize: Math.ceil(rowsOf(tab).length / pageSize) * pageSize }).catch(() => undefined)
-    if (answer && request === own.latest) checkInitDatasLength(answer, tab)
+    begin()
+    Object.assign(current.value, { loading: false, slow: false })
+    await loads[homeAgenctSelect.value].run(async () => await store.dispatch(tab.loader, { page: 1, pageSize: Math.ceil(rowsOf(tab).length / pageSize) * pageSize }) ?? {}, {
+      slow() {}, failure() {}, answer(answer) { checkInitDatasLength(answer, tab) },
+    })
   }
 
-  const refresh = () => load(true)
-  const loadMore = async () => { if (!current.value.loading && !loadMoreNot.value) await load(false) }
+  const refresh = () => {
+    begin()
+    return load(true)
+  }
+  const loadMore = async () => {
+    if (current.value.loading || loadMoreNot.value) return
+    begin()
+    await load(false)
+  }
 
   /** What was loaded once shows at once; an empty tab is asked for again. */
   function getSelect(index: number) {
@@ -97,7 +103,10 @@ export function useAgency() {
     loading: computed(() => current.value.loading),
     slow: computed(() => current.value.slow),
     failed: computed(() => current.value.failed),
-    retry: () => load(!list.value.length),
+    async retry() {
+      if (!current.value.slow) begin()
+      await load(!list.value.length)
+    },
   }
   return { homeAgenctSelect, rows, getSelect, refresh, renew }
 }

@@ -2,7 +2,9 @@ import { useRoute, useRouter } from 'vue-router'
 import { useStore } from 'vuex'
 import type { RootState } from '../../../../src/store'
 import type { TypedStore } from '../../../../src/commons/storeTypes'
+import { useOneTap } from '../../../utils/useOneTap'
 import { useSaasData } from '../../../utils/useSaasData'
+import { useBannerHost } from '../../banner/useBannerHost'
 import type { DisplayRecord } from './resolution'
 
 /** Opens a tapped record where its kind is at home. Each entry does its own checks and tells of them. */
@@ -11,13 +13,16 @@ export function useRouting() {
   const router = useRouter()
   const store = useStore() as unknown as TypedStore<RootState>
   const saasData = useSaasData()
+  const { gone } = useBannerHost()
+  const oneTap = useOneTap()
 
   async function openActivity(ids: string) {
-    const [activity] = await store.dispatch('getExternalActivityIds', { ids })
-    await store.dispatch('gotoEexternalActivity', { isOutSubject: 1, subjectType: 3, ...activity })
+    const found = await store.dispatch('getExternalActivityIds', { ids })
+    if (!found?.[0]) return gone()
+    await store.dispatch('gotoEexternalActivity', { isOutSubject: 1, subjectType: 3, ...found[0] })
   }
 
-  return function routerGo(record: DisplayRecord): Promise<unknown> | undefined {
+  function open(record: DisplayRecord): unknown {
     const { dataType, dataId: id, subjectType } = record
     const homeId = route.query.id as string | undefined
     const branchId = saasData().branchMark && homeId ? homeId : ''
@@ -36,4 +41,6 @@ export function useRouting() {
       case 13: return router.push({ path: `/match/detail/${id}`, query: { homeConfigId: branchId } })
     }
   }
+
+  return (record: DisplayRecord) => oneTap(() => open(record))
 }
