@@ -4,4 +4,6 @@ function at(this: ArrayLike<unknown>, index: number) { return this[index < 0 ? t
 for (const { prototype } of [Array, String]) {
   if (!('at' in prototype)) Object.defineProperty(prototype, 'at', { value: at, configurable: true, writable: true })
 }
-if (!('hasOwn' in Object)) Object.defineProperty(Object, 'hasOwn', { value: (target: object, key: PropertyKey) => Object.prototype.hasOwnProperty.call(target, key), configurable: true, writable: true })
+const constructor: object = Object
+if (!('hasOwn' in constructor)) Object.defineProperty(constructor, 'hasOwn', { value: (target: object, key: PropertyKey) => Object.prototype.hasOwnProperty.call(target, key), configurable: true, writable: true })
+export {}

@@ -1,4 +1,3 @@
-import { aiAPI } from '../../../../src/api/ai'
 import { knowledgePayAPI } from '../../../../src/api/knowledge-pay'
 import { lotteryAPI } from '../../../../src/api/lottery'
 import { medalAPI } from '../../../../src/api/medal'
@@ -8,7 +7,6 @@ import type { ObtainedMedal } from '../../../../src/apis/medal'
 import { memberOf, refuse, type Feature } from '../../platform'
 
 interface CodesState {
-  classes: Record<string, { members: string[] }>
   /** Sign-ins by "sign id/member". */
   signedIn: Set<string>
   lotteries: string[]
@@ -27,7 +25,6 @@ declare module '../../platform' {
 export const codes: Feature<'codes'> = {
   key: 'codes',
   seed: ({ members: { members } }) => ({
-    classes: { 'class-managers': { members: members.slice(0, 3).map(({ id }) => id) } },
     signedIn: new Set(),
     lotteries: ['lottery-spring'],
     coinCards: { 'CARD-7Q2M-91XK': {} },
@@ -36,17 +33,18 @@ export const codes: Feature<'codes'> = {
     reports: [],
   }),
   routes(api, { state }) {
+    const traineesOf = (classId: unknown) => state.classes.find(({ id }) => id === String(classId))?.traineeIds
     api.post(`/${trainAPI.signIn}`, (request, response) => {
       const { signId, classId } = request.body
       const key = `${signId}/${memberOf(request)}`
-      if (!state.codes.classes[classId]?.members.includes(request.memberId!)) refuse(400, 30301)
+      if (!traineesOf(classId)?.includes(request.memberId!)) refuse(400, 30301)
       const before = state.codes.signedIn.has(key)
       state.codes.signedIn.add(key)
       response.json(before ? {} : { id: key })
     })
     api.post(`/${trainAPI.report}`, (request, response) => {
       const member = memberOf(request)
-      response.json((state.codes.classes[request.body.classId] ?? refuse(400, 30302)).members.includes(member) ? 1 : 2)
+      response.json((traineesOf(request.body.classId) ?? refuse(400, 30302)).includes(member) ? 1 : 2)
     })
     api.post(`/${lotteryAPI.enter}`, (request, response) => {
       memberOf(request)
@@ -67,7 +65,6 @@ export const codes: Feature<'codes'> = {
       state.codes.newMedals[member] = (state.codes.newMedals[member] ?? []).filter(({ id }) => !request.params.ids.split(',').includes(id))
       response.json({ result: 1 })
     })
-    api.get(`/${aiAPI.professors}`, (_request, response) => { response.json({ items: [{ id: 'expert-retail', name: '门店运营专家' }], recordCount: 1 }) })
     api.post(`/${systemAPI.errorReport}`, (request, response) => {
       state.codes.reports.push(request.body.message)
       response.json({ result: 1 })

@@ -28,7 +28,7 @@ const accountOf = ({ members }: PlatformState, memberId: string) => members.memb
 /** What the company has set a learner, by the codes of the services; what is done leaves the list. */
 export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & { pushTime: number })[] {
   if (accountOf(state, memberId) !== 'lina') return []
-  const { resources: { courses, classes, gensee, lives }, exam, research } = state
+  const { resources: { courses, gensee, lives }, classes, exam, research } = state
   const [course, second] = courses
   const subject = courses.find(({ subjectType }) => subjectType === 1)!
   const outside = courses.find(({ subjectType }) => subjectType === 3)!
@@ -66,7 +66,7 @@ export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRe
 }
 
 /** What waits for a member: the open work that other features know, and what was seeded. */
-function todos(state: PlatformState, memberId: string): TodoRecord[] {
+export function todos(state: PlatformState, memberId: string): TodoRecord[] {
   const papers = markPapers(state, memberId).map(({ targetId, createTime, examRecord }): TodoRecord => ({ id: `t${targetId}`, businessType: 1, name: examRecord!.exam.name, createTime, businessId: targetId }))
   const works = openWorks(state, memberId).map(({ id, createTime, studyTask, taskName, taskId }): TodoRecord => ({ id: `t${id}`, businessType: 0, name: studyTask?.name ?? taskName!, createTime, businessId: id, fromBusinessId: taskId }))
   const reports = openReports(state, memberId).map(({ id, createTime, classInfo }): TodoRecord => ({ id: `t${id}`, businessType: 3, name: classInfo!.className!, createTime, businessId: id }))
@@ -76,7 +76,7 @@ function todos(state: PlatformState, memberId: string): TodoRecord[] {
   return [...papers, ...works, ...reports, ...ratings, ...waiting, ...state.tasks.todos[accountOf(state, memberId)] ?? []].sort((first, second) => second.createTime - first.createTime)
 }
 
-function seedTodos({ resources: { classes, lives }, exam }: PlatformState, now: number): TasksState['todos'] {
+function seedTodos({ resources: { lives }, classes, exam }: PlatformState, now: number): TasksState['todos'] {
   const todo = (businessType: number, name: string, hoursAgo: number, more: Partial<TodoRecord>): TodoRecord => ({ id: `s${businessType}-${hoursAgo}`, businessType, name, createTime: now - hoursAgo * hour, ...more })
   return {
     chenjing: [
