@@ -18,7 +18,7 @@ test('every kind of section shows, in the server’s order; one that fails is mi
   const page = await client.open('/home', { as: 'zhaoming', ...tall })
   await expect.poll(() => headings(page), soon).toEqual(titles())
   await page.getByRole('button', { name: '问答' }).waitFor()
-  await expect.poll(() => page.locator('.home-index video').count(), soon).toBe(2)
+  await expect.poll(() => page.locator('.home-index .clip-cover').count(), soon).toBe(2)
   await client.picture(page, 'home-template')
   expect(await page.locator('.home-index').innerText()).not.toMatch(/jux\.|undefined|NaN|homeStrings|\[object/)
 
@@ -70,14 +70,14 @@ test('the course in view plays without sound, and falls silent when another page
     await drag(page, { x: 180, y: 500 }, { x: 180, y: 500 + Math.max(-240, Math.min(240, 200 - y)) })
     await page.waitForTimeout(600)
   }
-  await page.locator('.home-index video').nth(1).waitFor()
+  await page.locator('.home-index .custom-video').nth(1).waitFor()
   await drag(page, { x: 180, y: 640 }, { x: 180, y: 620 })
-  await expect.poll(states, soon).toEqual(['muted', 'paused'])
+  await expect.poll(states, soon).toEqual(['muted'])
   await client.picture(page, 'home-media')
   const kept = await page.locator('.home-index video').elementHandles()
   await page.evaluate(() => { location.hash = '#/setting' })
   await page.getByText('退出登录').waitFor()
-  expect(await Promise.all(kept.map(video => video.evaluate(element => (element as HTMLVideoElement).paused)))).toEqual([true, true])
+  expect(await Promise.all(kept.map(video => video.evaluate(element => (element as HTMLVideoElement).paused)))).toEqual([true])
 
   const guest = await client.open('/home', tall)
   const asked = client.platform.requests.length

@@ -45,12 +45,13 @@ test('posts are words on one line: nothing of strangers runs, and the first one 
 
 test('a course plays in its card, one at a time, and falls silent when another page opens', async () => {
   const page = await openHome('AppCustom')
-  const players = page.locator('.custom-video video')
-  await players.nth(1).waitFor({ state: 'attached' })
+  await page.locator('.clip-cover').nth(1).waitFor()
+  await client.picture(page, 'widgets-clips')
+  expect([await page.locator('video').count(), asked('preview-limit')], 'films wait for a tap').toEqual([0, 0])
   const playing = () => page.evaluate(() => [...document.querySelectorAll('video')].map(({ paused }) => !paused))
   const play = async (place: number) => {
-    await page.locator('.custom-video .player').nth(place).tap()
-    await page.waitForFunction(place => !document.querySelectorAll('video')[place].paused, place)
+    await page.locator('.custom-video').nth(place).locator('.clip-cover').tap()
+    await page.waitForFunction(place => document.querySelectorAll('video')[place]?.paused === false, place)
   }
   await play(0)
   await play(1)

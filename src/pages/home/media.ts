@@ -1,7 +1,10 @@
-/** Players hang on their media elements. */
+import { rootVm } from '@/commons/root'
+
+/** Players hang on their media elements, and on covers whose film hasn't been fetched. */
 type Media = HTMLMediaElement & { player?: { play: () => unknown, pause: () => unknown } }
 
-const mediaOnPage = () => [...document.querySelectorAll<Media>('video, audio')].filter(({ player }) => player)
+/** On mobile data a film is fetched only when somebody taps it. */
+const mediaOnPage = () => [...document.querySelectorAll<Media>(rootVm.isWifiNetwork ? 'video, audio, .clip-cover' : 'video, audio')].filter(({ player }) => player)
 
 /** The head of the home lies over this much of the screen. */
 const headHeight = 100
