@@ -36,12 +36,13 @@ export function showWidgets({ state }: Started, ...names: string[]) {
 
 /**
  * One stand-in server and one browser for a file of journeys. `open("/news/1")` gives a page of its own at 375×812.
- * After each journey the server is as new, and a call that it didn't know fails the journey.
+ * After each journey the server is as new, and a call that it didn't know fails the journey, and so does an exception in a page.
  */
 export function useClient() {
   let platform: Started
   let browser: Browser
   const pages: Page[] = []
+  const thrown: string[] = []
 
   beforeAll(async () => {
     const client = process.env.CLIENT_DIST ?? 'dist'
@@ -55,6 +56,7 @@ export function useClient() {
     await Promise.all(pages.splice(0).map(page => page.context().close()))
     const unknown = [...unhandled]
     platform.reset()
+    expect(thrown.splice(0), 'exceptions in the page').toEqual([])
     expect(unknown, 'addresses that the stand-in server does not know').toEqual([])
   })
 
@@ -69,18 +71,19 @@ export function useClient() {
       const browserContext = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId: 'Asia/Shanghai', ...context })
       const page = await browserContext.newPage()
       pages.push(page)
-      page.on('pageerror', error => console.error('page error:', error.message))
+      page.on('pageerror', error => thrown.push(error.stack ?? error.message))
       await page.addInitScript(() => {
         window.clientStore = () => (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $store: Store<RootState> } } } }).__vue_app__.config.globalProperties.$store
       })
-      if (!launch) await page.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
+      // Blank pages and framed strangers have no storage.
+      if (!launch) await page.addInitScript(() => { if (origin !== 'null') sessionStorage.setItem('prestart', 'true') })
       if (as) {
         const member = platform.state.members.members.find(({ account }) => account === as)
         if (!member) throw new Error(`no account "${as}"`)
         const { access_token: token } = signIn(platform, member.id)
         await page.addInitScript(token => {
           // Not in session storage, which the client empties with each login.
-          if (localStorage.getItem('signedInByTest')) return
+          if (origin === 'null' || localStorage.getItem('signedInByTest')) return
           localStorage.setItem('signedInByTest', 'true')
           localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
         }, token)
