@@ -1,5 +1,6 @@
 import { createRouter, createWebHashHistory } from 'vue-router'
 import { launch } from '@/commons/session/launch'
+import { rootVm } from '@/commons/root'
 import { endLoader } from '@/commons/screen/behindLoader'
 import { followVisits } from '@/commons/screen/stillHere'
 import { store } from '@/store'
@@ -62,6 +63,7 @@ router.afterEach(to => { if (to.path === '/login') setTimeout(() => loadFeatures
 router.afterEach((_to, _from, failure) => {
   if (failure) return
   endLoader()
+  rootVm.opening = undefined
   store.commit('UNMASK')
 })
 keepFlaggedViews(router)
