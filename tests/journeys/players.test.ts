@@ -77,9 +77,9 @@ test('what wasn’t watched can’t be skipped, by whichever bar; a video left w
   await page.locator('.section-row', { hasText: '哪些费用可以报' }).locator('.open').tap()
   await page.waitForFunction(() => !document.querySelector('video'))
   await page.context().setOffline(false)
-  const kept = await page.evaluate(() => Object.values(JSON.parse(localStorage.getItem('playPositions') ?? '{}')))
+  const kept = await page.evaluate(() => Object.values(JSON.parse(localStorage.getItem('playPositions') ?? '{}')) as { at: number }[])
   expect(kept).toHaveLength(1)
-  expect(Number(kept[0])).toBeGreaterThanOrEqual(second - 1)
+  expect(kept[0].at).toBeGreaterThanOrEqual(second - 1)
 })
 
 test.each(['android', 'ios'])('the player of the %s shell turns with the phone, makes room for dialogs, and its buttons reach the page', async shell => {
@@ -104,6 +104,56 @@ test.each(['android', 'ios'])('the player of the %s shell turns with the phone, 
   await page.locator('.native-next').click()
   await player.waitFor({ state: 'detached' })
   await page.locator('.audio-panel').waitFor()
+})
+
+/** Opens an address of the client as one of its screens does, with params that the address doesn't show. */
+const goTo = (page: Page, target: object) => page.evaluate(target => {
+  const app = (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $router: { push: (to: object) => void } } } } }).__vue_app__
+  app.config.globalProperties.$router.push(target)
+}, target)
+
+test('in a shell a video replays from its beginning, goes on where another client left it, starts where a link says, and floats over other pages until another client studies', async () => {
+  await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { enableUnique: 1 } })
+  const { id: course } = client.platform.state.resources.courses.find(({ name }) => name.startsWith('商务邮件'))!
+  const page = await openVideo(course, { shell: 'android' })
+  await playedTo(page, 1)
+  await seek(page, 178)
+  await page.getByRole('button', { name: '重新播放' }).click()
+  await playedTo(page, 1)
+  const sections = await act('studyTimes', { courseId: course, account: 'lina' }) as Record<string, { id: string }>
+  const [{ id: sectionId }] = Object.values(sections)
+  await goTo(page, { path: '/home' })
+  await page.locator('.native-player').waitFor({ state: 'detached' })
+
+  await act('studied', { sectionId, seconds: 100, account: 'lina' })
+  await goTo(page, { path: `/study/course/detail/${course}` })
+  await playedTo(page, 100)
+  const attachmentId = await page.evaluate(() => window.clientStore().state.study.activeSectionData.attachmentId)
+  await goTo(page, { path: '/home' })
+  await page.locator('.native-player').waitFor({ state: 'detached' })
+  await goTo(page, { name: 'course-detail-index', params: { id: course, attachmentId, startPosition: 60 } })
+  await playedTo(page, 60)
+
+  await page.evaluate(() => window.taskCallbackDispatcher!(JSON.stringify({ code: 120 })))
+  await goTo(page, { path: '/home' })
+  await page.getByText('首页').waitFor()
+  const { second } = await video(page)
+  await playedTo(page, second + 1)
+  // Another client takes the study over.
+  await client.open(`/study/course/detail/${course}`, { as: 'lina' })
+  await page.locator('.native-player').waitFor({ state: 'detached' })
+})
+
+test('a video left for a topic goes on where it was, turns with the phone again, and the next visit knows nothing older', async () => {
+  const page = await openVideo(dashboard)
+  await playedTo(page, 3)
+  await goTo(page, { path: '/topicDetails/1' })
+  await page.waitForFunction(() => !document.querySelector('video'))
+  await page.goBack()
+  await playedTo(page, 3)
+  expect(await page.evaluate(() => localStorage.getItem('playPositions') ?? '{}')).toBe('{}')
+  await page.evaluate(() => window.dispatchEvent(Object.assign(new Event('devicemotion'), { accelerationIncludingGravity: { x: 9.8, y: 0 } })))
+  await page.locator('.ca-video.full').waitFor()
 })
 
 test('on mobile data a clip asks first, and goes on where it was', async () => {

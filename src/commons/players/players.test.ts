@@ -48,6 +48,9 @@ it('keeps a position with its member and its file', () => {
   expect(takeLocalCurrentTime('a')).toBeUndefined()
   setVm({ global: { currentUser: { id: '7' } } as never })
   expect([takeLocalCurrentTime('a'), takeLocalCurrentTime('a'), takeLocalCurrentTime('b')]).toEqual([70, undefined, 5])
+  // The host knows a newer place, or a link names one.
+  setLocalCurrentTime('a', 70, 10)
+  expect([takeLocalCurrentTime('a', '60'), takeLocalCurrentTime('a', 10)]).toEqual([undefined, undefined])
 })
 
 it('offers the rates of the company and forgets one that it took back', () => {

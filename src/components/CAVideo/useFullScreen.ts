@@ -101,7 +101,10 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     show(false)
   }
 
+  /** Asked for by the player, and again each time its page comes back. */
+  let followsTurns = false
   function listenToSensor() {
+    followsTurns = true
     addAccLitener(turn => {
       const next = turn === 3 ? 0 : turn
       if (next === gravitychangeNum || !followsSensor()) return
@@ -132,7 +135,11 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     exitScreen()
   }
   onMounted(listen)
-  onActivated(listen)
+  onActivated(() => {
+    listen()
+    gravitychangeNum = 0
+    if (followsTurns) listenToSensor()
+  })
   onDeactivated(leave)
   onBeforeUnmount(leave)
 
