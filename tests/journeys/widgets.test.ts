@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { studyAPI } from '../../src/api/study'
 import { showcase } from '../../dev/platform/features/widgets'
 import { showWidgets, useClient } from '../client'
 
@@ -6,6 +7,7 @@ const client = useClient()
 
 /** High enough to show all of them. */
 const openHome = (...names: string[]) => client.open(showWidgets(client.platform, ...names), { as: 'lina', viewport: { width: 375, height: 3600 } })
+const courseAccess = studyAPI.course.access
 const asked = (path: string) => client.platform.requests.filter(request => request.path.includes(path)).length
 
 test('a widget whose service fails says so alone, and shows its rows after another try', async () => {
@@ -60,6 +62,21 @@ test('a course plays in its card, one at a time, and falls silent when another p
   await page.getByText('新员工入职第一课').tap()
   await page.waitForURL('**/study/course/**')
   expect(await page.evaluate(() => [...document.querySelectorAll<HTMLVideoElement>('.custom-video video')].every(({ paused }) => paused))).toBe(true)
+})
+
+test('a tap on a card shows at once that it was taken, and says so when what it opens is gone', async () => {
+  const page = await client.open('/', { as: 'lina', viewport: { width: 375, height: 6000 } })
+  const { activities, courses } = client.platform.state.resources
+  const activity = page.locator('.layer-list li').filter({ hasText: activities[0].name })
+  await activity.waitFor()
+  await page.route('**/external-activities*', route => route.fulfill({ json: [] }))
+  await activity.locator('h3').tap()
+  await page.getByText('内容已不存在').waitFor()
+  client.platform.disturb({ path: courseAccess, delay: 2000 })
+  await page.locator('.swiper-card, .grid-card').filter({ hasText: courses[0].name }).first().tap()
+  await page.locator('#eLoading.opening').getByText('加载中').waitFor()
+  await page.waitForURL('**/study/course/detail/**')
+  await page.locator('#eLoading.opening').waitFor({ state: 'detached' })
 })
 
 test('goods are sorted, filtered and found by the server', async () => {
