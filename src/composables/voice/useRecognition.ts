@@ -49,6 +49,14 @@ export function useRecognition({ heard, timedOut, missing }: Listener) {
     else start = setTimeout(listen, greetingTime)
   }
 
-  onBeforeUnmount(end)
+  /** Nobody is listened to behind another app. Shells tell of it with an event of their own. */
+  const onHidden = () => { if (document.hidden) end() }
+  document.addEventListener('visibilitychange', onHidden)
+  document.addEventListener('pause', end)
+  onBeforeUnmount(() => {
+    end()
+    document.removeEventListener('visibilitychange', onHidden)
+    document.removeEventListener('pause', end)
+  })
   return { recognition, begin, end }
 }
