@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { useRouter, type RouteLocationRaw } from 'vue-router'
-import { hereNow as hereOnPage, type StillHere } from '@/commons/screen/stillHere'
+import { hereNow as hereOnPage, openingNow as openingOnPage, type StillHere } from '@/commons/screen/stillHere'
 
 /**
  * For what a screen does when an answer comes. `hereNow()` is taken before the request and asked afterwards: it ends with the next navigation,
@@ -11,10 +11,10 @@ export function useStillHere() {
   let isOpen = true
   onScopeDispose(() => { isOpen = false })
 
-  function hereNow(): StillHere {
-    const here = hereOnPage()
-    return () => isOpen && here()
-  }
+  const whileOpen = (here: StillHere): StillHere => () => isOpen && here()
+  const hereNow = () => whileOpen(hereOnPage())
+  /** For what a tap opens: a later tap ends it as well. */
+  const openingNow = () => whileOpen(openingOnPage())
 
   /** Leaves a form after its save: back, or to `otherwise` where it was the first page. Whoever has gone on stays where they are. */
   function leaveForm(here: StillHere, otherwise: RouteLocationRaw = '/') {
@@ -23,5 +23,5 @@ export function useStillHere() {
     else void router.replace(otherwise)
   }
 
-  return { hereNow, leaveForm }
+  return { hereNow, openingNow, leaveForm }
 }

@@ -1,4 +1,5 @@
 import { store } from '@/store'
+import { openingNow } from '@/commons/screen/stillHere'
 import { rootVm } from '@/commons/root'
 
 /** A picked resource of any kind, as lists of the home show it. */
@@ -26,8 +27,9 @@ export function describe(row: HomeResource) {
 }
 
 async function openActivity(ids: string) {
+  const here = openingNow()
   const [activity] = await store.dispatch('getExternalActivityIds', { ids })
-  await store.dispatch('gotoEexternalActivity', { isOutSubject: 1, subjectType: 3, ...activity })
+  if (here()) await store.dispatch('gotoEexternalActivity', { isOutSubject: 1, subjectType: 3, ...activity })
 }
 
 /** Opens a resource where its kind is at home; inside a branch the branch's id goes along. */

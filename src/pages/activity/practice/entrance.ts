@@ -1,7 +1,8 @@
 import type { NavigationGuardReturn, RouteLocationNormalized } from 'vue-router'
 import '@/locales/practice'
 import { errorCodeOf } from '@/commons/network/http'
-import { rootVm } from '@/commons/root'
+import { showLoader } from '@/commons/screen/behindLoader'
+import { hereNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
@@ -12,13 +13,14 @@ export const isAnswering = (type: unknown) => type === '1' || type === '4'
 /** Who is refused stays where he was; who has come from outside is led home. */
 export async function checkEntrance(to: RouteLocationNormalized, from: RouteLocationNormalized): Promise<NavigationGuardReturn> {
   if (!isAnswering(to.params.type)) return
-  rootVm.loaded = true
+  const here = hereNow()
+  const hideLoader = showLoader()
   try {
     await store.dispatch('getPracticeEnter', { from: from.name, id: String(to.params.id), to: to.params as { from?: string } })
   } catch (failure) {
-    toast($t('errorCodeStrings')[errorCodeOf(failure)] ?? $t('activityStrings.practice.writeExamFild'))
+    if (here()) toast($t('errorCodeStrings')[errorCodeOf(failure)] ?? $t('activityStrings.practice.writeExamFild'))
     return from.matched.length && from.name !== 'prestart' ? false : '/home'
   } finally {
-    rootVm.loaded = false
+    hideLoader()
   }
 }

@@ -2,11 +2,13 @@ import { computed, nextTick, onBeforeUnmount, onMounted, reactive, ref, shallowR
 import { useRoute, useRouter } from 'vue-router'
 import type { PracticeAttempt, PracticeQuestion } from '@/apis/practice'
 import { rootVm } from '@/commons/root'
+import { showLoader } from '@/commons/screen/behindLoader'
 import { toast } from '@/commons/screen/toast'
 import { storage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
 import { getTimeMM, NSTimer, type ClockTime } from '@/commons/utils/time'
 import { useAskedLeave } from '@/composables/useAskedLeave'
+import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
 import { isAnswering } from './entrance'
 import { answerRecords, countAnswers, isAnswered, judge, orderQuestionAttrItem, type Selection } from './judging'
@@ -19,6 +21,7 @@ const containerId = 'practiceBox'
 export function usePracticePage(isPc: boolean) {
   const route = useRoute()
   const router = useRouter()
+  const here = useStillHere().hereNow()
   const { from, id: practiceId, type } = route.params as Record<string, string>
   const answering = isAnswering(type)
   const suffix = isPc ? '-pc' : ''
@@ -123,13 +126,13 @@ export function usePracticePage(isPc: boolean) {
       practiceRecordId: attempt.id, practiceId: attempt.practiceId, time: isPc ? getTimeMM([hour, minute, second].join(':')) : '',
       answerRecords: JSON.stringify(answerRecords(questionsList.value)),
     }
-    rootVm.loaded = true
+    const hideLoader = showLoader()
     try {
       await store.dispatch(from === 'list' ? 'practiceSubmit' : 'practiceSubmitError', submission)
     } catch {
       return toast($t('activityStrings.practice.submitFailed'))
     } finally {
-      rootVm.loaded = false
+      hideLoader()
     }
     await submitSuccess()
   }
@@ -141,6 +144,7 @@ export function usePracticePage(isPc: boolean) {
       questionsList: questionsList.value, correctNum, wrongNum, totalNum: questionsList.value.length, memberId, practiceId: id,
       practiceName: practiceName.value, reViewKey: reviewKey(id, userId()), totalTime: totalTime.value,
     })
+    if (!here()) return
     leaveFreely()
     await router.replace({ path: `/exam/practice/dashboard${suffix}/${from}/${id}/${memberId}`, query: isOwn })
   }

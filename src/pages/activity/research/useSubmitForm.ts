@@ -4,6 +4,8 @@ import { activityAPI } from '@/api/activity'
 import { getEvaluationAccess, getResearchAccess } from '@/apis/research'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
+import { showLoader } from '@/commons/screen/behindLoader'
+import type { StillHere } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import type { useAskedLeave } from '@/composables/useAskedLeave'
@@ -18,11 +20,13 @@ interface Page {
   /** Elsewhere than in the activity area the page always ends with a step back. */
   isActivityResearch: () => boolean
   showQuestion: (index: number) => unknown
+  /** One page back, as long as this one is on show. */
   goBack: () => void
+  here: StillHere
 }
 
 /** Checks the answers, sends them and ends the page once they are accepted. */
-export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, goBack }: Page) {
+export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, goBack, here }: Page) {
   const { opened, questionnaire, questions, tempChache, lecturerId, researchType, allRecords, getbatchUnAnswer } = paper
   const route = useRoute()
   const router = useRouter()
@@ -76,7 +80,8 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
     const { id, mode, businessId, batch } = opened.value
     const isClass = mode === 'tranDetail'
     const business = businessId && businessId !== '0' ? { [isClass ? 'classId' : 'businessId']: businessId } : {}
-    rootVm.loaded = true
+    const { index, todoId } = route.params
+    const hideLoader = showLoader()
     let recordId: string | undefined
     try {
       const answer: Answer<{ researchRecordId?: string }[]> = await store.dispatch('submitDataResearchAction', {
@@ -90,12 +95,11 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
       if (!hasAnswer) unsure = opened.value
       if (!recordId) return refused(failure as Answer)
     } finally {
-      rootVm.loaded = false
+      hideLoader()
     }
     accepted.value = true
     if (batch) store.commit('SET_RESEARCH_DATA', { batch: 0 })
     if (store.state.research.sResearch?.id === id) store.commit('SET_RESEARCH_STATUS', { id, status: 1 })
-    const { index, todoId } = route.params
     if (todoId || (index !== undefined && index !== '')) {
       store.commit('FINISH_SATISFIED_RESEARCH', { id: todoId ? String(todoId) : undefined, index: Number(index) })
       sessionStorage.setItem('is_researched', '1')
@@ -122,8 +126,10 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
   async function finish(recordId?: string) {
     const { permitViewCount } = questionnaire.value!
     const submitted = res('submitted') as Record<number, string>
-    const outcome = await leave.show({ title: exam('point'), message: submitted[researchType.value] ?? submitted[1], confirmButtonText: res('yesBtn') })
-    if (outcome !== 'confirm') return
+    const message = submitted[researchType.value] ?? submitted[1]
+    if (!here()) return toast(message)
+    const outcome = await leave.show({ title: exam('point'), message, confirmButtonText: res('yesBtn') })
+    if (outcome !== 'confirm' || !here()) return
     if (!permitViewCount || !isActivityResearch() || !recordId) return goBack()
     await router.replace({ name: 'activity-research', params: { type: 'answer', id: recordId, businessId: opened.value.businessId || '0' }, query: route.query })
   }

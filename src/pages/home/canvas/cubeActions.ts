@@ -5,6 +5,7 @@ import { getRuleConfig } from '@/apis/canvas'
 import { $t } from '@/commons/texts/i18n'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
+import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
 import { openRecommended } from '@/composables/opening/resources'
@@ -37,9 +38,11 @@ const targets: Record<string, ((entry: GridEntry) => RouteLocationRaw) | undefin
 /** Opens an entry of the application grid for those whose role it is meant for. */
 async function toLink(entry: GridEntry) {
   const { login, system } = store.state
+  const here = openingNow()
   if (login.isLogin && !Object.keys(system.identity).length && !openToAll.includes(entry.key)) {
-    try { await store.dispatch('system/getIdentity') } catch (failure) { return toastError(failure) }
+    try { await store.dispatch('system/getIdentity') } catch (failure) { return here() ? toastError(failure) : undefined }
   }
+  if (!here()) return
   const { identity } = system
   const isMeant = openToAll.includes(entry.key) || entry.role?.some(role => flagOfRole[role] && identity[flagOfRole[role]])
   if (!isMeant) return void showDialog({ message: '暂无权限使用该应用', confirmButtonText: $t('jux.common.110620') })
