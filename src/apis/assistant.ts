@@ -162,8 +162,8 @@ export interface Assistant {
 export interface Scene { id: string, code: string, icon: string, name: string, i18nDictionaryKey?: string, description?: string }
 export const getMenuList = (params: PageRequest) => read<Scene[]>(assistantAPI.menu, params)
 export const getSceneList = (params: PageRequest) => read<Page<Scene>>(assistantAPI.scenes, params)
-export const getExperts = (params: PageRequest & { name?: string, tagId?: string }) => read<Page<Assistant>>(assistantAPI.experts, params)
-export const getCreations = (params: PageRequest & { name?: string, type?: string }) => read<Page<Assistant>>(assistantAPI.creations, params)
+export const getExperts = (params: PageRequest & { id?: string, name?: string, tagId?: string }) => read<Page<Assistant>>(assistantAPI.experts, params)
+export const getCreations = (params: PageRequest & { id?: string, name?: string, type?: string }) => read<Page<Assistant>>(assistantAPI.creations, params)
 export const getAssistantTags = () => read<{ id: string, name: string }[]>(assistantAPI.tags)
 
 export const getAssRecommendQues = () => read<{ name?: string }[]>(assistantAPI.questions)

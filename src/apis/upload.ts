@@ -8,10 +8,10 @@ import { settings } from '@/commons/settings'
 export const uploadTime = 10 * 60_000
 
 /** Sends a file as the form field "file". The answer's body lists the stored file. */
-export function uploadFileByForm(file: Blob, path: string = uploadPaths.file) {
+export function uploadFileByForm(file: Blob, path: string = uploadPaths.file, onProgress?: (event: ProgressEvent) => void) {
   const form = new FormData()
   form.append('file', file)
-  return http.post(settings().global.urlRoot + path, form, { timeout: uploadTime })
+  return http.post(settings().global.urlRoot + path, form, { timeout: uploadTime, onProgress })
 }
 
 const form = { emulateJSON: true, timeout: uploadTime }

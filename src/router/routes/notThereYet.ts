@@ -90,7 +90,6 @@ const targets: RouteRecordRaw[] = [
   later('/medal-wall/index', undefined, '勋章墙'),
   later('/expertDetails/:id', 'expertDetails', '专家'),
   later('/identification/:id', 'identification', '技能认证'),
-  later('/aigc', 'aigc', 'AI助手'),
   later('/aigc/coach/practise/:id/:type', 'coach-practise-question', 'AI陪练'),
   later('/topicDetails/:id', 'topicDetails', '话题'),
   later('/ask', undefined, '问答'),

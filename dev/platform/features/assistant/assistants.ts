@@ -52,7 +52,7 @@ function answersOf(state: PlatformState, memberId: string, examId: string): Answ
 
 export function assistantRoutes(api: Router, { state }: Platform, userOf: (request: Request) => string) {
   const world = () => state.aigc
-  const named = <T extends { name: string }>({ query }: Request, rows: T[]) => rows.filter(({ name }) => !query.name || name.includes(String(query.name)))
+  const named = <T extends { id: string, name: string }>({ query }: Request, rows: T[]) => rows.filter(({ id, name }) => (!query.id || id === query.id) && (!query.name || name.includes(String(query.name))))
 
   api.get(`/${assistantAPI.menu}`, (request, response) => { userOf(request); response.json(menu) })
   api.get(`/${assistantAPI.scenes}`, (request, response) => { userOf(request); response.json(pageOf(request, scenes)) })

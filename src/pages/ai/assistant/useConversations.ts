@@ -1,0 +1,96 @@
+import { computed, onActivated, onBeforeUnmount, onDeactivated, ref, shallowRef, watch, type Ref } from 'vue'
+import { useRouter, type LocationQuery, type LocationQueryRaw } from 'vue-router'
+import { useShownRoute } from '@/composables/useShownRoute'
+import { store } from '@/store'
+import type { Conversation } from './conversation'
+import { conversationOf, prepare, viewOf } from './entrance'
+import { pauseChat } from './turns'
+
+interface Visit { conversation: Conversation, query: LocationQuery, status: Ref<string> }
+
+/**
+ * The conversation that belongs to the page's address. Each way in begins one of its own; a step back brings the
+ * former one as it was left. `ask` sends what an entrance brings along; false when it can't now.
+ */
+export function useConversations(ask: (question: { value: string, suggestion?: string, businessType?: number }, conversation: Conversation) => boolean) {
+  const router = useRouter()
+  const route = useShownRoute()
+  const visits = new Map<string, Visit>()
+  const current = shallowRef<Visit>()
+  /** A conversation on its way to an address of its own. */
+  let moving: Conversation | undefined
+  let shownKey = ''
+  let isShown = true
+  let asking: ReturnType<typeof setTimeout> | undefined
+
+  const keyOf = () => `${history.state?.position ?? 0} ${route.value.fullPath}`
+
+  async function begin(visit: Visit) {
+    const { conversation, query, status } = visit
+    status.value = 'loading'
+    const isCurrent = () => isShown && current.value === visit
+    try {
+      const { question, delay, askId } = await prepare(conversation, query)
+      status.value = ''
+      if (!question || !isCurrent()) return
+      asking = setTimeout(() => {
+        if (!isCurrent() || !ask(question, conversation)) return
+        if (askId) store.commit('ASSISTANT_SET_ASK_ID', askId)
+      }, delay)
+    } catch {
+      status.value = 'loadError'
+    }
+  }
+
+  function enter() {
+    const key = keyOf()
+    if (key === shownKey) return
+    shownKey = key
+    clearTimeout(asking)
+    const former = current.value
+    const { query } = route.value
+    const known = moving ? undefined : visits.get(key)
+    const visit = known ?? { conversation: moving ?? conversationOf(query), query, status: ref('') }
+    if (former && former.conversation !== visit.conversation) pauseChat(former.conversation)
+    visits.set(key, visit)
+    current.value = visit
+    if (!known && !moving) void begin(visit)
+    moving = undefined
+    store.commit('ASSISTANT_VISITED')
+  }
+
+  watch(() => route.value.fullPath, enter, { immediate: true })
+  onActivated(() => {
+    isShown = true
+    enter()
+  })
+  onDeactivated(() => {
+    isShown = false
+    clearTimeout(asking)
+  })
+  onBeforeUnmount(() => {
+    isShown = false
+    clearTimeout(asking)
+    for (const { conversation } of visits.values()) pauseChat(conversation)
+  })
+
+  return {
+    conversation: computed(() => current.value!.conversation),
+    query: computed(() => current.value!.query),
+    status: computed(() => current.value!.status.value),
+    active: computed(() => viewOf(route.value.query)),
+    /** Another try of what an entrance needs. */
+    again: () => begin(current.value!),
+    /** Shows a conversation under an address of its own. The place that it comes from begins anew. */
+    move(conversation: Conversation, query: LocationQueryRaw, replace = false) {
+      if (conversation === current.value?.conversation) visits.delete(shownKey)
+      moving = conversation
+      void router[replace ? 'replace' : 'push']({ path: '/aigc', query }).then(() => {
+        // It is there already.
+        if (moving !== conversation) return
+        shownKey = ''
+        enter()
+      })
+    },
+  }
+}
