@@ -2,6 +2,7 @@ import type { CommitAnswer, DocumentCommit, MediaCommit } from '@/apis/course-st
 import { errorCodeOf, type Answer } from '../network/http'
 import { rootVm } from '../root'
 import { accessWay } from './accessWay'
+import { placeToReport, type Batch } from './ledger'
 
 /** The server's own word on a commit, unlike a network or a server that failed. */
 export function isRefusal(failure: unknown) {
@@ -14,28 +15,18 @@ export const takenOver = '40920'
 
 export interface MediaPosition { lessonLocation: number, resourceTotalTime: number, completedLocation?: string }
 
-interface Commit {
-  logId: string
-  /** Seconds that the server has not counted yet. */
-  studyTime: number
-  /** Without one it is a document that was studied. */
-  position?: MediaPosition
-  flush?: boolean
-  isCloud?: number | string
-  /** Since when `studyTime` was studied, where the server may know some of it already. */
-  createTime?: number
-}
-
-export function sendCommit({ logId, studyTime, position, flush, isCloud, createTime }: Commit): Promise<CommitAnswer> {
+/** `isTimed`: the server knows since when this was studied. `flush`: its log ends. */
+export function sendCommit(batch: Batch, logId: string, isTimed: boolean, flush?: boolean): Promise<CommitAnswer> {
   const { $store } = rootVm
-  const useNewRule = $store.state.persistence.courseRule.processRule?.ruleSwitch === 1 || undefined
-  if (createTime) $store.commit('SET_LOCAL_CREATE_TIME', createTime)
+  const { section, seconds, position, createTime, useNewRule } = batch
+  if (!isTimed && seconds) $store.commit('SET_LOCAL_CREATE_TIME', Math.round(createTime))
   const common = { encrypt: true, logId, accessWay: accessWay(), useNewRule } as const
   if (position) {
-    const { completedLocation, ...place } = position
-    const payload: MediaCommit = { ...common, studyTime, ...place, completedLocation: useNewRule && completedLocation }
+    const { resourceTotalTime, completedLocation } = position
+    const payload: MediaCommit = { ...common, studyTime: seconds, lessonLocation: placeToReport(batch), resourceTotalTime, completedLocation: useNewRule ? completedLocation : undefined }
     return $store.dispatch('commitVideoProgress', payload)
   }
-  const payload: DocumentCommit = { ...common, isCloud, flush, studyTime: studyTime > 0 ? studyTime : undefined }
+  // Reading is timed by the server, as long as it can.
+  const payload: DocumentCommit = { ...common, isCloud: section.isCloud, flush, studyTime: isTimed ? undefined : seconds }
   return $store.dispatch('commitDocProgress', payload)
 }

@@ -1,6 +1,6 @@
 import type { Section } from '@/apis/course-study/types'
 import { rootVm } from '../root'
-import { clockZero, serverNow } from '../utils/serverClock'
+import { isExact, serverNow } from '../utils/serverClock'
 import type { MediaPosition } from './commits'
 
 /** What is studied, as far as its records need to know. */
@@ -15,10 +15,12 @@ export interface Batch {
   seconds: number
   /** When it began, in ms: by this the server knows it again. */
   createTime: number
-  /** `createTime` is the phone's, since the server's time wasn't known yet. */
-  byPhone?: boolean
+  /** `createTime` isn't sure yet: by so much the phone's clock was taken to be slow, in ms. */
+  phoneIsSlow?: number
   /** Without one it is a document that was read. */
   position?: MediaPosition
+  /** Progress goes by the watched parts. */
+  useNewRule?: boolean
   /** It still grows. */
   isOpen?: boolean
   /** Since when a first report of it is under way, by the phone's clock. */
@@ -47,11 +49,13 @@ const own = new Map<string, Batch>()
 const places = new Map<string, { at: number, second: number }>()
 const placeOf = (userId: string, sectionId: string) => places.get(`${userId}/${sectionId}`)
 
+export const countsParts = () => rootVm.$store.state.persistence.courseRule.processRule?.ruleSwitch === 1 || undefined
+
 export const begin = (section: StudiedSection, userId = currentUser()): Batch => {
   const { id, resourceId, courseId, isCloud } = section
   return {
     id: `${Date.now()}${Math.random().toString(36).slice(2, 8)}`, userId, section: { id, resourceId, courseId, isCloud },
-    seconds: 0, createTime: serverNow(), byPhone: clockZero.value === undefined, isOpen: true, writtenAt: Date.now(), page: thisPage,
+    seconds: 0, createTime: serverNow(), phoneIsSlow: isExact() ? undefined : serverNow() - Date.now(), useNewRule: countsParts(), isOpen: true, writtenAt: Date.now(), page: thisPage,
   }
 }
 
@@ -97,12 +101,17 @@ export function waiting(sectionId?: string, userId = currentUser()) {
  * The second at which a section was left last. What this phone has studied and the server doesn't know yet is newer than
  * the server's place.
  */
-export function newestPlace({ id, lessonLocation }: Pick<Section, 'id' | 'lessonLocation'>): number {
+export function newestPlace({ id, lessonLocation }: Pick<Section, 'id'> & Partial<Pick<Section, 'lessonLocation'>>): number {
   const unsent = unanswered(currentUser()).filter(({ section, position }) => section.id === id && position)
   if (!unsent.length) return Number(lessonLocation) || 0
   unsent.forEach(notePlace)
   return placeOf(currentUser(), id)!.second
 }
+
+/** The same for all sections with unsent study, to be laid over what the server says. */
+export const unsentPlaces = () => unanswered(currentUser()).filter(({ position }) => position)
+  .map(({ section }) => ({ resourceId: section.resourceId, lessonLocation: newestPlace(section) }))
+
 /** What a report says about the place: an older piece of study never brings the learner back. */
 export const placeToReport = (batch: Batch): number => {
   notePlace(batch)
@@ -151,6 +160,6 @@ export function finish(batch: Batch): { batch: Batch, isMoved: boolean } {
 }
 
 export function inServerTime(batch: Batch): Batch {
-  if (!batch.byPhone || clockZero.value === undefined) return batch
-  return { ...batch, byPhone: undefined, createTime: batch.createTime + serverNow() - Date.now() }
+  if (batch.phoneIsSlow === undefined || !isExact()) return batch
+  return { ...batch, phoneIsSlow: undefined, createTime: batch.createTime + serverNow() - Date.now() - batch.phoneIsSlow }
 }

@@ -1,54 +1,35 @@
-import { rootBus } from '../bus'
-import { errorCodeOf } from '../network/http'
 import { rootVm } from '../root'
 import { findOffcs, listOffcs, removeOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
-import { isRefusal, sendCommit, takenOver } from './commits'
+import { carryAll, wake } from './delivery'
+import { begin, write } from './ledger'
 import { readOfflineProgress } from './offlineProgress'
-import { recordUnsent } from './unsentStudy'
 
-/** By login and section: requests of a former login are never answered. */
-const carrying = new Map<string, Promise<void>>()
-
-/** The row goes once the server has counted it, or will never do so. */
-async function report(row: OffcsRow) {
-  const { $store } = rootVm
-  const opened = $store.state.study.currentSection
-  const logId = await $store.dispatch('startProgress', row.id)
-  $store.commit('SET_CUREENT_SECTION', opened)
+/** The same row always becomes the same batch, though the page may die between both steps. */
+async function adopt(row: OffcsRow) {
+  const { id, resourceId = '', courseId = '' } = row
   const total = Number(row.resourceTotalTime) || 0
-  const position = total ? { lessonLocation: Math.floor(Number(row.lessonLocation) || 0), resourceTotalTime: total, completedLocation: readOfflineProgress(row).completedLocation } : undefined
-  try {
-    await sendCommit({ logId, studyTime: Number(row.studyTime), position, createTime: Number(row.createTime) || undefined, flush: !position })
-  } catch (failure) {
-    if (errorCodeOf(failure) === takenOver) rootBus.emit('antiBrushingCourse')
-    if (!isRefusal(failure) || errorCodeOf(failure) === takenOver) throw failure
-  }
-  $store.commit('SET_STUDY_LOG_ID', { key: row.id, val: '' })
+  const createTime = Number(row.createTime) || undefined
+  const batch = begin({ id, resourceId, courseId }, row.userId)
+  write({
+    ...batch, id: `row${id}_${createTime}`, seconds: Math.floor(Number(row.studyTime)), isOpen: undefined, writtenAt: (createTime ?? 0) + Number(row.studyTime) * 1000,
+    ...createTime && { createTime, phoneIsSlow: 0 },
+    position: total ? { lessonLocation: Math.floor(Number(row.lessonLocation) || 0), resourceTotalTime: total, completedLocation: readOfflineProgress(row).completedLocation } : undefined,
+  })
   await removeOffcs(row)
 }
 
-/** Carries what was studied of a section without a network. A second call joins the first. */
-export function carryOffline(sectionId: string): Promise<void> {
+/** Takes the offline records of a section into the ledger. */
+export async function adoptOffline(sectionId: string) {
   const userId = rootVm.global.currentUser?.id
-  if (!userId) return Promise.resolve()
-  const key = `${rootVm.$store.state.login.authorization}/${sectionId}`
-  const running = carrying.get(key)
-  if (running) return running
-  const carry = (async () => {
-    await recordUnsent()
-    const row = await findOffcs(sectionId, userId)
-    if (row && Number(row.studyTime) > 0) await report(row)
-  })().finally(() => { carrying.delete(key) })
-  carrying.set(key, carry)
-  return carry
+  const row = userId && await findOffcs(sectionId, userId)
+  if (row && Number(row.studyTime) > 0) await adopt(row)
 }
 
-/** Sections that nobody opens again are reported too. What fails stays for the next time. */
+/** Sections that nobody opens again are reported too. */
 export async function uploadOfflineStudy() {
   const userId = rootVm.global.currentUser?.id
   if (!userId) return
-  await recordUnsent()
-  for (const { id } of await listOffcs(userId)) {
-    try { await carryOffline(id) } catch (failure) { if (!isRefusal(failure)) return }
-  }
+  try { for (const row of await listOffcs(userId)) await adopt(row) } catch (error) { console.warn('offline records:', error) }
+  wake()
+  await carryAll()
 }

@@ -1,185 +1,287 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { rootBus } from '../bus'
-import { makeAnswer } from '../network/http'
-import { rootVm, setVm } from '../root'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { studyAPI } from '../../api/study'
+import { studyWorld, type Weather } from '../../../tests/studyWorld'
 import type { OffcsRow } from '../utils/dbUtils/offcs'
-import { createStudyLog } from './studyLog'
 
-const rows = vi.hoisted(() => new Map<string, OffcsRow>())
-const engine = vi.hoisted(() => ({ isMissing: false }))
+const offline = vi.hoisted(() => ({ rows: [] as OffcsRow[] }))
 vi.mock('../utils/dbUtils/offcs', () => ({
-  prepareOffcs: async () => {},
-  findOffcs: async (id: string) => rows.get(id),
-  listOffcs: async () => [...rows.values()],
-  saveOffcs: async (row: OffcsRow) => {
-    if (engine.isMissing) throw new Error('no engine')
-    rows.set(row.id, { ...row })
-  },
-  removeOffcs: async ({ id }: OffcsRow) => { rows.delete(id) },
+  findOffcs: async (id: string) => offline.rows.find(row => row.id === id),
+  listOffcs: async () => [...offline.rows],
+  removeOffcs: async ({ id }: OffcsRow) => { offline.rows = offline.rows.filter(row => row.id !== id) },
 }))
 
-interface Commit { logId: string, studyTime?: number, createTime?: number }
-type Reply = 'taken' | 'cut off' | 'no network' | number
+type World = Awaited<ReturnType<typeof studyWorld>>
+let world: World
+// Each page of a life loads its scripts anew.
+vi.setConfig({ testTimeout: 30_000 })
+beforeEach(async () => { world = await studyWorld() })
+afterEach(() => { world.end() })
 
-/** A server that knows when study began that it has counted: a report of the same time replaces the former one. */
-let server: { replies: Reply[], logs: string[], lastAt: number, counted: { section: string, from: number, seconds: number }[], successor?: string }
-const seconds = (section: string) => server.counted.filter(entry => entry.section === section).reduce((sum, entry) => sum + entry.seconds, 0)
-const logIds: Record<string, string> = {}
-const login = { authorization: '' }
-
-async function commit({ logId, studyTime = 0, createTime }: Commit) {
-  const reply = server.replies.shift() ?? 'taken'
-  const section = logId.split('-')[0]
-  if (typeof reply === 'number') throw makeAnswer(422, { errorCode: reply })
-  if (reply === 'no network') throw makeAnswer(0, '')
-  const from = createTime ?? server.lastAt
-  server.counted = server.counted.filter(entry => !createTime || entry.section !== section || entry.from !== from)
-  server.counted.push({ section, from, seconds: studyTime })
-  server.lastAt = Date.now()
-  if (reply === 'cut off') throw makeAnswer(0, '')
-  return { studyTempLogId: server.successor ?? logId }
+const { log: { start, media } } = studyAPI
+const seconds = (id = 'video') => world.counted(id).studyTotalTime
+/** The weather of the next requests to an address; then it is fine again. */
+function next(path: string, ...weathers: Weather[]) {
+  const former = world.weather
+  world.weather = asked => (asked === path && weathers.length ? weathers.shift()! : former(asked))
 }
 
-beforeEach(() => {
-  rows.clear()
-  for (const id of Object.keys(logIds)) delete logIds[id]
-  vi.useFakeTimers({ toFake: ['Date'] })
-  server = { replies: [], logs: [], lastAt: 0, counted: [] }
-  let localCreateTime = 0
-  const mutations: Record<string, (payload: any) => void> = {
-    SET_STUDY_LOG_ID: ({ key, val }) => { if (val) logIds[key] = val; else delete logIds[key] },
-    SET_LOCAL_CREATE_TIME: time => { localCreateTime = time },
+/** Numbers that look random and come again with the same seed. */
+function dice(seed: number) {
+  let state = Math.imul(seed, 2_654_435_761) >>> 0
+  const next = () => {
+    state = (state + 0x6D2B79F5) >>> 0
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1)
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61)
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
   }
-  const take = () => { const time = localCreateTime || undefined; localCreateTime = 0; return time }
-  const actions: Record<string, (payload: any) => Promise<unknown>> = {
-    startProgress: async id => { server.lastAt = Date.now(); server.logs.push(logIds[id] = `${id}-${server.logs.length}`); return logIds[id] },
-    commitVideoProgress: payload => commit({ ...payload, createTime: take() }),
-    commitDocProgress: payload => commit({ ...payload, createTime: take() }),
-  }
-  setVm({ $store: { state: { login, study: { logIds, currentSection: '', useNativeOpenFlag: false, courseChapters: [] }, persistence: { courseRule: {} } }, commit: (name: string, payload: unknown) => mutations[name]?.(payload), dispatch: (name: string, payload: unknown) => actions[name](payload) } as any })
-  rootVm.global.currentUser = { id: 'u' }
-})
-
-/** A medium of which `studied` seconds wait to be reported. */
-function open(id: string) {
-  const medium = { studied: 0 }
-  const log = createStudyLog({ id, resourceId: id, courseId: 'c' }, () => {
-    const studyTime = medium.studied
-    medium.studied = 0
-    return { studyTime, lessonLocation: 7, resourceTotalTime: 100 }
-  })
-  const study = (seconds: number) => {
-    vi.setSystemTime(Date.now() + seconds * 1000)
-    medium.studied += seconds
-    return log.commit()
-  }
-  return { ...log, medium, study }
+  return { next, of: <T>(faces: readonly T[]) => faces[Math.floor(next() * faces.length)] }
 }
 
-test.each<[string, Reply[]]>([
-  ['no network', ['no network', 'no network']],
-  ['an answer that got lost', ['cut off', 'no network']],
-  ['a server error', ['no network', 'cut off']],
-])('study counts once after %s, also when its section closes meanwhile', async (_, replies) => {
-  const log = open('a')
-  await log.start()
-  await log.study(30)
-  server.replies = [...replies, 'no network']
-  await log.study(20)
-  await log.study(10)
-  log.medium.studied = 5
-  await log.close()
-  expect(rows.get('a')).toMatchObject({ studyTime: 35, lessonLocation: 7 })
-
-  server.replies = ['cut off']
-  const again = open('a')
-  await again.start()
-  expect(rows.get('a')?.studyTime, 'still there after the lost answer').toBe(35)
-  await again.study(4)
-  await open('a').start()
-  expect(rows.size).toBe(0)
-  expect(seconds('a')).toBe(69)
+/** STUDY_LIVES=1000 plays more of them. */
+test.each(Array.from({ length: Number(process.env.STUDY_LIVES ?? 12) }, (_, index) => index + 1))('random life %i: every second watched counts once', async seed => {
+  const { next, of } = dice(seed)
+  const ids = ['video', 'second']
+  const weathers: Weather[] = ['fine', 'fine', 'fine', 'failing', 'dead', 'lost', 'late', 'slow', 'twice']
+  world.weather = () => of(weathers)
+  world.ahead = of([0, 0, 3_600_000, -3_600_000])
+  let page = await world.load()
+  let player = page.open(ids[0])
+  let watched = 0
+  let crashes = 0
+  for (let act = 0; act < 30; act++) {
+    const action = of(['play', 'play', 'play', 'play', 'pause', 'hide', 'reload', 'switch', 'crash'] as const)
+    if (action === 'play' && !player.medium.isPlaying) player.play()
+    else if (action === 'pause') player.pause()
+    else if (action === 'hide') {
+      world.show(false)
+      watched += await world.pass(2)
+      world.show(true)
+    } else if (action === 'switch') {
+      player.close()
+      player = page.open(of(ids))
+    } else if (action === 'reload' || action === 'crash') {
+      if (action === 'reload') await world.leave()
+      else crashes++
+      page = await world.load()
+      player = page.open(of(ids))
+    }
+    watched += await world.pass(next() * 12)
+  }
+  world.weather = () => 'fine'
+  player.close()
+  await world.pass(100)
+  const missing = watched - seconds('video') - seconds('second')
+  // What is left of a second in each section waits for the next visit; a crash may cost what wasn't written down yet.
+  const tails = JSON.parse(localStorage.getItem('studyTails_learner')!) as Record<string, { rest: number }>
+  const rests = Object.values(tails).reduce((sum, { rest }) => sum + rest, 0)
+  expect(missing).toBeGreaterThanOrEqual(0)
+  expect(missing).toBeLessThanOrEqual(rests + crashes * 0.75)
+  expect(Object.keys(localStorage).filter(key => key.startsWith('study_'))).toEqual([])
 })
 
-test('study counts once, though the offline records could not be written when the network went', async () => {
-  engine.isMissing = true
-  const log = open('a')
-  await log.start()
-  server.replies = ['no network', 'no network']
-  await log.study(20)
-  log.medium.studied = 5
-  await log.close()
-
-  // The next visit has a network, but not the engine yet.
-  const next = open('a')
-  await next.start()
-  await next.study(10)
-  server.replies = ['no network']
-  next.medium.studied = 3
-  await next.close()
-  engine.isMissing = false
-  await open('a').start()
-  expect(seconds('a')).toBe(38)
-  expect(rows.size).toBe(0)
+type Page = Awaited<ReturnType<World['load']>>
+/** Each plays what once went wrong and gives the seconds that were watched or read. */
+const cases: Record<string, (page: Page) => Promise<number>> = {
+  async 'a report takes 10 s, and the next one gets a 500'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    player.play()
+    const first = await world.pass(6)
+    next(media, 'late', 'failing')
+    player.commit()
+    const second = await world.pass(8)
+    player.commit()
+    const third = await world.pass(4)
+    player.close()
+    return first + second + third
+  },
+  async 'the answer that names the next log gets lost'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    player.play()
+    const first = await world.pass(6)
+    world.state.courseStudy.renewals = 1
+    next(media, 'lost')
+    player.commit()
+    const second = await world.pass(11)
+    player.close()
+    return first + second
+  },
+  async 'the log starts slowly, and one leaves'(page) {
+    next(start, 'late')
+    const player = page.open('video')
+    player.play()
+    const watched = await world.pass(8)
+    player.close()
+    return watched
+  },
+  async 'the page closes during a slow report'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    player.play()
+    const first = await world.pass(8)
+    next(media, 'late')
+    player.commit()
+    const second = await world.pass(5)
+    await world.leave()
+    const later = await world.load()
+    later.open('video')
+    return first + second
+  },
+  async 'the page closes on a dead connection, and another phone studies the section'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    player.play()
+    const first = await world.pass(9)
+    world.weather = () => 'dead'
+    await world.leave()
+    world.weather = () => 'fine'
+    const here = Object.entries(localStorage)
+    localStorage.clear()
+    const elsewhere = (await world.load()).open('video')
+    await world.pass(1)
+    elsewhere.play()
+    const second = await world.pass(12)
+    elsewhere.close()
+    await world.pass(1)
+    for (const [key, value] of here) localStorage.setItem(key, value)
+    const later = await world.load()
+    later.open('video')
+    return first + second
+  },
+  async 'a visit is unsent, the answer to the next one gets lost, and the page dies'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    player.play()
+    const first = await world.pass(8)
+    world.weather = () => 'dead'
+    await world.leave()
+    world.weather = path => (path === media ? 'failing' : 'fine')
+    const again = (await world.load()).open('video')
+    await world.pass(1)
+    again.play()
+    const second = await world.pass(9)
+    world.weather = () => 'lost'
+    again.commit()
+    await world.pass(1)
+    world.weather = () => 'fine'
+    const later = await world.load()
+    later.open('video')
+    return first + second + 1
+  },
+  async 'the browser repeats a report by itself'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    player.play()
+    const watched = await world.pass(20)
+    next(media, 'twice')
+    player.pause()
+    return watched
+  },
+  async 'no page closes its last fraction of a second'(page) {
+    let watched = 0
+    for (let visit = 0; visit < 8; visit++) {
+      const player = page.open('video')
+      await world.pass(1)
+      player.play()
+      watched += await world.pass(2.75)
+      player.close()
+      await world.pass(1)
+    }
+    return watched
+  },
+}
+test.each(Object.entries(cases))('%s: counted once, and nobody is troubled', async (_, play) => {
+  const watched = await play(await world.load())
+  await world.pass(60)
+  if (process.env.STUDY_FIGURES) console.log(`${_}: ${watched} / ${seconds()}`)
+  expect(watched - seconds()).toBeGreaterThanOrEqual(0)
+  expect(watched - seconds()).toBeLessThanOrEqual(1.5)
+  expect(world.notices).toBe(0)
 })
 
-test('a refusal is told and not repeated; study that was taken over ends silently and for good', async () => {
+test('a document counts from its opening, though its log starts late; in the background it rests', async () => {
+  const page = await world.load()
+  next(start, 'failing')
+  const reading = page.open('document', true)
+  await world.pass(12)
+  world.show(false)
+  await world.pass(30)
+  world.show(true)
+  await world.pass(65)
+  reading.close()
+  await world.pass(1)
+  expect(seconds('document')).toBeGreaterThan(75.5)
+  expect(seconds('document')).toBeLessThan(77.5)
+  expect(world.notices).toBe(0)
+
+  world.state.courseStudy.registrations.clear()
+  page.open('document', true)
+  await world.pass(1)
+  expect(world.notices, 'a refusal is told').toBe(1)
+})
+
+test('study that was taken over is told once and carried by the next visit', async () => {
+  const page = await world.load()
   const overtaken = vi.fn()
-  const stop = rootBus.on('antiBrushingCourse', overtaken)
-  const log = open('a')
-  await log.start()
-  server.replies = [40922]
-  await expect(log.study(20)).rejects.toMatchObject({ body: { errorCode: 40922 } })
-  await log.study(3)
-  expect(seconds('a')).toBe(3)
-  server.replies = [40920]
-  await log.study(5)
-  await log.close()
-  expect(overtaken).toHaveBeenCalledTimes(1)
-  expect(seconds('a')).toBe(3)
-  stop()
+  page.rootBus.on('antiBrushingCourse', overtaken)
+  const player = page.open('video')
+  await world.pass(1)
+  player.play()
+  await world.pass(9)
+  for (const log of world.state.courseStudy.logs.values()) log.state = 'overtaken'
+  player.pause()
+  await world.pass(1)
+  player.close()
+  await world.pass(30)
+  expect([overtaken.mock.calls.length, seconds(), world.notices]).toEqual([1, 0, 0])
+  const later = await world.load()
+  later.open('video')
+  await world.pass(2)
+  expect(seconds()).toBe(9)
 })
 
-test('a session that ends in the middle of a section leaves its study to the next one', async () => {
-  login.authorization = 'old'
-  const log = open('a')
-  await log.start()
-  await log.study(10)
-  log.medium.studied = 6
-  login.authorization = 'new'
-  await log.close()
-  expect(seconds('a')).toBe(10)
-  await open('a').start()
-  expect(seconds('a')).toBe(16)
+test('without a network all watched parts and the last place are kept, across a reload', async () => {
+  let player = (await world.load()).open('video')
+  await world.pass(1)
+  world.weather = () => 'dead'
+  player.play()
+  await world.pass(10)
+  await world.leave()
+  let page = await world.load()
+  expect(page.newestPlace({ id: 'video', lessonLocation: 0 })).toBe(10)
+  player = page.open('video')
+  player.medium.at = 100
+  player.play()
+  await world.pass(10)
+  await world.leave()
+  world.weather = () => 'fine'
+  page = await world.load()
+  expect(page.newestPlace({ id: 'video', lessonLocation: 0 })).toBe(110)
+  page.open('video')
+  await world.pass(40)
+  expect(world.counted('video')).toMatchObject({ studyTotalTime: 20, lessonLocation: 110, intervals: [[0, 10], [100, 110]] })
 })
 
-test('each section keeps its own log: a late successor of one doesn’t reach the next', async () => {
-  const first = open('a')
-  await first.start()
-  server.successor = 'a-next'
-  first.medium.studied = 40
-  const last = first.close()
-  const second = open('b')
-  await second.start()
-  await last
-  expect(logIds).toEqual({ a: 'a-next', b: 'b-1' })
-  expect([seconds('a'), seconds('b')]).toEqual([40, 0])
-})
+test('an offline record is reported once, with its own beginning; a refusal for good is told once', async () => {
+  offline.rows = [{ id: 'second', userId: 'learner', courseId: 'course', resourceId: 'second-file', lessonLocation: 50, resourceTotalTime: 3600, studyTime: 50, createTime: Date.now() - 90_000 }]
+  const page = await world.load()
+  next(media, 'lost')
+  void page.uploadOfflineStudy()
+  await world.pass(20)
+  expect(world.counted('second')).toMatchObject({ studyTotalTime: 50, lessonLocation: 50 })
+  expect(offline.rows).toEqual([])
 
-test('a document’s log ends with the page in the background and begins anew in front', async () => {
-  const visibility = vi.spyOn(document, 'visibilityState', 'get')
-  const turn = async (state: DocumentVisibilityState) => {
-    visibility.mockReturnValue(state)
-    document.dispatchEvent(new Event('visibilitychange'))
-    await new Promise(resolve => setTimeout(resolve, 10))
-  }
-  const log = createStudyLog({ id: 'd', resourceId: 'd', courseId: 'c' })
-  await log.start()
-  await turn('hidden')
-  expect(logIds.d).toBeUndefined()
-  await turn('visible')
-  expect(server.logs).toEqual(['d-0', 'd-1'])
-  await log.close()
-  expect(logIds.d).toBeUndefined()
-  visibility.mockRestore()
+  const player = page.open('video')
+  await world.pass(1)
+  player.play()
+  await world.pass(8)
+  // More than can have been studied: no log takes it.
+  player.medium.untaken += 500
+  player.commit()
+  await world.pass(20)
+  player.close()
+  await world.pass(20)
+  expect(world.notices).toBe(1)
+  expect(seconds()).toBe(20)
 })

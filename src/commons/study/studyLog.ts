@@ -1,13 +1,13 @@
-import type { CommitAnswer, Section } from '@/apis/course-study/types'
+import type { CommitAnswer } from '@/apis/course-study/types'
 import { rootBus } from '../bus'
 import { errorCodeOf } from '../network/http'
 import { rootVm } from '../root'
-import { prepareOffcs, removeOffcs, type OffcsRow } from '../utils/dbUtils/offcs'
-import { isRefusal, sendCommit, takenOver, type MediaPosition } from './commits'
-import { carryOffline } from './offlineCarry'
-import { writeOfflineProgress } from './offlineProgress'
+import { checkServerTime } from '../utils/serverClock'
+import { isRefusal, type MediaPosition } from './commits'
+import { carry, follow, inTurn, isIdle, makeLine, openLog, reportNow, retryLater, unfollow, type Line } from './delivery'
+import { addRest, begin, finish, remove, takeRest, write, type Batch, type StudiedSection } from './ledger'
+import { adoptOffline } from './offlineCarry'
 import { listenToShell } from './shellEvents'
-import { findUnsent, forgetUnsent, keepUnsent, noteSent, noteUnsent } from './unsentStudy'
 
 export interface Studied extends MediaPosition {
   /** Seconds on the clock that were studied since the last reading. */
@@ -15,11 +15,14 @@ export interface Studied extends MediaPosition {
 }
 
 export interface StudyLog {
-  /** Reports what was studied offline, then opens a log. Rejects when that fails: study would go on uncounted. */
+  /**
+   * Reports what earlier visits have left, then opens a log. What is studied meanwhile counts. A document tries until it
+   * succeeds; for a medium this rejects when it fails. Both reject when the server refuses.
+   */
   start: () => Promise<void>
   /**
-   * Reports what was studied. Nothing is lost when the network fails: it goes with the next report, also after a restart.
-   * Rejects when the server refuses what was studied, with its error code.
+   * Reports what was studied. It is written down first, and stays so until the server has answered, also across a restart.
+   * Rejects when the server refuses it.
    */
   commit: () => Promise<CommitAnswer | undefined>
   /** The last report; the log is over. */
@@ -27,209 +30,183 @@ export interface StudyLog {
 }
 
 const documentInterval = 60_000
-/** The player's first pieces go first. */
-const preparation = 3000
+const nextTry = 5000
+/** What is measured is written down this often: a page may die at any time. */
+const writing = 500
+/** So long after an answer the server's clock and ours still agree on where a piece of study begins. */
+const promptly = 1500
+/** Shorter ones are told apart by their beginning alone. */
+const shortest = 5
 
-/** A section that opens again waits for the last report of its former log. */
-const ending = new Map<string, Promise<unknown>>()
+const quietly = (work: Promise<unknown>) => work.catch(error => console.warn('study log:', errorCodeOf(error) || error))
 
 /**
  * The study log of one section, for as long as it is open. A medium is reported by its player: `read` hands over what was
  * studied since the last call. A document counts by the clock while it is in front.
  */
-export function createStudyLog(section: Pick<Section, 'id' | 'resourceId' | 'courseId' | 'isCloud'>, read?: () => Studied): StudyLog {
-  const userId = String(rootVm.global.currentUser?.id ?? '')
+export function createStudyLog(section: StudiedSection, read?: () => Studied): StudyLog {
   const { authorization } = rootVm.$store.state.login
-  const key = `${authorization}/${section.id}`
-  let logId = ''
-  /** Seconds that no answer has confirmed, and since when they were studied. */
-  let pending = 0
-  let since = Date.now()
-  let lastReading = since
-  /** A report got no answer: the server may have counted it. */
-  let isDoubtful = false
-  /** What lies in the offline records for this log, and what lay there before. */
-  let kept: OffcsRow | undefined
-  let earlier: OffcsRow | undefined
-  let position: MediaPosition | undefined
-  /** The last position that the server has, as text: a page that closes asks twice. */
-  let reported: string | undefined
-  let timer: number | undefined
+  /** What is being studied; nothing while a document is in the background. */
+  let open: Batch | undefined
+  let begunAt = 0
+  let lastReading = 0
+  /** The last position that was written down for the server, as text: a page that closes asks twice. */
+  let noted: string | undefined
+  let timers: number[] = []
   let stopShell = () => {}
   let isOver = false
-  let queue: Promise<unknown> = Promise.resolve()
 
-  const remember = (id: string) => {
-    const { $store } = rootVm
-    // Another page may have opened a newer log of this section.
-    if (!logId || $store.state.study.logIds[section.id] === logId) $store.commit('SET_STUDY_LOG_ID', { key: section.id, val: id })
-    logId = id
+  const beginBatch = (seconds = 0) => {
+    open = { ...begin(section, open?.userId), seconds }
+    begunAt = lastReading = performance.now()
   }
 
-  const quietly = (work: Promise<unknown>) => work.catch(error => console.warn('study log:', errorCodeOf(error) || error))
-
-  async function open() {
-    try {
-      await carryOffline(section.id)
-      earlier = undefined
-    } catch {
-      earlier = await findUnsent(section.id, userId)
-    }
-    logId = await rootVm.$store.dispatch('startProgress', section.id)
-    reported = undefined
-    lastReading = Date.now()
-    if (pending >= 1) isDoubtful = true
-    else since = lastReading
-    setTimeout(() => { void quietly(prepareOffcs()) }, preparation)
-    if (read) rootBus.emit('studyStarted', { sectionId: section.id, logId })
-  }
-
-  /** What has to outlive this page, its watched parts included. */
-  const unconfirmed = (): OffcsRow | undefined => {
-    if (!userId || pending < 1) return
-    const studyTime = Math.floor(pending) + Number(earlier?.studyTime ?? 0)
-    if (position?.completedLocation) writeOfflineProgress(section, { completedLocation: position.completedLocation, studyTime }, userId)
-    return {
-      id: section.id, courseId: section.courseId, resourceId: section.resourceId, userId,
-      lessonLocation: position?.lessonLocation, resourceTotalTime: position?.resourceTotalTime,
-      studyTime,
-      createTime: Number(earlier?.createTime ?? since),
-    }
-  }
-
-  const keep = async () => {
-    const row = unconfirmed()
-    if (!row) return
-    kept = row
-    await quietly(keepUnsent(row))
-  }
-
-  /** What was read while the server answered stays for the next report. */
-  const counted = async (seconds: number) => {
-    pending = position ? pending - seconds : 0
-    since = Date.now()
-    isDoubtful = false
-    const row = kept
-    kept = undefined
-    if (earlier) return void await quietly(keepUnsent(earlier))
-    forgetUnsent(section.id)
-    if (row) await quietly(removeOffcs(row))
-  }
-
-  const take = () => {
-    if (!read) {
-      const now = Date.now()
-      if (logId) pending += (now - lastReading) / 1000
+  const measure = () => {
+    if (!open) return
+    if (read) {
+      const { studyTime, ...position } = read()
+      open.seconds += studyTime
+      open.position = position
+    } else {
+      const now = performance.now()
+      open.seconds += (now - lastReading) / 1000
       lastReading = now
-      return
     }
-    const { studyTime, ...place } = read()
-    pending += studyTime
-    position = place
   }
 
-  async function report(flush: boolean): Promise<CommitAnswer | undefined> {
-    if (!logId) return
-    const sent = logId
-    const studyTime = position ? Math.floor(pending) : 0
-    const place = JSON.stringify(position)
-    if (position && !studyTime && place === reported) return
-    try {
-      const answer = await sendCommit({ logId: sent, studyTime, position, flush: flush && !position || undefined, isCloud: section.isCloud, createTime: isDoubtful && position ? since : undefined })
-      reported = place
-      await counted(studyTime)
-      if (position) rootBus.emit('studyReported', { sectionId: section.id, lessonLocation: position.lessonLocation, studyTime, isLast: isOver })
-      if (logId !== sent) return answer
-      if (flush && !position) remember('')
-      else if (answer.studyTempLogId && answer.studyTempLogId !== sent) remember(answer.studyTempLogId)
-      return answer
-    } catch (failure) {
-      const isOvertaken = errorCodeOf(failure) === takenOver
-      if (isRefusal(failure)) {
-        await counted(studyTime)
-        if (isOvertaken) {
-          remember('')
-          return void rootBus.emit('antiBrushingCourse')
-        }
-        throw failure
+  const line: Line = {
+    section: { ...section }, logId: '',
+    open: async () => {
+      if (isOver) return makeLine(section).open()
+      const logId = await rootVm.$store.dispatch('startProgress', section.id)
+      if (read) rootBus.emit('studyStarted', { sectionId: section.id, logId })
+      return logId
+    },
+    answered(took, isTimed) {
+      if (!open) return
+      measure()
+      // From here on the server times a document anew, and so do we; of a medium nothing has been watched yet.
+      if (read ? open.seconds < 1 : isTimed) {
+        remove(open)
+        beginBatch(read && open.seconds)
       }
-      isDoubtful = true
-      await keep()
-      // A document's log counts by the server's clock: after a break it must not go on.
-      if (flush && !position) logId = ''
-    }
+      line.timed = took + performance.now() - begunAt < promptly ? open.id : undefined
+    },
+    renewed(logId) { rootVm.$store.commit('SET_STUDY_LOG_ID', { key: section.id, val: logId }) },
   }
 
-  /** One report at a time; the seconds are read at once, also where the report must wait. */
-  const commit = (flush = false) => {
-    take()
-    const next = queue.then(() => report(flush))
-    queue = next.catch(() => {})
-    return next
+  /** Ends the batch that is being studied and begins the next one with what is left of a second. */
+  function cut(isClosing = false): Batch | undefined {
+    measure()
+    if (!open) return
+    const whole = Math.floor(open.seconds)
+    const place = open.position && JSON.stringify(open.position)
+    if (!whole && (!place || place === noted)) return
+    noted = place
+    const rest = open.seconds - whole
+    const { batch, isMoved } = finish(open)
+    const isTimed = line.timed === batch.id && whole >= shortest && !isMoved && !isClosing && isIdle(section.id)
+    line.timed = isTimed ? batch.id : undefined
+    beginBatch(rest)
+    return batch
+  }
+
+  /** What is left of a second waits for the next batch, whoever begins it. */
+  function rest() {
+    if (!open) return
+    if (open.seconds > 0) addRest(open, open.seconds)
+    remove(open)
+    open = undefined
+  }
+
+  const commit = () => {
+    cut()
+    return reportNow(line)
+  }
+
+  /** The page goes to the background, or for good: then nobody may hear the answer, and the next page repeats the report. */
+  const leave = (isClosing: boolean) => {
+    const last = cut(isClosing)
+    if (!read) line.last = last?.id
+    if (!read || isClosing) rest()
+    if (read && isClosing) beginBatch()
+    void quietly(reportNow(line))
+  }
+
+  async function connect() {
+    while (!isOver) {
+      try {
+        await inTurn(section.id, async () => { if (!isOver && !line.logId) await openLog(line) })
+        return
+      } catch (failure) {
+        if (read || isRefusal(failure)) throw failure
+        await new Promise(resolve => setTimeout(resolve, nextTry))
+      }
+    }
   }
 
   const resume = () => {
-    if (read || isOver) return
-    queue = quietly(queue.then(async () => {
-      if (logId || isOver) return
-      // What the break left behind is carried from the offline records.
-      if (kept) [pending, kept, isDoubtful] = [0, undefined, false]
-      await open()
-    }))
+    if (read || isOver || open) return
+    beginBatch()
+    void quietly(connect())
   }
 
-  const leave = () => {
-    const last = commit(true)
-    const row = unconfirmed()
-    if (row) (navigator.onLine ? noteSent : noteUnsent)(row)
-    void quietly(last)
-  }
   /** A native page hides the web view: what the shell says counts then. */
   const isInShell = () => !read && rootVm.$store.state.study.useNativeOpenFlag
   const onVisibility = () => {
     if (isInShell()) return
-    if (document.visibilityState === 'hidden') leave()
+    if (document.visibilityState === 'hidden') leave(false)
     else resume()
   }
+  const onPageHide = () => leave(true)
 
-  const listen = () => {
-    document.addEventListener('visibilitychange', onVisibility)
-    addEventListener('pagehide', leave)
-    if (read) return
-    timer = window.setInterval(() => { if (isInShell() || document.visibilityState === 'visible') void quietly(commit()) }, documentInterval)
-    stopShell = listenToShell({ pause: leave, resume, report: () => { void quietly(commit()) } })
-  }
   const stop = () => {
     document.removeEventListener('visibilitychange', onVisibility)
-    removeEventListener('pagehide', leave)
-    clearInterval(timer)
+    removeEventListener('pagehide', onPageHide)
+    timers.forEach(clearInterval)
     stopShell()
   }
+  const listen = () => {
+    stop()
+    document.addEventListener('visibilitychange', onVisibility)
+    addEventListener('pagehide', onPageHide)
+    timers = [window.setInterval(() => {
+      measure()
+      if (open && open.seconds > 0) open = write({ ...open, writtenAt: Date.now() })
+    }, writing)]
+    if (read) return
+    timers.push(window.setInterval(() => { if (isInShell() || document.visibilityState === 'visible') void quietly(commit()) }, documentInterval))
+    stopShell = listenToShell({ pause: () => leave(false), resume, report: () => { void quietly(commit()) } })
+  }
+
+  beginBatch()
+  void checkServerTime(Infinity)
 
   return {
     async start() {
-      await ending.get(key)
-      await open()
       if (isOver) return
-      stop()
       listen()
+      follow(line)
+      await inTurn(section.id, async () => {
+        await quietly(adoptOffline(section.id))
+        await carry(section)
+        if (open) open.seconds += takeRest(open)
+      })
+      // Other sections may have been left in a hurry, too.
+      retryLater()
+      await connect()
     },
-    commit: () => commit(),
-    close() {
+    commit,
+    async close() {
+      const last = cut()
       isOver = true
       stop()
+      rest()
+      line.last = last?.id
+      unfollow(line)
       // The session has ended: nothing that is still asked for it gets an answer.
-      if (rootVm.$store.state.login.authorization !== authorization) {
-        take()
-        const row = unconfirmed()
-        if (row) noteUnsent(row)
-        return Promise.resolve(undefined)
-      }
-      const last = commit(true)
-      const settled = last.catch(() => {})
-      ending.set(key, settled)
-      void settled.then(() => { if (ending.get(key) === settled) ending.delete(key) })
-      return last
+      if (rootVm.$store.state.login.authorization !== authorization) return
+      return reportNow(line)
     },
   }
 }

@@ -8,6 +8,11 @@ const patience = 8000
 /** Server time when the page's own time was 0. Unknown until the server has told it. */
 export const clockZero = shallowRef<number>()
 let readAt = -Infinity
+/** The most by which the clock can be wrong, in ms. */
+let doubt = Infinity
+
+/** Moments that are compared with the server's own to the second need this. */
+export const isExact = () => doubt < 1000
 
 /**
  * The server's time: what it said last, and what has passed on the page since. The phone's clock has no say
@@ -20,6 +25,7 @@ export function learnServerTime(time: number, took = 0) {
   if (!(time > 0)) return
   readAt = performance.now()
   const isKnown = clockZero.value !== undefined && serverNow() >= time && serverNow() <= time + took
+  doubt = isKnown ? Math.min(doubt, took) : took
   if (isKnown) return
   // A phone's clock that may be right is more exact than the middle of a slow answer.
   const phone = Date.now()

@@ -3,6 +3,7 @@ import type { CommitAnswer, Section } from '@/apis/course-study/types'
 import { rootBus } from '@/commons/bus'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { newestPlace } from '@/commons/study/ledger'
 import { overflowTip, stopsStudyBar } from '@/commons/study/overflowTips'
 import { learnedIntervals, learnedText, parseIntervals, redrawSeconds, resetCanvasArray } from '@/commons/study/studyBar'
 import { createStudyLog } from '@/commons/study/studyLog'
@@ -170,7 +171,10 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
 
   onBeforeUnmount(() => {
     isOver = true
-    if (started) void report(log.close)
+    if (!started) return
+    void report(log.close)
+    // Also before the server has heard of it.
+    section.lessonLocation = newestPlace(section)
   })
 
   return { start, commit, follow, end, askIfThere }

@@ -1,7 +1,6 @@
 import type { SqlValue } from 'sql.js'
 import { executeSql, getDBSource, tables } from '.'
 import type { OfflineDatabase, ResultSet } from './database'
-import { loadEngine } from './engine'
 
 /** Study of a course section that the server doesn't know yet. */
 export interface OffcsRow {
@@ -21,7 +20,6 @@ type OnRows = (database: OfflineDatabase, result: ResultSet) => void
 type OnError = (database: OfflineDatabase, error: Error) => void
 
 const { offcs } = tables()
-const columns = ['id', 'courseId', 'resourceId', 'userId', 'lessonLocation', 'resourceTotalTime', 'studyTime', 'createTime'] as const
 
 export const selectOffcsInfo = ({ id }: { id: string }, userId: string, done: OnRows, failed?: OnError) =>
   executeSql(`select * from ${offcs} where id = ? and userId = ?`, [id, userId], done, failed)
@@ -46,12 +44,6 @@ export async function listOffcs(userId: string): Promise<OffcsRow[]> {
   if (!await hasRecords()) return []
   return await run(`select * from ${offcs} where userId = ? and studyTime > 0 order by createTime`, [userId]) as unknown as OffcsRow[]
 }
-
-/** Without a network the database's engine can't be loaded any more. */
-export const prepareOffcs = () => loadEngine()
-
-export const saveOffcs = (row: OffcsRow) =>
-  run(`insert or replace into ${offcs} (${columns.join()}) values (${columns.map(() => '?').join()})`, columns.map(name => row[name] ?? null))
 
 /** Only what was reported goes: study that was added meanwhile stays. */
 export const removeOffcs = ({ id, userId, studyTime }: OffcsRow) =>

@@ -1,5 +1,6 @@
 import { onActivated, onBeforeUnmount, onDeactivated } from 'vue'
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
+import { toastError } from '@/commons/screen/toast'
 import { createStudyLog, type StudyLog } from '@/commons/study/studyLog'
 import { store } from '@/store'
 
@@ -14,10 +15,10 @@ export function useReadingLog({ query, params }: Pick<RouteLocationNormalizedLoa
   function start() {
     if (!isCounted || log) return
     log = createStudyLog({ id: sectionId, resourceId: text(query.resourceId || params.id), courseId: text(query.courseId), isCloud: text(query.isCloud) || undefined })
-    log.start().catch(error => console.warn('study log:', error))
+    log.start().catch(toastError)
   }
   function stop() {
-    log?.close().catch(error => console.warn('study log:', error))
+    log?.close().catch(toastError)
     log = undefined
   }
 

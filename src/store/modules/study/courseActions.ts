@@ -8,6 +8,7 @@ import { http } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { accessWay } from '@/commons/study/accessWay'
+import { unsentPlaces } from '@/commons/study/ledger'
 import { openCourse } from './openCourse'
 import type { Implemented } from '@/store/later'
 import type { CourseActions } from './signatures'
@@ -48,6 +49,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     const { courseChapters = [], courseAttachments = [], courseTopics = [], ...courseInfo } = course
     commit('SET_COURSE_INFO', courseInfo)
     commit('SET_COURSE_CHAPTERS', courseChapters)
+    commit('MERGE_SECTIONS', unsentPlaces())
     commit('SET_COURSE_ATTACHMENTS', courseAttachments)
     commit('SET_COURSE_TOPICS', courseTopics)
     commit('SET_COURSE_REGISTERINFO', Boolean(course.studyProgress?.id))
@@ -95,7 +97,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     if (!courseId) return
     const { finishStatus, sections } = await service.getProgress(courseId, fromExam)
     if (state.courseInfo.id !== courseId) return
-    commit('MERGE_SECTIONS', sections)
+    commit('MERGE_SECTIONS', [...sections, ...unsentPlaces()])
     commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: state.courseInfo.studyProgress && { ...state.courseInfo.studyProgress, finishStatus } })
   },
   courseHasFinished: (_, payload) => service.hasFinished(payload),

@@ -1,5 +1,6 @@
 import type { Section } from '@/apis/course-study/types'
 import { callHandler } from '@/commons/bridge'
+import { toastError } from '@/commons/screen/toast'
 import { createStudyLog } from '@/commons/study/studyLog'
 import { store } from '@/store'
 
@@ -7,11 +8,11 @@ import { store } from '@/store'
 export async function studyInShell(section: Section, reports: boolean, operation: 'openWebView' | 'openPDF' | 'openEpub', argument: object) {
   store.commit('SET_USENATIVEOPENFLAG', true)
   const log = reports ? createStudyLog(section) : undefined
-  const started = log?.start().catch(error => console.warn('study log:', error))
+  log?.start().catch(toastError)
   try {
     await callHandler(operation, argument)
   } finally {
     store.commit('SET_USENATIVEOPENFLAG', false)
-    void started?.then(() => log?.close()).catch(() => {})
+    log?.close().catch(toastError)
   }
 }
