@@ -14,9 +14,9 @@ test('scanned codes sign in to a class, redeem a card, open what they name, and 
     code = typeof content === 'string' ? content : JSON.stringify(content)
     await page.getByLabel('扫一扫').tap()
   }
-  const { codes } = client.platform.state
+  const { codes, classes } = client.platform.state
 
-  const signIn = `${client.platform.origin}/#/qrScan?signId=morning&timeStamp=99&businessId=class-managers&businessType=8`
+  const signIn = `${client.platform.origin}/#/qrScan?signId=morning&timeStamp=99&businessId=${classes[0].id}&businessType=8`
   await scan(signIn)
   await page.getByText('签到成功').waitFor()
   await client.picture(page, 'scan-signed-in')

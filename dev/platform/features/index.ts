@@ -15,6 +15,7 @@ import { community } from './community'
 import { catalogue } from './catalogue'
 import { branchLists } from './branchLists'
 import { centre } from './centre'
+import { classes } from './classes'
 import { codes } from './codes'
 import { home } from './home'
 import { homePages } from './homePages'
@@ -45,4 +46,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, branchLists]
+export const features = [members, resources, ask, experts, community, classes, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, branchLists]

@@ -2,6 +2,8 @@ import { activityListAPI } from '../../../../src/api/activityCentre'
 import type { ActivityBanner, ActivityRow, ExamRow } from '../../../../src/apis/activityCentre'
 import { pictureAddress } from '../../pictures'
 import { memberOf, type Feature, type Request } from '../../platform'
+import { datedClasses } from '../classes'
+import { sendIds } from '../courseStudy/sendIds'
 import { maySee } from '../exam/exams'
 import { isAmong } from '../research'
 
@@ -30,8 +32,6 @@ function makeOthers(now: number): StoredActivity[] {
     activity('live-supply', 0, '总部开放日：供应链如何备战春节', -hour, 3 * hour),
     activity('live-evening', 7, '今晚：一线店长圆桌', Math.min(2 * hour, midnight / 2), hour),
     activity('live-tomorrow', 7, '明早：新品发布会同步直播', midnight + 9 * hour, 2 * hour),
-    activity('class-tomorrow', 1, '明早：内训师授课技巧工作坊', midnight + 9 * hour, 8 * hour),
-    activity('class-outside', 1, '高校合作：零售管理研修班（校外）', -2 * day, 20 * day, { trainType: 1 }),
     activity('activity-summit', 4, '全国零售峰会观摩团', 4 * day, 2 * day, { url: 'https://partner.example.com/retail-summit' }),
     ...Array.from({ length: 24 }, (_, index) => activity(`live-next-${index}`, 7, `${topics[index % topics.length]}公开课（第 ${index + 1} 讲）`, (3 + index) * day, hour)),
     ...Array.from({ length: 32 }, (_, index) => activity(`live-past-${index}`, 0, `${topics[index % topics.length]}直播回顾（${index + 1}）`, -(3 + index) * day, hour)),
@@ -56,6 +56,7 @@ export const activityCentre: Feature<'activityCentre'> = {
       return [
         ...exams(memberId).map(({ id, name, startTime, endTime, coverIdPath }) => ({ id, name, startTime, endTime, dataType: 2, coverPath: coverIdPath })),
         ...state.research.questionnaires.filter(({ organizationId, evaluates }) => !evaluates && isAmong(platform, memberId, organizationId)).map(({ id, name, startTime, endTime }) => ({ id, name, startTime, endTime, dataType: 3 })),
+        ...datedClasses(state).map(({ id, className: name, startTime, endTime, coverPath, trainType }) => ({ id, name, startTime, endTime, dataType: 1, coverPath, trainType })),
         ...state.activityCentre.others,
       ]
     }
@@ -65,7 +66,7 @@ export const activityCentre: Feature<'activityCentre'> = {
       const { page, pageSize, currentTime } = request.query
       const [number, size, now] = [page, pageSize, currentTime].map(Number)
       const rows = activities(request).filter(activity => side(activity, now)).sort((first, second) => order(first, second) || (first.id < second.id ? -1 : 1))
-      response.json(rows.slice((number - 1) * size, number * size).map((row): ActivityRow => ({ ...row, dataGroup: row.startTime <= now ? 0 : 1 })))
+      response.json(sendIds(rows.slice((number - 1) * size, number * size).map((row): ActivityRow => ({ ...row, dataGroup: row.startTime <= now ? 0 : 1 }))))
     })
     answer(activityListAPI.inProcessing, ({ startTime, endTime }, now) => startTime <= now && endTime >= now, (first, second) => first.endTime - second.endTime)
     answer(activityListAPI.comeUp, ({ startTime }, now) => startTime > now, (first, second) => first.startTime - second.startTime)

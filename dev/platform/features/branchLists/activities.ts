@@ -2,6 +2,7 @@ import { pictureAddress } from '../../pictures'
 import { pageOf, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { branchListAPI } from '../../../../engine/branch/api'
 import type { Activity } from '../../../../engine/branch/requests'
+import { datedClasses } from '../classes'
 import { sendIds } from '../courseStudy/sendIds'
 import type { Exam } from '../exam/exams'
 import { totalOf } from '../exam/attempts'
@@ -27,15 +28,12 @@ export function addFormerExams({ exam: { exams, formerExams } }: PlatformState, 
   }
 }
 
-export function makeActivities({ resources, activityCentre }: PlatformState, now: number) {
+export function makeActivities({ activityCentre }: PlatformState, now: number) {
   const series = (id: string, count: number, name: (index: number) => string, from: number, step: number, length: number, more: (index: number) => Partial<StoredActivity> = () => ({})): StoredActivity[] =>
     Array.from({ length: count }, (_, index) => ({
       id: `${id}-${index}`, name: name(index), coverPath: index % 6 === 4 ? '' : pictureAddress(name(index)), startTime: now + from - index * step, endTime: now + from - index * step + length, joinNumber: 20 + (index * 53) % 400, joinStatus: index % 4, ...more(index),
     }))
-  const [training, workshop, display, data] = resources.classes.map(({ id, className, coverPath, startTime, endTime, viewNumber }): StoredActivity => ({ id, name: className, coverPath, startTime, endTime, joinNumber: viewNumber, joinStatus: 1 }))
   return {
-    classes: [training, workshop, ...series('class', 12, index => `${place(index)}训练营（第 ${12 - index} 期）`, 20 * day, 17 * day, 12 * day)].map(row => ({ ...row, classTypeFlag: 1 })),
-    specialClasses: [display, data, ...series('special', 7, index => `${place(index + 3)}专题班`, 9 * day, 29 * day, 6 * day)].map(row => ({ ...row, classTypeFlag: 0 })),
     lives: [
       ...activityCentre.others.filter(({ dataType }) => dataType === 7).slice(0, 8).map(({ id, name, coverPath, startTime, endTime }): StoredActivity => ({ id, name, coverPath, startTime, endTime, joinNumber: 320, joinStatus: 0 })),
       ...series('live', 22, index => `${place(index + 1)}公开课回看（${index + 1}）`, -hour, 5 * day, 2 * hour, () => ({ joinStatus: 1 })),
@@ -68,6 +66,10 @@ export function activityRoutes(api: Router, { state }: Platform) {
     if (source === 'research') {
       return state.research.questionnaires.filter(({ evaluates, organizationId }) => !evaluates && !organizationId)
         .map(({ id, name, startTime, endTime }, index) => ({ id, name, startTime: startTime - index * hour, endTime, joinNumber: 40 + index * 31 }))
+    }
+    if (source === 'classes' || source === 'specialClasses') {
+      return datedClasses(state).filter(({ classTypeFlag }) => classTypeFlag === (source === 'classes' ? 1 : 0))
+        .map(({ id, className: name, coverPath, startTime, endTime, viewNumber: joinNumber, classTypeFlag }, index) => ({ id, name, coverPath, startTime, endTime, joinNumber, classTypeFlag, joinStatus: index % 4 }))
     }
     return state.branchLists.activities[source]
   }

@@ -7,7 +7,7 @@ import { addListPages } from './layouts'
 import { makeKnowledge, resourceRoutes } from './resources'
 
 interface BranchLists {
-  activities: Record<'classes' | 'specialClasses' | 'lives' | 'outside', StoredActivity[]>
+  activities: Record<'lives' | 'outside', StoredActivity[]>
   knowledge: KnowledgeRecord[]
   /** What rows are found by: their tags, and categories with those above them. */
   tags: { id: string, name: string, channelId: string }[]

@@ -3,6 +3,7 @@ import type { branchCodes } from '../../../../engine/common/codes'
 import { pictureAddress } from '../../pictures'
 import type { PlatformState } from '../../platform'
 import { homeIds } from '../homePages/layouts'
+import { resourcesOf } from '../resources'
 
 /** A home whose entries lead to its list pages. */
 export const listHome = { id: '6518203980', homePage: '7200', activities: '7201', byKind: '7202', study: '7203', knowledge: '7204', recommended: '7205', companyStudy: '7206', oneKind: '7207' }
@@ -22,9 +23,9 @@ const entries = [
   ['知识库', listHome.knowledge, 'icon-com-knowledge'], ['编辑推荐', listHome.recommended, 'icon-com-star'], ['考试', listHome.oneKind, 'icon-com-exam'],
 ].map(([name, pageId, icon]) => ({ name, pageId, icon }))
 
-function recommended({ resources }: PlatformState) {
+function recommended(state: PlatformState) {
   const kinds = { courses: [1, 'jux.105055'], exams: [3, 'jux.105054'], lives: [6, 'jux.105059'], classes: [4, 'jux.105076'] } as const
-  return (Object.keys(kinds) as (keyof typeof kinds)[]).flatMap(service => resources[service].slice(0, 2).map(found => {
+  return (Object.keys(kinds) as (keyof typeof kinds)[]).flatMap(service => resourcesOf(state, service).slice(0, 2).map(found => {
     const name = String(found.name ?? found.subject ?? found.className)
     return { id: found.id, name, image: pictureAddress(name), resourceType: kinds[service][0], resourceTypeText: kinds[service][1] }
   }))

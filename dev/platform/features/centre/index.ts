@@ -1,5 +1,4 @@
 import { centreAPI } from '../../../../engine/center/api'
-import type { ManagedClass } from '../../../../engine/center/classes'
 import type { Lesson } from '../../../../engine/center/requests'
 import { canvasAPI } from '../../../../src/api/canvas'
 import { dashboardAPI } from '../../../../src/api/dashboard'
@@ -13,14 +12,13 @@ import { studyTasks } from '../widgets/tasks'
 import { expertRoutes } from './expert'
 import { makePages, type CentrePage } from './layouts'
 import { learningRoutes, makeLearned, type Learned } from './learning'
-import { makeClasses, makeLessons, teachingRoutes } from './teaching'
+import { makeLessons, teachingRoutes } from './teaching'
 
 interface Centre {
   /** What members are beside learners. */
   identities: Record<string, Identity | undefined>
   pages: Record<string, CentrePage>
   learned: Learned[]
-  classes: ManagedClass[]
   lessons: Lesson[]
   vipCards: Record<string, string | undefined>
 }
@@ -43,7 +41,7 @@ export const centre: Feature<'centre'> = {
     const idOf = (account: string) => state.members.members.find(member => member.account === account)!.id
     return {
       identities: Object.fromEntries(state.members.members.map(({ id, account }) => [id, { ...identities[account], ...(findExpert(state, id) && { expert: true }) }])),
-      pages: makePages(), learned: makeLearned(state, now), classes: makeClasses(now), lessons: makeLessons(now), vipCards: { [idOf('lina')]: '学习会员年卡' },
+      pages: makePages(), learned: makeLearned(state, now), lessons: makeLessons(now), vipCards: { [idOf('lina')]: '学习会员年卡' },
     }
   },
   routes(api, platform) {

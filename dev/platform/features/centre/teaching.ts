@@ -1,28 +1,11 @@
-import type { ManagedClass } from '../../../../engine/center/classes'
 import type { Lesson } from '../../../../engine/center/requests'
 import { centreAPI } from '../../../../engine/center/api'
-import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
+import { classRow } from '../classes'
+import { sendIds } from '../courseStudy/sendIds'
 import { findMember, organizationOf } from '../members'
 
 const hour = 3_600_000
-const day = 24 * hour
-
-/** One class in each state, and what its teacher has to see to. */
-export function makeClasses(now: number): ManagedClass[] {
-  const one = (status: number, className: string, start: number, end: number, more: Partial<ManagedClass>): ManagedClass =>
-    ({ id: String(8700 + status), status, className, classType: status % 2 + 1, coverPath: status === 3 ? '' : pictureAddress(className), startTime: now + start * day, endTime: now + end * day, studentTotalNum: 0, ...more })
-  return [
-    one(5, '华东区储备店长训练营', -12, 18, { studentTotalNum: 40, assessmentStudentNum: 34, excellentStudentNum: 9, processActivityNum: 2, totalActivityNum: 12, waitAuditStudentNum: 3, processAttendanceNum: 1 }),
-    one(2, '新任主管领导力课程', 20, 50, { totalActivityNum: 0, isRegister: 1, registerStartTime: now + 3 * day }),
-    one(3, '陈列设计专题班', 6.5, 30, { isRegister: 1, registerEndTime: now + 2 * day, totalActivityNum: 4, studentTotalNum: 18, waitAuditStudentNum: 6, totalNeedSubmitReportNum: 18, totalSubmitReportNum: 11 }),
-    one(4, '从“能干”到“会带”：区域经理与门店店长的带队实战班（第三期）', 0.5, 14, { isReport: 2, reportCount: 21, studentTotalNum: 36, totalActivityNum: 6 }),
-    one(6, '内训师授课技巧工作坊', -40, -3, { studentTotalNum: 24, studentGraduationNum: 22, assessmentStudentNum: 23, satisfaction: 9523 }),
-    one(7, '数据分析专题班', -90, -50, { studentTotalNum: 30, studentGraduationNum: 27, closeItemTime: now - 40 * day, actualMoney: 1_234_500 }),
-    one(1, '春季新品封闭集训（草稿）', 40, 45, { viewNumber: 9 }),
-    one(8, '已取消的急救员取证班', -5, 5, { viewNumber: 31 }),
-  ]
-}
 
 export function makeLessons(now: number): Lesson[] {
   const one = (activityStatus: number, businessName: string, start: number, more: object = {}): Lesson =>
@@ -39,18 +22,21 @@ export function teachingRoutes(api: Router, platform: Platform) {
     return findMember(platform, member)!
   }
 
+  /** Running ones first, then by what comes next. */
+  const order = [5, 2, 3, 4, 6, 7, 1, 8]
+  const managedBy = (teacher: string) => state.classes.filter(({ teacherIds }) => teacherIds.includes(teacher)).sort((first, second) => order.indexOf(first.status) - order.indexOf(second.status))
+
   api.get(at(centreAPI.classTeacherProfile), (request, response) => {
     const { name, account, organizationId } = as(request, 'classTeacher')
     response.json({ name, account, headUrl: '', organizationName: `奥瑞零售集团-人力资源中心-人才发展部-${organizationOf(platform, organizationId).name}` })
   })
   api.get(at(centreAPI.classTeacherInfo), (request, response) => {
-    as(request, 'classTeacher')
-    const { classes } = state.centre
+    const classes = managedBy(as(request, 'classTeacher').id)
     response.json({ classNum: classes.length, studentNum: classes.reduce((sum, { studentTotalNum = 0 }) => sum + studentTotalNum, 0) })
   })
   api.get(at(centreAPI.myManageClass), (request, response) => {
-    as(request, 'classTeacher')
-    response.json(pageOf(request, state.centre.classes))
+    const { id } = as(request, 'classTeacher')
+    response.json(sendIds(pageOf(request, managedBy(id).map(classRow))))
   })
 
   const lecturerIdOf = (memberId: string) => `9${memberId.slice(-4)}`

@@ -13,7 +13,7 @@ declare module '../../platform' {
 
 export const homePages: Feature<'homePages'> = {
   key: 'homePages',
-  seed: ({ resources }) => makeHomePages(resources),
+  seed: makeHomePages,
   routes(api, { state }) {
     const address = indexApi()
     const page = (pages: HomePages['pages'], id: string) => pages[id] ?? refuse(404, 404, 'no such page')

@@ -1,7 +1,9 @@
 import type { ConfiguredRow } from '../../../../packages/service/system'
 import type { TemplateModule } from '../../../../src/apis/home'
 import type { CubeLayout, LayoutItem } from '../../../../engine/common/layout'
-import { serviceOfKind, type Resources } from '../resources/resources'
+import type { PlatformState } from '../../platform'
+import { resourcesOf } from '../resources'
+import { serviceOfKind } from '../resources/resources'
 import { sections } from './template'
 
 interface CanvasPage { id: string, client: number, layout: string }
@@ -23,13 +25,13 @@ export const homeIds = { company: '6518203947', east: '6518203951', marketing: '
 /** A module's picks: kind and place in the store of its service. */
 type Pick = [kind: number, place: number, cover?: string]
 
-export function makeHomePages(resources: Resources): HomePages {
+export function makeHomePages(state: PlatformState): HomePages {
   const contents: HomePages['contents'] = {}
   let rowId = 5200
 
   const place = (moduleId: string, picks: Pick[]) => {
     contents[moduleId] = picks.map(([dataType, index, cover = ''], sort) => ({
-      id: String(rowId++), dataId: resources[serviceOfKind[dataType]][index].id, dataType, moduleConfigId: moduleId, sort, appSort: sort, imagePath: '', appImagePath: cover,
+      id: String(rowId++), dataId: resourcesOf(state, serviceOfKind[dataType])[index].id, dataType, moduleConfigId: moduleId, sort, appSort: sort, imagePath: '', appImagePath: cover,
     }))
     return moduleId
   }

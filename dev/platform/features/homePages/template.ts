@@ -2,6 +2,7 @@ import type { TemplateModule } from '../../../../src/apis/home'
 import { pictureAddress } from '../../pictures'
 import type { PlatformState } from '../../platform'
 import { followBy, followsOf, openQuestions } from '../ask'
+import { resourcesOf } from '../resources'
 import { serviceOfKind } from '../resources/resources'
 
 const community = { companyType: 1, regionCode: '{"sortingRules":0}' }
@@ -50,7 +51,7 @@ export function rowsOfSection(state: PlatformState, { id, moduleCode, regionCode
   const { resources, homePages, banners, news, lecturerBoards, community, home } = state
   const asCourse = (course: Row) => ({ ...course, id: BigInt(course.id), businessType: course.subjectType ? 2 : 0 })
   const picked = () => (homePages.contents[id] ?? []).flatMap(({ dataId, dataType }) => {
-    const found = resources[serviceOfKind[dataType]].find(resource => resource.id === dataId)
+    const found = resourcesOf(state, serviceOfKind[dataType]).find(resource => resource.id === dataId)
     return found ? { ...found, desc: found.description, dataName: found.name, coverPath: found.coverPath ?? found.coverIdPath, id: BigInt(dataId), dataId: BigInt(dataId), dataType } : []
   })
   const rows: Record<string, () => Row[]> = {

@@ -12,8 +12,8 @@ declare module '../../platform' {
 const unread = (messages: StoredMessage[] = []) => messages.filter(({ isRead }) => !isRead).length
 
 /** What a message is about, as it is known by now. */
-const aboutOf = ({ resources, exam, research }: Parameters<typeof markPapers>[0]): Record<string, string | undefined> =>
-  ({ course: resources.courses[0].id, class: resources.classes[0].id, exam: exam.exams.find(({ id }) => id === 'exam-food')?.id, research: research.questionnaires[0].id })
+const aboutOf = ({ resources, classes, exam, research }: Parameters<typeof markPapers>[0]): Record<string, string | undefined> =>
+  ({ course: resources.courses[0].id, class: classes[0].id, exam: exam.exams.find(({ id }) => id === 'exam-food')?.id, research: research.questionnaires[0].id })
 
 export const messages: Feature<'messages'> = {
   key: 'messages',

@@ -1,5 +1,6 @@
 import type { MarkPaperRow, SatisfiedResearch } from '../../../../src/apis/message'
 import type { PlatformState } from '../../platform'
+import { findClass } from '../classes'
 import { totalOf } from '../exam/attempts'
 import { auditWorks } from '../homework'
 
@@ -19,7 +20,7 @@ export function satisfiedResearchs(state: PlatformState, memberId: string): Sati
     const rated = evaluates.lecturers?.map(lecturer => lecturer.id) ?? [evaluates.classId]
     const isDone = rated.every(businessId => state.research.records.some(record => record.memberId === memberId && record.questionnaireId === id && record.businessId === businessId && record.submitTime))
     const finishStatus = isDone ? 1 : endTime < Date.now() ? 2 : 0
-    const { className, status } = state.resources.classes.find(({ id: classId }) => classId === evaluates.classId)!
+    const { className, status } = findClass(state, evaluates.classId)
     return [{ id: `satisfaction-${id}`, finishStatus, classActivity: { createTime: startTime, businessName: name, businessId: id, ownerId: evaluates.classId, startTime, endTime, finishStatus, classInfo: { className, status } } }]
   })
 }

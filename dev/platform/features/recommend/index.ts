@@ -6,6 +6,7 @@ import type { RecommendedRow } from '../../../../src/apis/recommend'
 import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Feature, type PlatformState, type Request } from '../../platform'
 import { followBy } from '../ask'
+import { listedClasses } from '../classes'
 import { sendIds } from '../courseStudy/sendIds'
 import { expertFor, findExpert } from '../experts'
 
@@ -23,7 +24,8 @@ declare module '../../platform' {
 const hour = 3_600_000
 
 /** Everything that may be recommended, mixed as it comes. */
-function makeRows({ resources, community, experts, ask: { topics } }: PlatformState): StoredRow[] {
+function makeRows(state: PlatformState): StoredRow[] {
+  const { resources, community, experts, ask: { topics } } = state
   const now = Date.now()
   const row = (cateid: string, found: Record<string, any>, more: object = {}) => ({
     id: String(found.id), cateid, title: found.name ?? found.subject ?? found.className, coverPath: found.coverPath ?? found.coverIdPath, visits: found.visits ?? found.viewNumber ?? found.joinPersonTime, subjectType: found.subjectType, ...more,
@@ -32,7 +34,7 @@ function makeRows({ resources, community, experts, ask: { topics } }: PlatformSt
     resources.courses.filter(({ subjectType }) => !subjectType).map(course => row('1', course)),
     resources.lives.map((live, index) => row('3', live, { status: index ? 2 : 1, endTime: now + (index ? 1.5 : 50) * hour })),
     resources.courses.filter(({ subjectType }) => subjectType).map(subject => row('2', subject)),
-    resources.classes.map((one, index) => row('5', one, { endTime: now + (index * 30 - 5) * hour })),
+    listedClasses(state).map(one => row('5', one, { endTime: one.endTime })),
     community.articles.slice(0, 3).map(({ id, title: name, coverPath, readNum: visits }, index) => row('12', { id, name, coverPath, visits }, { expertId: experts[index].id })),
     resources.research.map((one, index) => row('7', one, { endTime: now + (index ? -3 : 20) * hour })),
     resources.exams.map(exam => row('4', exam)),
@@ -111,10 +113,10 @@ export const recommend: Feature<'recommend'> = {
     const taught = <T>({ query }: Request, rows: T[]) => rows.filter((_row, index) => index % 3 === Number(String(query.lecturerId).slice(-1)) % 3)
     api.get(`/${lecturerAPI.onlineCourses}`, (request, response) => { response.json(pageOf(request, taught(request, state.resources.courses.filter(({ subjectType }) => !subjectType)))) })
     api.get(`/${lecturerAPI.faceCourses}`, (request, response) => {
-      response.json(pageOf(request, taught(request, state.resources.classes).map(({ id, className: name, coverPath, startTime }) => ({ id, name, coverPath, startTime }))))
+      response.json(pageOf(request, taught(request, listedClasses(state)).map(({ id, className: name, coverPath, startTime }) => ({ id, name, coverPath, startTime }))))
     })
     api.get(`/${lecturerAPI.calendar}`, (request, response) => {
-      response.json(pageOf(request, taught(request, state.resources.classes).flatMap(({ id, className: name, startTime }) =>
+      response.json(pageOf(request, taught(request, listedClasses(state)).flatMap(({ id, className: name, startTime }) =>
         [0, 1, 2].map(day => ({ id: `${id}-${day}`, name, startTime: startTime + day * 24 * hour, endTime: startTime + day * 24 * hour + 3 * hour, address: ['培训中心 3 楼', '南京东路店', '线上教室'][day] })))))
     })
 
@@ -122,7 +124,7 @@ export const recommend: Feature<'recommend'> = {
       response.json(pageOf(request, state.resources.courses.filter(({ subjectType }) => !subjectType).map(({ id, name, coverPath, visits }) => ({ id, name, coverPath, visits }))))
     })
     api.get(`/api/v1/${moreListAPI.companions.class}`, (request, response) => {
-      response.json(pageOf(request, state.resources.classes.map(({ id, className: businessName, coverPath, viewNumber }) => ({ id, businessName, coverPath, viewNumber }))))
+      response.json(pageOf(request, listedClasses(state).map(({ id, className: businessName, coverPath, viewNumber }) => ({ id, businessName, coverPath, viewNumber }))))
     })
 
     api.post(`/${indexApi().feedback}`, (request, response) => {

@@ -22,9 +22,9 @@ export const isAmong = (platform: Pick<Platform, 'state'>, memberId: string, org
 
 export const research: Feature<'research'> = {
   key: 'research',
-  seed({ resources }) {
+  seed({ resources, classes }) {
     const now = Date.now()
-    const questionnaires = makeQuestionnaires({ survey: resources.research[0].id, devices: resources.research[1].id, class: resources.classes[0].id, lecturedClass: resources.classes[1].id }, now)
+    const questionnaires = makeQuestionnaires({ survey: resources.research[0].id, devices: resources.research[1].id, class: classes[0].id, lecturedClass: classes[1].id }, now)
     return { questionnaires, records: questionnaires.flatMap(questionnaire => (questionnaire.permitViewCount ? colleaguesAnswers(questionnaire, 23, now) : [])) }
   },
   routes(api, platform) {

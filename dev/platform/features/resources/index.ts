@@ -1,12 +1,19 @@
 import { widgetAPI } from '../../../../packages/service/api'
-import type { Feature } from '../../platform'
-import { makeResources, type Resources, type Service } from './resources'
+import type { Feature, PlatformState } from '../../platform'
+import { classRow, listedClasses } from '../classes'
+import { makeResources, type Resource, type Resources, type Service } from './resources'
 
 declare module '../../platform' {
   interface PlatformState { resources: Resources & { labels: Record<string, string> } }
 }
 
 const services: Service[] = ['courses', 'exams', 'research', 'classes', 'gensee', 'lives', 'activities', 'competitions']
+
+/** What a service tells of its records, whoever owns them. */
+export function resourcesOf(state: PlatformState, service: Service): Resource[] {
+  if (service === 'classes') return listedClasses(state).map(classRow)
+  return state.resources[service]
+}
 
 /** Ids leave as numbers, which are longer than a double holds. */
 export const asNumber = (id: string) => (/^\d+$/.test(id) ? BigInt(id) : id)
@@ -23,7 +30,7 @@ export const resources: Feature<'resources'> = {
       api.post(`/api/v1/${widgetAPI[service]}`, (request, response) => {
         const ids = String(request.body.ids ?? '').split(',')
         // In the order of the store, not of the question.
-        response.json(state.resources[service].filter(({ id }) => ids.includes(id)).map(found => ({ ...found, id: asNumber(found.id) })).reverse())
+        response.json(resourcesOf(state, service).filter(({ id }) => ids.includes(id)).map(found => ({ ...found, id: asNumber(found.id) })).reverse())
       })
     }
     api.get(`/api/v1/${widgetAPI.courseLabels}`, (request, response) => {

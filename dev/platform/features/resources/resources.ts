@@ -44,9 +44,6 @@ const exam = (name: string, joinPersonTime: number, avgScore: number): Resource 
 const research = (name: string, viewNumber: number): Resource =>
   ({ id: makeId(), name, coverIdPath: '', coverId: '', viewNumber, questionaryDetail: '约需三分钟，答案只用于改进培训。', startTime: start, endTime: start + 10 * day, organization: academy })
 
-const trainClass = (className: string, viewNumber: number, more: object = {}): Resource =>
-  ({ id: makeId(), className, coverPath: pictureAddress(className), viewNumber, avgScore: 90, trainContentText: '线上预习、线下演练、返岗实践。', startTime: start + 5 * day, endTime: start + 35 * day, organization: academy, status: 4, ...more })
-
 const live = (subject: string, viewNumber: number): Resource =>
   ({ id: makeId(), subject, coverPath: pictureAddress(subject), viewNumber, avgScore: 86, genseeDesc: '开播前十分钟可以进入。', startTime: start + 2 * day, endTime: start + 2 * day + 7_200_000, organization: academy })
 
@@ -61,7 +58,6 @@ export const makeResources = () => structuredClone({
   courses: [...courses, ...subjects],
   exams: [exam('门店店长上岗资格考试', 642, 82), exam('食品安全月度测验', 2310, 77), exam('新品知识闯关', 958, 85)],
   research: [research('2026 年度培训满意度调研', 1204), research('门店设备使用情况调查', 366)],
-  classes: [trainClass('华东区储备店长训练营', 412, priced(1, 19_900, 9900)), trainClass('内训师授课技巧工作坊', 188, free), trainClass('陈列设计专题班', 265), trainClass('数据分析专题班', 147)],
   gensee: [live('总部开放日：供应链如何备战春节', 5320)],
   lives: [live('新品发布会同步直播', 13_870), live('一线店长圆桌：年末冲刺怎么排班', 2204)],
   activities: [activity('全国零售峰会观摩团', 730)],
@@ -69,7 +65,7 @@ export const makeResources = () => structuredClone({
 })
 
 export type Resources = ReturnType<typeof makeResources>
-export type Service = keyof Resources
+export type Service = keyof Resources | 'classes'
 
 /** The service of each kind that a custom layout may hold. */
 export const serviceOfKind: Record<number, Service> = {

@@ -1,5 +1,6 @@
 import type { PlatformState } from '../../platform'
 import { openQuestions } from '../ask'
+import { listedClasses } from '../classes'
 import { maySee } from '../exam/exams'
 import { asNumber } from '../resources'
 
@@ -22,7 +23,7 @@ export function entriesFor(state: PlatformState, memberId: string): Entry[] {
     ...resources.competitions.map(({ id, name, coverPath, visits }) => entry(5, { id, name, coverPath, visits })),
     ...exam.exams.filter(one => maySee(one, memberId)).map(({ id, name, coverIdPath, joinNumber }) => entry(6, { id, name, coverIdPath, visits: joinNumber })),
     ...resources.research.map(({ id, name, viewNumber }) => entry(7, { id, name, viewNumber })),
-    ...resources.classes.map(({ id, className, coverPath, viewNumber }) => entry(8, { id, className, coverPath, viewNumber })),
+    ...listedClasses(state).map(({ id, className, coverPath, viewNumber }) => entry(8, { id, className, coverPath, viewNumber })),
     ...openQuestions(state).map(({ id, title }) => entry(9, { id, name: title })),
     ...experts.map(({ id, fullName, introduce, headPortraitPath }) => entry(10, { id, name: fullName, description: introduce, coverPath: headPortraitPath })),
     ...ask.topics.map(({ id, name, coverPath }) => entry(11, { id, name, coverPath })),

@@ -8,7 +8,7 @@ import { item, plain, type WidgetPart } from './part'
 type Banner = BannerItem & { moduleId: string, isAI?: number }
 
 /** Every kind of link that an editor can give a banner. */
-function makeBanners({ resources }: Platform['state']): Banner[] {
+function makeBanners({ resources, classes }: Platform['state']): Banner[] {
   const [course, second] = resources.courses
   const subject = resources.courses.find(({ subjectType }) => subjectType === 1)!
   const outside = resources.courses.find(({ subjectType }) => subjectType === 3)!
@@ -18,7 +18,7 @@ function makeBanners({ resources }: Platform['state']): Banner[] {
     ['全国零售峰会观摩团', 2, `/activity/external-detail/${resources.activities[0].id}`, resources.activities[0].id],
     ['食品安全月度测验', 2, `/activity/exam-detail/${resources.exams[1].id}`, resources.exams[1].id],
     ['年度满意度调研', 2, `/activity/research-activity/${resources.research[0].id}`, resources.research[0].id],
-    ['储备店长训练营', 2, `/train/class-detail/${resources.classes[0].id}`, resources.classes[0].id],
+    ['储备店长训练营', 2, `/train/class-detail/${classes[0].id}`, classes[0].id],
     ['店长成长营', 3, `/study/subject/detail/${subject.id}`, subject.id],
     ['行业公开课', 3, `/subject/out-detail/${outside.id}`, outside.id],
     ['零售观察周刊', 4, 'https://news.example.com/weekly'],

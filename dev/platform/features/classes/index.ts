@@ -1,0 +1,20 @@
+import { refuse, type Feature, type PlatformState } from '../../platform'
+import { makeClasses, type StoredClass } from './seed'
+
+declare module '../../platform' {
+  interface PlatformState { classes: StoredClass[] }
+}
+
+export const findClass = ({ classes }: PlatformState, id: unknown) => classes.find(one => one.id === String(id)) ?? refuse(404, 404, 'no such class')
+/** As the service sends one: who belongs to it is asked for apart. */
+export const classRow = ({ teacherIds: _teachers, lecturerIds: _lecturers, traineeIds: _trainees, paidIds: _paid, ...row }: StoredClass) => row
+/** Neither drafts nor what was cancelled. */
+export const listedClasses = ({ classes }: PlatformState) => classes.filter(({ status }) => status !== 1 && status !== 8)
+/** Lists that go by time leave out those without an end. */
+export const datedClasses = (state: PlatformState) => listedClasses(state).flatMap(one => (one.endTime === undefined ? [] : { ...one, endTime: one.endTime }))
+
+/** Training classes: the trainees' and the teachers' lists show the same ones. */
+export const classes: Feature<'classes'> = {
+  key: 'classes',
+  seed: state => makeClasses(state, Date.now()),
+}
