@@ -10,9 +10,12 @@ const key = localforageKeys.ask.CACHE_ASK_DATA
 const change = (id: string, next: (draft: Draft) => Draft) =>
   update<Drafts>(key, (drafts = {}) => ({ ...drafts, [id]: next(drafts[id] ?? {}) })).catch(error => console.warn('drafts:', error))
 
-/** Keeps one field of a draft; the others stay. `done` runs once it is kept. */
+/** Keeps some fields of a draft at once; the others stay. */
+export const cacheValues = (fields: Draft, id: string) => change(id, draft => ({ ...draft, ...fields }))
+
+/** The same for one field. `done` runs once it is kept. */
 export async function cacheValue(field: string, value: unknown, id: string, done?: () => unknown) {
-  await change(id, draft => ({ ...draft, [field]: value || '' }))
+  await cacheValues({ [field]: value || '' }, id)
   await done?.()
 }
 

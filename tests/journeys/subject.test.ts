@@ -111,6 +111,8 @@ test('a reply that fails stays in its field and is sent once', async () => {
   expect(await comment.getByText('删除').count()).toBe(0)
   await comment.getByRole('button', { name: '赞' }).tap()
   await comment.getByRole('button', { name: '已赞' }).waitFor()
+  const own = page.locator('.commit-comment input')
+  await own.fill('还没写完')
   await comment.getByText('回复 2').tap()
 
   const field = page.locator('.writer textarea')
@@ -131,6 +133,9 @@ test('a reply that fails stays in its field and is sent once', async () => {
   expect([await field.inputValue(), asked(commentAPI.reply, 'POST').length]).toEqual(['', 2])
   await page.goBack()
   await comment.getByText('回复 3').waitFor()
+  await page.reload()
+  await page.getByText('评论', { exact: true }).tap()
+  await expect.poll(() => own.inputValue()).toBe('还没写完')
 })
 
 test('a subject that is an address opens beside the client; one that is closed says so', async () => {

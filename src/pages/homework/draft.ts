@@ -1,4 +1,4 @@
-import { cacheValue, getCacheValue, removeCacheById } from '@/commons/askDraftCache'
+import { cacheValues, getCacheValue, removeCacheById } from '@/commons/askDraftCache'
 import type { StudentWork } from '@/apis/homework'
 
 /** Title, rich text, and the same as plain text. */
@@ -20,17 +20,13 @@ export function homeworkDraft(taskId: string, memberId: string) {
     return { typed, isCopy }
   }
 
-  async function keep(typed: Typed) {
-    await cacheValue('isCopy', '', key)
-    await cacheValue('workEdit', typed, key)
-  }
+  const keep = (typed: Typed) => cacheValues({ isCopy: '', workEdit: typed }, key)
 
   /** Begins with what was handed in, unless the member has typed since. */
   async function begin({ title = '', content = '', contentTxt = '' }: Partial<StudentWork>) {
     const { typed, isCopy } = await read()
     if (!isCopy && typed.some(Boolean)) return
-    await cacheValue('workEdit', [title ?? '', content ?? '', contentTxt ?? ''], key)
-    await cacheValue('isCopy', true, key)
+    await cacheValues({ isCopy: true, workEdit: [title ?? '', content ?? '', contentTxt ?? ''] }, key)
   }
 
   return { read, keep, begin, remove: () => removeCacheById(key) }
