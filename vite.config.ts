@@ -70,8 +70,8 @@ function firstScreen(): Plugin {
           .flatMap(({ fileName, viteMetadata }) => [fileName, ...viteMetadata?.importedCss ?? []])
         const screens = [
           ['^#/(login|register)', files('basics', 'login')],
-          ['^(#/?|#/(home|business-home)([?].*)?)?$', files('features', 'basics', 'common', 'examined', 'shared', 'home')],
-          ['^#/(study|preview)/course/(detail|out|preview)', files('features', 'common', 'study', 'course')],
+          ['^(#/?|#/(home|business-home)([?].*)?)?$', files('store', 'basics', 'common', 'examined', 'shared', 'home')],
+          ['^#/(study|preview)/course/(detail|out|preview)', files('store', 'common', 'study', 'course')],
         ]
         // A browser fetches a few files at a time: the longest ones begin, and what runs last comes last.
         const longest = files('vendor', 'app').filter(file => /js$/.test(file))

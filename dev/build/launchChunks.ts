@@ -8,7 +8,7 @@ const at = (path: string) => root + path
 
 /** Screens that a launch ends on. All else keeps to itself, and loads when it is opened. */
 const login = ['src/pages/login/Login.vue'].map(at)
-const home = ['src/pages/home/HomeShell.vue', 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue'].map(at)
+const home = ['src/pages/home/HomeShell.vue', 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue', 'src/commons/instanceManager/index.ts'].map(at)
 
 /** Screens that links and messages lead to. Each part of a course is needed by every learner. */
 const course = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/course/CourseHeader.vue', 'src/store/modules/study/courseActions.ts', 'node_modules/vant/es/toast/index.mjs'].map(at)
@@ -22,8 +22,10 @@ function needs(graph: Graph, roots: Iterable<string>): Set<string> {
   return found
 }
 
-/** Routes and store of the features: every screen but the first ones waits for them. */
+/** Routes of the features: they come after the first screen. */
 const features = [at('src/router/features.ts')]
+/** Their store: no screen behind the login does without it. */
+const featureStore = [at('src/store/features.ts')]
 
 function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
   const launch = needs(graph, entries)
@@ -31,6 +33,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
   const toLogin = needs(graph, login)
   const toHome = needs(graph, home)
   const toFeatures = needs(graph, features)
+  const toFeatureStore = needs(graph, featureStore)
   const opened = new Set<string>()
   const all = new Set(entries)
   for (const id of all) {
@@ -38,7 +41,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     for (const next of module?.importedIds ?? []) all.add(next)
     for (const next of module?.dynamicallyImportedIds ?? []) {
       all.add(next)
-      if (![...login, ...home, ...features].includes(next)) opened.add(next)
+      if (![...login, ...home, ...features, ...featureStore].includes(next)) opened.add(next)
     }
   }
   const toOpened = (isMeant: (id: string) => boolean) => needs(graph, [...opened].filter(id => isMeant(id) && !course.includes(id) && !player.includes(id)))
@@ -65,6 +68,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     if (entries.includes(id) || graph.getModuleInfo(id)?.isEntry) return null
     if (launch.has(id)) return signOn.has(id) ? 'base' : id.includes('/node_modules/') ? 'vendor' : 'app'
     if (toLogin.has(id)) return toHome.has(id) || toFeatures.has(id) || toOthers.has(id) ? 'basics' : 'login'
+    if (toFeatureStore.has(id)) return 'store'
     if (toFeatures.has(id)) return 'features'
     const isCourse = toCourse.has(id) || toPlayer.has(id)
     if (toHome.has(id)) return isCourse ? 'common' : toExam.has(id) ? 'examined' : toOthers.has(id) ? 'shared' : 'home'

@@ -1,7 +1,8 @@
 import '@/store/features'
 import type { RouteRecordRaw } from 'vue-router'
+import { accountRoutes } from './routes/account'
 import { activityRoutes } from './routes/activities'
-import { examRoutes } from './routes/exam'
+import { assistantRoutes } from './routes/assistant'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
@@ -10,19 +11,18 @@ import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
 import { messageRoutes } from './routes/messages'
-import { studyRoutes } from './routes/study'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
 
 /** The routes of a feature are added here, its store in `store/features.ts`. */
 export const featureRoutes: RouteRecordRaw[] = [
   ...notThereYetRoutes,
+  ...assistantRoutes,
   ...newsRouter(),
   ...homeDetailRoutes,
+  ...accountRoutes,
   ...activityRoutes,
-  ...examRoutes,
   ...messageRoutes,
-  ...studyRoutes,
   ...studyListRoutes,
   ...subjectRoutes,
   ...listeningRoutes,

@@ -1,46 +1,54 @@
+import { shallowRef } from 'vue'
 import { createRouter, createWebHashHistory } from 'vue-router'
+import { whenQuiet } from '@/commons/network/whenQuiet'
 import { launch } from '@/commons/session/launch'
+import { toast } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
 import { endLoader } from '@/commons/screen/behindLoader'
-import { followVisits } from '@/commons/screen/stillHere'
+import { followVisits, hereNow } from '@/commons/screen/stillHere'
 import { store } from '@/store'
 import './types'
 import { carryParams } from './carriedParams'
 import { installGuard, startPages } from './guard'
-import { accountRoutes } from './routes/account'
 import { accountEntryRoutes } from './routes/accountEntries'
 import { keepFlaggedViews } from './keepAlive'
 import { errorRoutes } from './routes/errors'
+import { examRoutes } from './routes/exam'
 import { homeRoutes } from './routes/home'
 import { loginRoutes } from './routes/login'
 import { recognitionRouter } from './routes/recognition'
 import { signOnRoutes } from './routes/signOn'
 import { startRoutes } from './routes/start'
+import { studyRoutes } from './routes/study'
 import { systemRoutes } from './routes/system'
 
+/** What a launch may end on, by itself or by a link. All other routes come afterwards (`features.ts`), so that their number costs it nothing. */
 export const router = createRouter({
   history: createWebHashHistory(),
   routes: [
     ...homeRoutes,
     ...startRoutes,
     ...errorRoutes,
-    ...accountRoutes,
     ...accountEntryRoutes,
     ...loginRoutes,
     ...recognitionRouter(),
     ...systemRoutes,
     ...signOnRoutes,
+    ...studyRoutes,
+    ...examRoutes,
   ],
 })
 
 let features: Promise<void> | undefined
-let known = false
+/** Links on the screen lead there once their routes have come. */
+const known = shallowRef(false)
 
-/** Routes and store of all features. Start screens and login do without them. */
+/** The other routes, with the store of all features. */
 export function loadFeatures() {
   features ??= import('./features').then(({ featureRoutes }) => {
     for (const route of featureRoutes) router.addRoute(route)
-    known = true
+    known.value = true
   })
   features.catch(() => { features = undefined })
   return features
@@ -48,17 +56,39 @@ export function loadFeatures() {
 
 followVisits(router)
 carryParams(router)
+
+/** A name tells nothing before its routes are there; an address finds its way below. */
+const whenKnown = (go: typeof router.push): typeof router.push => async to => {
+  if (!known.value && typeof to !== 'string' && 'name' in to && to.name && !router.hasRoute(to.name)) {
+    const isHere = hereNow()
+    try { await loadFeatures() } catch { return void toast($t('componentsStrings.loadError')) }
+    if (!isHere()) return
+  }
+  return go(to)
+}
+router.push = whenKnown(router.push)
+router.replace = whenKnown(router.replace)
+const { resolve } = router
+router.resolve = ((...target: Parameters<typeof resolve>) => {
+  void known.value
+  return resolve(...target)
+}) as typeof resolve
+
+const beforeLogin = [...startPages, '/login', '/register']
 router.beforeEach(async to => {
-  if (known || !launch.started() || [...startPages, '/login', '/register'].includes(to.path)) return
+  if (known.value || !launch.started() || beforeLogin.includes(to.path)) return
+  if (to.matched.length) return void await import('@/store/features')
   await loadFeatures()
-  // Until now the address may have led nowhere.
-  const { matched } = router.resolve(to.fullPath)
-  if (matched[matched.length - 1] !== to.matched[to.matched.length - 1]) return to.fullPath
+  return to.fullPath
 })
 installGuard(router)
 
-/** Whoever types a password isn't kept waiting afterwards. */
-router.afterEach(to => { if (to.path === '/login') setTimeout(() => loadFeatures().catch(() => { /* asked for again */ }), 3000) })
+/** Whoever types a password or looks at the first screen isn't kept waiting afterwards. */
+const stopWaiting = router.afterEach(({ path }) => {
+  if (startPages.includes(path)) return
+  stopWaiting()
+  whenQuiet(() => { loadFeatures().catch(() => { /* asked for again */ }) })
+})
 
 router.afterEach((_to, _from, failure) => {
   if (failure) return
