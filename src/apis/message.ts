@@ -2,13 +2,9 @@ import { messageApi } from '@/api/message'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 
-export interface UnreadCounts { todoCount?: number, innerCount?: number, atCount?: number }
-
-export const getUnreadCounts = () => http.get<UnreadCounts>(messageApi.unread).then(({ body }) => body)
 /** The count may come as JSON text. */
 export const getNoticeCount = () => http.get<{ count?: number } | string>(messageApi.noticeCount).then(({ body }) => body)
 export const getMentionCount = () => http.get<{ num?: number }>(messageApi.mentionCount).then(({ body }) => body)
-
 
 /** A row of the notices or mentions. */
 export interface MessageRow { id: string, subject: string, createTime: number, isRead?: boolean, /** Who named the member. */ senderName?: string }

@@ -1,9 +1,7 @@
 import type { Module } from 'vuex'
 import type { ClassLecturer, EvaluationAccess, Questionnaire, ResearchRecord } from '@/apis/research'
 import { http, type Answer } from '@/commons/network/http'
-import { fromThisMoment } from '@/commons/screen/stillHere'
-import { toast } from '@/commons/screen/toast'
-import { $t } from '@/commons/texts/i18n'
+import { later } from '@/store/later'
 
 /** `batch` 1: one questionnaire is answered for each lecturer of a class. */
 export interface ResearchData { batch: 0 | 1, /** The questionnaire. */ id?: string, researchRecord?: ResearchRecord, researchRecords?: ResearchRecord[] }
@@ -32,6 +30,12 @@ export interface EvaluationEntrance {
 
 interface ResearchBatch { id: string, access: EvaluationAccess }
 
+/** The ways in: few launches lead to a questionnaire. */
+export interface ResearchEntries {
+  research_activity_access: (payload: ResearchEntrance) => void
+  before_research: (payload: EvaluationEntrance) => void
+}
+
 declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_RESEARCH_DATA: ResearchData
@@ -40,22 +44,13 @@ declare module '@/commons/storeTypes' {
     SET_IS_PREVIEW_PAGE: boolean
   }
   interface Getters { gettersResearchData: ResearchData, gettersClassLectures: ClassLecturer[], gettersIsPreviewPage: boolean }
-  interface Actions {
-    research_activity_access: (payload: ResearchEntrance) => void
-    before_research: (payload: EvaluationEntrance) => void
+  interface Actions extends ResearchEntries {
     /** Loads a questionnaire or a record by its address with the query. */
     getResearchListAction: (address: string) => Promise<Answer<{ researchQuestionary: Questionnaire }>>
     submitDataResearchAction: (payload: { api: string, data: object }) => Promise<Answer<{ researchRecordId?: string }[]>>
     /** Prepares the evaluation of several lecturers. */
     openResearchBatch: (payload: ResearchBatch) => void
   }
-}
-
-/** Few launches lead to a questionnaire: the way in comes when it is taken. */
-async function enter(take: (entry: typeof import('./researchEntry')) => Promise<unknown>) {
-  const sinceTap = fromThisMoment()
-  const entry = await import('./researchEntry').catch(() => toast($t('componentsStrings.loadError')))
-  if (entry) await sinceTap(() => take(entry))
 }
 
 export const research: Module<ResearchState, unknown> = {
@@ -72,8 +67,7 @@ export const research: Module<ResearchState, unknown> = {
     SET_IS_PREVIEW_PAGE(state, isPreview: boolean) { state.isPreviewPage = isPreview },
   },
   actions: {
-    research_activity_access: (_, payload: ResearchEntrance) => enter(({ enterResearch }) => enterResearch(payload)),
-    before_research: (_, payload: EvaluationEntrance) => enter(({ enterEvaluation }) => enterEvaluation(payload)),
+    ...later<ResearchEntries>({ research_activity_access: 'opens', before_research: 'opens' }, async () => (await import('./researchEntry')).researchEntries),
     openResearchBatch({ commit }, { id, access: { lecturers = [], researchRecords = [] } }: ResearchBatch) {
       commit('SET_CLASS_LECTURES', lecturers)
       commit('SET_RESEARCH_DATA', { batch: 1, id, researchRecord: researchRecords[0], researchRecords })

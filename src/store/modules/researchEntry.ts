@@ -4,7 +4,8 @@ import { rootVm } from '@/commons/root'
 import { openingNow, type StillHere } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
-import type { EvaluationEntrance, ResearchEntrance } from './research'
+import type { Implemented } from '@/store/later'
+import type { EvaluationEntrance, ResearchEntrance, ResearchEntries, ResearchState } from './research'
 
 /** Refusals are told in the words of the questionnaires. */
 async function whileMasked(run: (here: StillHere) => Promise<unknown>) {
@@ -22,7 +23,7 @@ async function whileMasked(run: (here: StillHere) => Promise<unknown>) {
 }
 
 /** Opens a questionnaire, or the answers that the member has given already. */
-export const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(async here => {
+const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(async here => {
   const { researchRecordId, permitViewCount } = await getResearchAccess(researchQuestionaryId, branchId)
   if (!here()) return
   if (researchRecordId && !permitViewCount) return toast($t('activityStrings.res.answered'))
@@ -35,7 +36,7 @@ export const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntra
 })
 
 /** The evaluation of a training class or a course; some classes rate each of their lecturers. */
-export const enterEvaluation = ({ id, businessId, type, index, todoId }: EvaluationEntrance) => whileMasked(async here => {
+const enterEvaluation = ({ id, businessId, type, index, todoId }: EvaluationEntrance) => whileMasked(async here => {
   const kind = String(type ?? '')
   const access = await getEvaluationAccess(id, businessId, kind)
   if (!here()) return
@@ -51,3 +52,8 @@ export const enterEvaluation = ({ id, businessId, type, index, todoId }: Evaluat
   }
   await open(kind === 'course' ? 'detail' : 'tranDetail')
 })
+
+export const researchEntries: Implemented<ResearchEntries, ResearchState> = {
+  research_activity_access: (_, questionnaire) => enterResearch(questionnaire),
+  before_research: (_, evaluation) => enterEvaluation(evaluation),
+}

@@ -1,9 +1,11 @@
 import type { Module } from 'vuex'
-import * as service from '@/apis/message'
+import type * as service from '@/apis/message'
 import type * as homework from '@/apis/homework'
-import type { AuditWork, ClassReport, MarkPaperRow, MessageDetail, SatisfiedResearch, UnreadCounts } from '@/apis/message'
-import { fetchApprovals, ifExistTask, type Approval } from '@/apis/profile'
+import type { AuditWork, ClassReport, MarkPaperRow, MessageDetail, SatisfiedResearch } from '@/apis/message'
+import type { Approval, ifExistTask } from '@/apis/profile'
+import { getUnreadCounts, type UnreadCounts } from '@/apis/unreadCounts'
 import type { PageRequest } from '@/commons/paging'
+import { later } from '@/store/later'
 
 type Loader<T> = (request: PageRequest) => Promise<{ items?: T[], recordCount?: number }>
 
@@ -33,6 +35,23 @@ export interface MessageState extends Lists {
 /** `init`: the rows replace those that were there. */
 type SetRows = { init: boolean, value: any[] }
 
+export interface MessageActions {
+  messageNoticeMessageNumber: typeof service.getNoticeCount
+  messageAtMyMessageNumber: typeof service.getMentionCount
+  getMessageDetails: (payload: { id: string }) => Promise<MessageDetail>
+  getMessageSatisfiedResearchs: Loader<SatisfiedResearch>
+  getMessageMarkPapers: Loader<MarkPaperRow>
+  getMessageAuditWorks: Loader<AuditWork>
+  getMessageReport: Loader<ClassReport>
+  getMessageApproval: Loader<Approval>
+  /** Whether an approval still waits for the member; the answer's body tells. */
+  ifExistTask: typeof ifExistTask
+  messageStudyTask: typeof homework.getStudyTask
+  messageStudyTaskStudent: typeof homework.getStudentWork
+  /** Nothing as long as the member hasn't handed in. */
+  messageStudyTaskStudentOther: typeof homework.findStudentWork
+}
+
 declare module '@/commons/storeTypes' {
   interface Mutations extends Record<AgencyTab['mutation'], SetRows> {
     MESSAGE_SET_AGENCY_LOAD_MORE_NOT: { name: AgencyTab['noMore'], value: boolean }
@@ -42,26 +61,10 @@ declare module '@/commons/storeTypes' {
     /** `id`: the examinee's record. */
     FINISH_MARK_PAPER: { id: string, score: number }
   }
-  interface Actions {
+  interface Actions extends MessageActions {
     messageAllMessageNumber: () => Promise<UnreadCounts>
-    messageNoticeMessageNumber: typeof service.getNoticeCount
-    messageAtMyMessageNumber: typeof service.getMentionCount
-    getMessageDetails: (payload: { id: string }) => Promise<MessageDetail>
-    getMessageSatisfiedResearchs: Loader<SatisfiedResearch>
-    getMessageMarkPapers: Loader<MarkPaperRow>
-    getMessageAuditWorks: Loader<AuditWork>
-    getMessageReport: Loader<ClassReport>
-    getMessageApproval: Loader<Approval>
-    /** Whether an approval still waits for the member; the answer's body tells. */
-    ifExistTask: typeof ifExistTask
-    messageStudyTask: typeof homework.getStudyTask
-    messageStudyTaskStudent: typeof homework.getStudentWork
-    /** Nothing as long as the member hasn't handed in. */
-    messageStudyTaskStudentOther: typeof homework.findStudentWork
   }
 }
-
-const loadHomework = () => import('@/apis/homework')
 
 export const message: Module<MessageState, unknown> = {
   state: () => ({ messageSatisfiedResearchs: [], messageMarkPapers: [], messageAuditWorks: [], messageReport: [], messageApproval: [], messageTree: {}, messageNumbers: {} }),
@@ -83,23 +86,15 @@ export const message: Module<MessageState, unknown> = {
   actions: {
     /** All that waits; the home shows the sum. */
     async messageAllMessageNumber({ commit }) {
-      const numbers = await service.getUnreadCounts() ?? {}
+      const numbers = await getUnreadCounts() ?? {}
       const { todoCount = 0, innerCount = 0, atCount = 0 } = numbers
       commit('MESSAGE_SET_NUMBERS', numbers)
       commit('HOME_SET_RED_NUMBER', todoCount + innerCount + atCount)
       return numbers
     },
-    messageNoticeMessageNumber: () => service.getNoticeCount(),
-    messageAtMyMessageNumber: () => service.getMentionCount(),
-    getMessageDetails: (_, { id }: { id: string }) => service.getMessage(id),
-    getMessageSatisfiedResearchs: (_, request) => service.getSatisfiedResearchs(request),
-    getMessageMarkPapers: (_, request) => service.getMarkPapers(request),
-    getMessageAuditWorks: (_, request) => service.getAuditWorks(request),
-    getMessageReport: (_, request) => service.getReports(request),
-    getMessageApproval: (_, request) => fetchApprovals({ ...request, type: 'unApproved' }),
-    ifExistTask: (_, payload: Parameters<typeof ifExistTask>[0]) => ifExistTask(payload),
-    messageStudyTask: async (_, taskId: string) => (await loadHomework()).getStudyTask(taskId),
-    messageStudyTaskStudent: async (_, workId: string) => (await loadHomework()).getStudentWork(workId),
-    messageStudyTaskStudentOther: async (_, work: Parameters<typeof homework.findStudentWork>[0]) => (await loadHomework()).findStudentWork(work),
+    ...later<MessageActions>({
+      messageNoticeMessageNumber: 1, messageAtMyMessageNumber: 1, getMessageDetails: 1, getMessageSatisfiedResearchs: 1, getMessageMarkPapers: 1, getMessageAuditWorks: 1,
+      getMessageReport: 1, getMessageApproval: 1, ifExistTask: 1, messageStudyTask: 1, messageStudyTaskStudent: 1, messageStudyTaskStudentOther: 1,
+    }, async () => (await import('./actions')).messageActions),
   },
 }

@@ -1,0 +1,22 @@
+import * as service from '@/apis/profile'
+import type { Implemented } from '@/store/later'
+import type { ProfileActions, ProfileState } from '.'
+
+/** Numbers of the record's loads: an older answer never replaces a newer one. */
+let asked = 0
+let arrived = 0
+
+export const profileActions: Implemented<ProfileActions, ProfileState> = {
+  async getMySelfMessage({ commit, rootState }) {
+    const { authorization } = rootState.login
+    const request = ++asked
+    const record = await service.fetchMySelf()
+    if (request < arrived || rootState.login.authorization !== authorization) return
+    arrived = request
+    commit('SET_MYSELF_MESSAGE', record)
+  },
+  getSubordinateList: (_, query) => service.fetchSubordinates(query),
+  getApprovalMembers: (_, { ids }) => service.fetchApprovalMembers(ids),
+  getImgId: (_, { type }) => service.fetchAdvertisementConfig(type),
+  getImgPath: (_, { advertisementConfigId }) => service.fetchAdvertisementPictures(advertisementConfigId),
+}
