@@ -2,6 +2,7 @@ import type { Router } from 'vue-router'
 import type { ResourceConfig } from './tenant'
 import { handlerCloudUrl, isCloudFilePath, toCloudFileUrl } from './files/cloudFiles'
 import { config } from './config'
+import { hereNow } from './screen/stillHere'
 import { confirmBox } from './screen/confirmBox'
 import { isAndroid, isIOS } from './utils/env'
 import { $t } from './texts/i18n'
@@ -89,7 +90,9 @@ export function gameInviteRoute(text: string): string | undefined {
 /** Offers a game challenge that the user copied, once. */
 export async function checkClipboardGameInvite(router: Pick<Router, 'push'>) {
   const { callHandler } = await import('./bridge')
+  const here = hereNow()
   const text = await callHandler<string | undefined>('getClipboardContent')
+  if (!here()) return
   const route = text && !storage.get('pkInitiator') ? gameInviteRoute(text) : undefined
   if (!route) return
   const accepted = confirmBox({ message: $t('jux.294309318910676992') })

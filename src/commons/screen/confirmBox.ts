@@ -1,4 +1,5 @@
 import { $t } from '../texts/i18n'
+import { hereNow } from './stillHere'
 
 interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
 
@@ -7,7 +8,9 @@ export const loadDialog = async () => (await Promise.all([import('vant/es/dialog
 
 /** Asks before something that can't be undone. True when the user agrees. */
 export async function confirmBox({ message, title, confirmText, cancelText }: Question): Promise<boolean> {
+  const here = hereNow()
   const { showConfirmDialog } = await loadDialog()
+  if (!here()) return false
   return showConfirmDialog({
     title, message,
     // A page that is being left may ask: the navigation that made it ask doesn't answer.

@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { errorCodeOf } from '@/commons/network/http'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { hereNow } from '@/commons/screen/stillHere'
 import { storage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
 import { tipsMap } from '@/mapper/study'
@@ -62,9 +63,11 @@ export function useProgressRefresh() {
     if (refreshLoading.value || restTime.value > 0) return
     wait(pause)
     refreshLoading.value = true
+    const here = hereNow()
     const message = await refresh()
     refreshLoading.value = false
     const { showDialog } = await loadDialog()
+    if (!here()) return
     await showDialog({ title: $t(tipsMap.title), message: $t(message) }).catch(() => {})
   }
 

@@ -1,4 +1,4 @@
-import { onBeforeUnmount, watch } from 'vue'
+import { onBeforeUnmount, onDeactivated, watch } from 'vue'
 import { useRouter } from 'vue-router'
 import type { SuperviseAnswer } from '@/apis/course-study/types'
 import { loadDialog } from '@/commons/screen/confirmBox'
@@ -12,11 +12,18 @@ export function useSupervisedSubject(supervisedId: () => string | undefined) {
   const router = useRouter()
   const isActive = useIsActive()
   let gone = false
-  onBeforeUnmount(() => { gone = true })
+  let endWait = () => {}
+  onDeactivated(() => endWait())
+  onBeforeUnmount(() => {
+    gone = true
+    endWait()
+  })
 
   async function handleSuperviseSubject(subjectId: string) {
     const { showLoadingToast } = await import('vant/es/toast/function-call')
     const indicator = showLoadingToast({ message: $t('studyStrings.superviseLoading'), duration: 0, loadingType: 'spinner' })
+    endWait = () => indicator.close()
+    if (gone || !isActive.value) endWait()
     try {
       await store.dispatch('getSuperviseSubjectConfig', { subjectId, deviceType: isIOS ? 4 : 3 })
     } catch (failure) {
