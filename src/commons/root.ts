@@ -2,7 +2,7 @@ import { h, reactive, type Component } from 'vue'
 import type { Router } from 'vue-router'
 import { isWechat } from './utils/env'
 import { http } from './network/http'
-import { openingNow } from './screen/stillHere'
+import { hereNow, openingNow } from './screen/stillHere'
 import type { RootState, TypedStore } from './storeTypes'
 import { $t } from './texts/i18n'
 
@@ -40,7 +40,8 @@ export interface RootVm {
   isWechat: boolean
   isWifiNetwork: boolean
   isConnectNetwork: boolean
-  /** Taken at a tap in a widget: whether its late steps are still wanted. */
+  /** Taken in a widget, at a request or at a tap: whether late steps are still wanted. */
+  hereNow: typeof hereNow
   openingNow: typeof openingNow
   $t: typeof $t
   $http: typeof http
@@ -63,6 +64,7 @@ export const rootVm = reactive({
   isWechat,
   isWifiNetwork: true,
   isConnectNetwork: navigator.onLine,
+  hereNow,
   openingNow,
   $t,
   $http: http,

@@ -4,7 +4,7 @@ import 'vant/es/toast/style/index'
 import { useRoute, useRouter } from 'vue-router'
 import { useStore } from 'vuex'
 import { getAPPBanner, getHarvard, verifyLoginState } from '../../service/system'
-import { useOneTap } from '../../utils/useOneTap'
+import { hostOfTap, useOneTap } from '../../utils/useOneTap'
 import { useOutsideLink } from '../../utils/useOutsideLink'
 import { useSaasData } from '../../utils/useSaasData'
 import { openBanner, type BannerHost, type BannerItem } from './routing'
@@ -38,5 +38,5 @@ export function useBannerHost(): BannerHost {
 export function useBannerRouting(kind: 'large' | 'small') {
   const host = useBannerHost()
   const oneTap = useOneTap()
-  return (banner: BannerItem) => oneTap(() => openBanner(host, kind, banner))
+  return (banner: BannerItem) => oneTap(here => openBanner(hostOfTap(host, here), kind, banner))
 }

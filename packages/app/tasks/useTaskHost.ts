@@ -1,10 +1,10 @@
-import { getCurrentInstance, onBeforeUnmount, onDeactivated } from 'vue'
+import { getCurrentInstance } from 'vue'
 import { showToast } from 'vant/es/toast/function-call'
 import 'vant/es/toast/style/index'
 import { useRouter } from 'vue-router'
 import { useStore } from 'vuex'
 import type { TodoRecord } from '../../service/human'
-import { useOneTap } from '../../utils/useOneTap'
+import { hostOfTap, useOneTap } from '../../utils/useOneTap'
 import { useSaasData } from '../../utils/useSaasData'
 import { useBranch } from '../composables/useBranch'
 import type { TaskHost } from './host'
@@ -35,20 +35,8 @@ export function useTaskRouting(homeConfigId?: () => string) {
     isLecturer: () => Boolean(store.state.system?.identity?.lecturer),
   }
 
-  let visit = 0
-  const leave = () => { visit++ }
-  onDeactivated(leave)
-  onBeforeUnmount(leave)
-
-  /** Who has left while something was looked up isn't taken anywhere any more. */
-  function hostOfVisit(): TaskHost {
-    const own = visit
-    const whileHere = <Args extends unknown[]>(run: (...args: Args) => unknown) => (...args: Args) => own === visit ? run(...args) : undefined
-    return { ...host, push: whileHere(host.push), dispatch: async (...args) => whileHere(host.dispatch)(...args), tell: whileHere(host.tell), explain: whileHere(host.explain), gone: whileHere(host.gone) }
-  }
-
   return {
-    openStudyTask: (task: StudyTask) => oneTap(() => openStudyTask(task, hostOfVisit())),
-    openTodo: (todo: TodoRecord) => oneTap(() => openTodo(todo, hostOfVisit())),
+    openStudyTask: (task: StudyTask) => oneTap(here => openStudyTask(task, hostOfTap(host, here))),
+    openTodo: (todo: TodoRecord) => oneTap(here => openTodo(todo, hostOfTap(host, here))),
   }
 }

@@ -16,13 +16,14 @@ export function useRouting() {
   const { gone } = useBannerHost()
   const oneTap = useOneTap()
 
-  async function openActivity(ids: string) {
+  async function openActivity(ids: string, here: () => boolean) {
     const found = await store.dispatch('getExternalActivityIds', { ids })
+    if (!here()) return
     if (!found?.[0]) return gone()
     await store.dispatch('gotoEexternalActivity', { isOutSubject: 1, subjectType: 3, ...found[0] })
   }
 
-  function open(record: DisplayRecord): unknown {
+  function open(record: DisplayRecord, here: () => boolean): unknown {
     const { dataType, dataId: id, subjectType } = record
     const homeId = route.query.id as string | undefined
     const branchId = saasData().branchMark && homeId ? homeId : ''
@@ -32,7 +33,7 @@ export function useRouting() {
       case 2: case 7: return store.dispatch('goGenseeInspect', { id, newliveType: dataType, branchId })
       case 3: return store.dispatch('before_exam', { id, homeConfigId: branchId })
       case 4: return store.dispatch('research_activity_access', { researchQuestionaryId: id, branchId })
-      case 6: return openActivity(id)
+      case 6: return openActivity(id, here)
       case 9: return store.dispatch('validateCourseInfo', { courseId: id, entrance: 4, homeConfigId: homeId })
       case 10: return Number(subjectType) === 3
         ? store.dispatch('gotoEexternalActivity', { ...record, subjectType: 3 })
@@ -42,5 +43,5 @@ export function useRouting() {
     }
   }
 
-  return (record: DisplayRecord) => oneTap(() => open(record))
+  return (record: DisplayRecord) => oneTap(here => open(record, here))
 }

@@ -2,8 +2,8 @@ import { getCurrentInstance } from 'vue'
 import type { RouteLocationRaw } from 'vue-router'
 import { useStore } from 'vuex'
 import { getQueryStringByUrl } from '../../../utils'
-import { openWebLink } from '../../banner/routing'
-import { useOneTap } from '../../../utils/useOneTap'
+import { openWebLink, type BannerHost } from '../../banner/routing'
+import { hostOfTap, useOneTap } from '../../../utils/useOneTap'
 import { useBannerHost } from '../../banner/useBannerHost'
 import { useBranch } from '../../composables/useBranch'
 import type { TaskNav } from './entries'
@@ -37,7 +37,7 @@ export function useEntryRouting() {
   }
   const withTitle = ['ask', 'skill-appraise', 'ranking', 'game', 'practice', 'knowledge-operation']
 
-  async function openLink({ code, pageId, url = '', access }: TaskNav, label: string) {
+  async function openLink({ code, pageId, url = '', access }: TaskNav, label: string, host: BannerHost) {
     if (!code && pageId) {
       return host.push({ name: 'branch-list', params: { branchId: branch.id ?? host.saasData().branch?.id ?? '', pageId, viewRule: home.viewRule }, query: { routeTitle: label, access } })
     }
@@ -47,10 +47,10 @@ export function useEntryRouting() {
     return openWebLink(host, url, address => ({ path: `/home/jumpOut/${encodeURIComponent(address)}`, query: { titleName: label } }))
   }
 
-  return (entry: TaskNav, label: string) => oneTap(async () => {
+  return (entry: TaskNav, label: string) => oneTap(async here => {
     const { code = '' } = entry
     const target = targets[code]
-    if (!target) return openLink(entry, label)
+    if (!target) return openLink(entry, label, hostOfTap(host, here))
     if (withTitle.includes(code)) store.commit('COMMENT_SET_HEADER_TITLE', { name: code, value: label })
     await host.push(target(entry, label))
     if (code === 'ask') $root.global.listPageScrollTop.tabelSelectValueSave = ''

@@ -7,6 +7,7 @@ import { localforageKeys } from '@/commons/localforageKeys'
 import { http } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
+import { hereNow } from '@/commons/screen/stillHere'
 import { accessWay } from '@/commons/study/accessWay'
 import { unsentPlaces } from '@/commons/study/ledger'
 import { openCourse } from './openCourse'
@@ -44,8 +45,10 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
   validateCourseInfo: (_, payload) => openCourse(payload),
   async getCourseInfo({ commit }, { courseId, ...query }) {
     const opening = ++lastOpening
+    const here = hereNow()
     const course = await service.getCourse(courseId, query)
-    if (opening !== lastOpening) return course
+    // Who has gone back stands before another course again.
+    if (opening !== lastOpening || !here()) return course
     const { courseChapters = [], courseAttachments = [], courseTopics = [], ...courseInfo } = course
     commit('SET_COURSE_INFO', courseInfo)
     commit('SET_COURSE_CHAPTERS', courseChapters)
