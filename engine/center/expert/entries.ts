@@ -75,11 +75,12 @@ const read = async <T>(path: string, params: object): Promise<T> => (await hostH
 const one = (id: string) => `${address(centreAPI.entries)}/${encodeURIComponent(id)}`
 
 export const entriesApi = (params: PageRequest) => read<Page<Entry>>(centreAPI.entries, params)
-export const deleteEntry = (id: string) => hostHttp().delete(one(id))
-/** Closed entries take no more answers. */
-export const setEntryStatus = (id: string, status: 0 | 1) => hostHttp().put(`${one(id)}/status`, { status })
-export const praiseEntry = async (businessId: string): Promise<{ id: string }> => (await hostHttp().post(address(centreAPI.praise), { businessId, businessType: 1 })).body
-export const takePraiseBack = (praiseId: string) => hostHttp().delete(`${address(centreAPI.praise)}/${encodeURIComponent(praiseId)}`)
+export const entryRequests = {
+  praise: async ({ id }: Entry) => ({ praiseId: (await hostHttp().post(address(centreAPI.praise), { businessId: id, businessType: 1 })).body.id as string }),
+  takePraiseBack: async (praiseId: string) => { await hostHttp().delete(`${address(centreAPI.praise)}/${encodeURIComponent(praiseId)}`) },
+  setStatus: ({ id }: Entry, status: 0 | 1) => hostHttp().put(`${one(id)}/status`, { status }),
+  remove: ({ id }: Entry) => hostHttp().delete(one(id)),
+}
 
 export interface TopicRow { id: string, topicId?: string, name?: string, watchedCount?: number, expertCount?: number, articleCount?: number, topic?: { name?: string, attachmentIdPath?: string, watchedCount?: number, expertCount?: number, articleCount?: number } }
 export interface MemberRow { id: string, fullName?: string, member?: { id: string, fullName?: string, headPortraitPath?: string }, discussNum?: number, articleCount?: number, attentionDays?: number, subscriptionDays?: number }
