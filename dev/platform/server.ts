@@ -8,6 +8,7 @@ import { loadEnv } from 'vite'
 import { signOnPage } from '../../sso/pages'
 import { decryptText } from '../../src/commons/session/cipher'
 import { features } from './features'
+import { withBrokenRows, withNulls } from './nulls'
 import { ApiError, refuse, type Disturbance, type Feature, type Platform, type PlatformState } from './platform'
 
 const at = (path: string) => fileURLToPath(new URL(`../../${path}`, import.meta.url))
@@ -48,9 +49,9 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
   app.disable('x-powered-by')
   app.set('etag', false)
 
-  /** Long ids leave as JSON numbers, as the real platform sends them. */
-  const bigNumbers: RequestHandler = (_request, response, next) => {
-    response.json = body => response.type('json').send(stringify(body))
+  /** Long ids leave as JSON numbers and empty fields as `null`, as the real platform sends them. */
+  const asSent: RequestHandler = (_request, response, next) => {
+    response.json = body => response.type('json').send(stringify(withNulls(body)))
     next()
   }
 
@@ -85,6 +86,10 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     if (hit.delay) await new Promise(resolve => setTimeout(resolve, hit.delay))
     if (hit.drop) return void request.socket.destroy()
     if (hit.status) return void response.status(hit.status).json({ errorCode: hit.errorCode ?? hit.status, message: 'disturbed' })
+    if (hit.broken) {
+      const send = response.json.bind(response)
+      response.json = body => send(withBrokenRows(body))
+    }
     next()
   }
 
@@ -111,7 +116,7 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
   })
 
   const isApi = /\/(gw)?api\/v1\//
-  app.use(bigNumbers, express.json({ limit: '20mb' }), express.urlencoded({ extended: true, limit: '20mb' }))
+  app.use(asSent, express.json({ limit: '20mb' }), express.urlencoded({ extended: true, limit: '20mb' }))
   app.use('/__dev', dev)
   app.use((request, response, next) => {
     if (!isApi.test(request.path) && !request.path.startsWith('/files/')) return next()
