@@ -207,7 +207,10 @@ test('visitors study a subject without a trace; the map and a subject of another
   await visitor.getByText('1/6').waitFor()
   expect(client.platform.requests.filter(({ method, status }) => method === 'POST' || status === 401)).toEqual([])
 
-  const page = await client.open(`/study/subject/detail/${subjectNamed('导购成长地图')}`, { as: 'lina' })
+  const page = await client.open(`/preview/subject/detail/${client.platform.state.subjects.subjects.find(({ payFlag }) => payFlag)!.id}`, { as: 'lina' })
+  await page.locator('.section-item .open').first().tap()
+  await page.getByRole('dialog').getByText('需支付').waitFor()
+  await go(page, `/study/subject/detail/${subjectNamed('导购成长地图')}`)
   await page.waitForURL(url => url.hash.includes('/study/subject/map/'))
   await finishCourse('新员工入职第一课')
   await page.getByRole('button', { name: '新员工入职第一课' }).tap()

@@ -52,5 +52,6 @@ test.each<[string, 'large' | 'small', Partial<BannerItem>, Place, string]>([
   ['anybody else doesn’t', 'large', { linkType: 4, linkAddress: partner.replace('reader', 'evil') }, {}, out(partner.replace('reader', 'evil'))],
   ['a guest signs in first', 'large', { linkType: 4, linkAddress: partner }, { guest: true }, 'open {"path":"/login","query":{"redirect":"/here"}}'],
   ['news by its last but one part', 'small', { linkType: 10, linkAddress: '/news/66/0' }, {}, 'open /newDetails/66'],
+  ['news without a path', 'large', { linkType: 10, linkAddress: '66' }, {}, 'gone'],
   ['a type as text opens nothing', 'small', { linkType: '1' as never, linkAddress: '/course/12' }, {}, ''],
 ])('%s', async (_case, kind, banner, place, did) => { expect(await tap(kind, banner, place)).toBe(did) })

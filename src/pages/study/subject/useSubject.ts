@@ -65,7 +65,9 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
     return counted.length ? Math.round(counted.filter(({ finishStatus }) => isFinished(finishStatus)).length / counted.length * 100) : 0
   })
   const isRegister = computed(() => login.isLogin && isRegistered())
-  const fees = useSubjectPrice(() => (variant.checked && isHeld.value ? subject.value : undefined))
+  /** Who only visits sees no prices. */
+  const isSold = () => variant.charges && (login.isLogin || !variant.openToGuests)
+  const fees = useSubjectPrice(() => (isSold() && isHeld.value ? subject.value : undefined))
 
   /** Visitors have nothing to finish. */
   const ordered = () => login.isLogin

@@ -14,8 +14,10 @@ export interface SubjectVariant {
   registersAddress: boolean
   /** Members hear why they can't see a subject. */
   tellsRefusal: boolean
-  /** Supervision and fees hold. */
+  /** Supervision holds. */
   checked: boolean
+  /** Members pay for what is sold. */
+  charges: boolean
   /** Visitors may study here. */
   openToGuests: boolean
   keepsScroll: boolean
@@ -31,7 +33,7 @@ const go = async (to: RouteLocationRaw) => (await import('@/commons/root')).root
 const ownCourse: SubjectVariant['openCourse'] = (courseId, { id }) => store.dispatch('validateCourseInfo', { courseId, subjectId: id })
 
 const member: SubjectVariant = {
-  page: 'member', idParam: 'id', request: source, registersAddress: true, tellsRefusal: true, checked: true, openToGuests: false, keepsScroll: true, closedKinds: [],
+  page: 'member', idParam: 'id', request: source, registersAddress: true, tellsRefusal: true, checked: true, charges: true, openToGuests: false, keepsScroll: true, closedKinds: [],
   openCourse: ownCourse, attachmentQuery: isCloud => ({ isCloud, needM3U8Token: 1 }),
 }
 
@@ -39,7 +41,7 @@ export const variants: Record<SubjectVariant['page'], SubjectVariant> = {
   member,
   /** A subject of another organisation, from the resource platform. Its courses come from there too. */
   outside: {
-    ...member, page: 'outside', idParam: 'resourceId', request: () => ({ resourcesPlat: true }), registersAddress: false, checked: false, keepsScroll: false,
+    ...member, page: 'outside', idParam: 'resourceId', request: () => ({ resourcesPlat: true }), registersAddress: false, checked: false, charges: false, keepsScroll: false,
     openCourse: (resourceId, { organizationId }) => go({ name: 'resources-course-index', params: { resourceId, orgId: organizationId ?? store.state.sys.settingData.currentUser?.organization?.id ?? '1' } }),
     attachmentQuery: () => ({}),
   },
