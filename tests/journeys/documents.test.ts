@@ -89,6 +89,24 @@ test('a book is read by swipes and chapters; its scripts stay off', async () => 
   expect(await page.locator('.epub-catalog [aria-current]').allInnerTexts()).toEqual(['第五章 灯光与时间'])
   await client.picture(page, 'book-chapters')
   expect(await page.evaluate(() => 'bookScriptRan' in window)).toBe(false)
+
+  // Opened once more and left: nothing of it stays in memory.
+  const go = (hash: string) => page.evaluate(hash => { location.hash = hash }, hash)
+  await go('#/setting')
+  await page.locator('#epub-wp').waitFor({ state: 'detached' })
+  await page.evaluate(() => {
+    const held = new Set<string>()
+    const { createObjectURL, revokeObjectURL } = URL
+    URL.createObjectURL = file => { const address = createObjectURL(file); held.add(address); return address }
+    URL.revokeObjectURL = address => { held.delete(address); revokeObjectURL(address) }
+    Object.assign(window, { held })
+  })
+  const held = () => page.evaluate(() => (window as unknown as { held: Set<string> }).held.size)
+  await go('#/study/epub/8815')
+  await chapters.waitFor()
+  expect(await held()).toBeGreaterThan(0)
+  await go('#/setting')
+  await expect.poll(held).toBe(0)
 })
 
 test('in a shell a book is fetched and handed to its reader; a transfer that breaks off is told', async () => {
