@@ -5,8 +5,8 @@ import { entriesFor } from '../search/entries'
 
 /** What a question names, as pairs of neighbouring characters: enough to find the sentences that speak of it. */
 const pairsOf = (text: string) => {
-  const plain = text.replace(/怎么|如何|什么|请问|帮我|一下|哪些|为什么|课程|学习|资源|推荐|有没有|[^\p{Script=Han}\w]/gu, ' ')
-  return [...new Set(plain.split(/\s+/).flatMap(part => [...part].slice(0, -1).map((character, index) => character + part[index + 1])))]
+  const plain = text.replace(/怎么|如何|什么|请问|帮我|一下|哪些|为什么|课程|学习|资源|推荐|有没有|门店|[^\p{Script=Han}\w]/gu, ' ')
+  return [...new Set(plain.split(/\s+/).flatMap(part => [...part].slice(0, -1).map((character, index) => character + part[index + 1])))].filter(pair => !/[的了是不在有和上么样]/.test(pair))
 }
 
 const formulas: Record<string, string> = {
@@ -63,7 +63,6 @@ export function keywordOf(state: PlatformState, memberId: string, question: stri
   return words.find(word => /^[\p{Script=Han}\w]+$/u.test(word) && !/怎么|什么|有没|一下|帮我/.test(word) && names.includes(word)) ?? ''
 }
 
-export const furtherQuestions = (question: string) => {
-  const subject = pairsOf(question)[0] ?? '门店'
-  return [`${subject}有哪些常见问题？`, `新人怎么快速掌握${subject}？`, `${subject}的检查标准是什么？`, '门店盘点有差异怎么办？']
-}
+export const furtherQuestions = (subject: string) => subject
+  ? [`${subject}有哪些常见问题？`, `新人怎么快速掌握${subject}？`, `${subject}的检查标准是什么？`, '门店盘点有差异怎么办？']
+  : ['门店盘点有差异怎么办？', '客单价怎么计算？', '打烊前要检查哪些地方？']

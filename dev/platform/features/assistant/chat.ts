@@ -117,7 +117,7 @@ export function chatRoutes(api: Router, { state }: Platform) {
     const memberId = userOf(request)
     const question = String(request.body.question)
     const keyword = keywordOf(state, memberId, question)
-    response.json({ data: { keyword, relationQuestions: furtherQuestions(question), resourceTypes: /考试/.test(question) ? ['6'] : ['1', '2', '4'] } })
+    response.json({ data: { keyword, relationQuestions: furtherQuestions(keyword), resourceTypes: /考试/.test(question) ? ['6'] : ['1', '2', '4'] } })
   })
   api.post(`/${assistantAPI.studyTasks}`, (request, response) => {
     const memberId = userOf(request)
@@ -126,7 +126,7 @@ export function chatRoutes(api: Router, { state }: Platform) {
     const keyword = keywordOf(state, memberId, String(request.body.rewrittenQuestion))
     const matching = tasks.filter(({ businessName }) => keyword && businessName.includes(keyword))
     // 1 stands for a course here.
-    const found = { isMatch: Boolean(matching.length), relationQuestions: furtherQuestions(turn.question), studyTaskDetailVos: (matching.length ? matching : tasks).slice(0, 6).map(({ businessId: id, businessName: name, businessType }) => ({ id, name, businessType: businessType === 100 ? 1 : businessType })) }
+    const found = { isMatch: Boolean(matching.length), relationQuestions: furtherQuestions(keyword), studyTaskDetailVos: (matching.length ? matching : tasks).slice(0, 6).map(({ businessId: id, businessName: name, businessType }) => ({ id, name, businessType: businessType === 100 ? 1 : businessType })) }
     Object.assign(turn, { intentionType: 'STUDY_TASK', studyTask: JSON.stringify(found) })
     response.json(found)
   })
@@ -154,13 +154,13 @@ export function chatRoutes(api: Router, { state }: Platform) {
   })
   api.get(`/${assistantAPI.pinned}`, (request, response) => {
     userOf(request)
-    const { courses, lives } = state.resources
+    const { resources: { courses }, lives } = state
     response.json([{ businessType: 9, businessId: String(courses[0].id), force: 1 }, { businessType: 9, businessId: String(courses[1].id) }, { businessType: 7, businessId: String(lives[0].id) }])
   })
   api.get(`/${assistantAPI.recommend}`, (request, response) => {
     userOf(request)
-    const { courses, research, competitions } = state.resources
-    const rows = [...courses.slice(0, 6).map(({ id, subjectType }) => ({ itemid: String(id), cateid: subjectType ? '2' : '1' })), { itemid: '5201', cateid: '4' }, ...research.slice(0, 2).map(({ id }) => ({ itemid: String(id), cateid: '7' })), ...competitions.slice(0, 2).map(({ id }) => ({ itemid: String(id), cateid: '5' }))]
+    const { resources: { courses, research }, competitions } = state
+    const rows = [...courses.slice(0, 6).map(({ id, subjectType }) => ({ itemid: String(id), cateid: subjectType ? '2' : '1' })), { itemid: '5201', cateid: '4' }, ...research.slice(0, 2).map(({ id }) => ({ itemid: String(id), cateid: '7' })), ...competitions.items.slice(0, 2).map(({ id }) => ({ itemid: String(id), cateid: '5' }))]
     response.json({ data: rows.slice(0, Number(request.query.pageSize)) })
   })
   api.get(`/${assistantAPI.details.knowledge}`, (request, response) => {

@@ -2,7 +2,8 @@ import { nextTick, onActivated, onBeforeUnmount, onMounted, ref, type Ref } from
 
 /** The list moves along with a growing answer only while one is at its end; who reads further up isn't disturbed. */
 export function useChatScroll(list: Ref<HTMLElement | undefined>, content: Ref<HTMLElement | undefined>) {
-  const atEnd = ref(true)
+  /** A start is read from its top. */
+  const atEnd = ref(false)
   let top = 0
 
   const follow = () => { if (atEnd.value && list.value) list.value.scrollTop = list.value.scrollHeight }
@@ -20,8 +21,9 @@ export function useChatScroll(list: Ref<HTMLElement | undefined>, content: Ref<H
     onScroll() {
       const { scrollTop, scrollHeight, clientHeight } = list.value!
       if (!clientHeight) return
+      // The answer may have grown since the list was moved; only who scrolls up has left the end.
+      atEnd.value = scrollHeight - scrollTop - clientHeight < 40 || (atEnd.value && scrollTop >= top)
       top = scrollTop
-      atEnd.value = scrollHeight - scrollTop - clientHeight < 40
     },
     async scrollToBottom() {
       atEnd.value = true

@@ -3,7 +3,7 @@ import { getVoiceWss } from '@/apis/assistant'
 import { SpeechSynthesis } from '@/composables/voice/SpeechSynthesis'
 
 /** What can be read aloud of a Markdown text: no signs, tables or addresses. */
-export const speakable = (text: string) => text.replace(/!?\[([^\]]*)\]\([^)]*\)/g, '$1').replace(/https?:\/\/\S+/g, '').replace(/[#*_`~>|$\\{}]|-{2,}/g, '')
+export const speakable = (text: string) => text.replace(/!?\[([^\]]*)\]\([^)]*\)/g, '$1').replace(/https?:\/\/\S+/g, '').replace(/[#*_`~>|$\\{}]|-{2,}| -(?= |$)/g, '')
 
 /**
  * Speaks an answer while it comes. Pieces that arrive before the voice is ready are spoken as one, in their order; the
