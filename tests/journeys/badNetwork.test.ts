@@ -76,3 +76,18 @@ test('a page that the network doesn’t bring says so, and opens at the next tap
   await open()
   await page.getByText('@我的').waitFor()
 })
+
+test('a course whose script doesn’t come says so at the tap, and opens at the next one', async () => {
+  const page = await client.open('about:blank', { as: 'lina' })
+  const script = '**/assets/course-*.js'
+  await page.route(script, route => route.abort())
+  await page.goto(client.platform.origin)
+  const course = page.locator('.swiper-card, .grid-card').filter({ hasText: client.platform.state.resources.courses[0].name }).first()
+  await course.tap()
+  await page.locator('.van-toast').getByText('网络').waitFor()
+  await client.picture(page, 'badNetwork-script')
+  await page.unroute(script)
+  await course.tap()
+  await page.waitForURL('**/study/course/detail/**')
+  await page.locator('.study-start').waitFor()
+})
