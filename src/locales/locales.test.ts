@@ -1,32 +1,27 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { $t, i18n, type Messages } from '@/commons/texts/i18n'
 import { loadShippedTexts } from '.'
-import './dataBoard'
-import './exam'
-import './faceMap'
-import './game'
-import './knowledge'
-import './knowledgeMap'
-import './lottery'
-import './news'
-import './rank'
-import './practice'
-import './recognition'
-import './research'
 
-const groups = ['newsStrings', 'rankStrings', 'knowledgeStrings', 'gameStrings', 'recognitionString', 'lotteryStrings', 'dataBoardStrings', 'knowledgeMapStrings', 'faceMapStrings', 'activityStrings', 'trainStrings']
-const keysOf = (messages: Messages, path: string): string[] =>
-  Object.entries(messages).flatMap(([key, value]) => typeof value === 'object' && !Array.isArray(value) ? keysOf(value, `${path}.${key}`) : `${path}.${key}`)
+const keysOf = (messages: Messages, path = ''): string[] =>
+  Object.entries(messages).flatMap(([key, value]) => typeof value === 'object' && !Array.isArray(value) ? keysOf(value, `${path}${key}.`) : `${path}${key}`)
 
-test('every text of a screen is there in both languages, with Chinese behind English', async () => {
+/** These have a few texts of their own in English; the Chinese ones stand in for the others. */
+const partlyChinese = /^(faceMapStrings|dataBoardStrings\.(datePicker|operation))\./
+
+test('each text is shipped in both languages', async () => {
+  const shipped: Record<string, string[]> = { zh: [], en: [] }
+  const { mergeMessages } = i18n
+  vi.spyOn(i18n, 'mergeMessages').mockImplementation((locale, messages) => {
+    shipped[locale].push(...keysOf(messages))
+    mergeMessages(locale, messages)
+  })
   await loadShippedTexts('en')
-  i18n.locale = 'zh'
-  const keys = groups.flatMap(group => keysOf($t(group), group))
-  const texts = { time: ' Hours ', other: 'Other', face: '验证通过', sunday: 'Sun', days: '天数', status: { 0: 'Not claimed', 1: 'Pending', 2: 'Claimed' } }
-  for (const locale of ['zh', 'en']) {
-    i18n.locale = locale
-    expect(keys.filter(key => $t(key) === key)).toEqual([])
-  }
+  await Promise.all(Object.values(import.meta.glob(['./*.ts', '!./*.test.ts'])).map(load => load()))
+  const { zh, en } = shipped
+  const without = (keys: string[], others: string[]) => { const known = new Set(others); return keys.filter(key => !known.has(key)) }
+  expect({ noEnglish: without(zh, en).filter(key => !partlyChinese.test(key)), noChinese: without(en, zh) }).toEqual({ noEnglish: [], noChinese: [] })
+
+  i18n.locale = 'en'
   expect({
     time: $t('rankStrings.time.hour'),
     other: $t('knowledgeStrings.knowledgeTypeOther'),
@@ -34,5 +29,5 @@ test('every text of a screen is there in both languages, with Chinese behind Eng
     sunday: $t('dataBoardStrings.datePicker.weeks')[0],
     days: $t('dataBoardStrings').operation.days,
     status: $t('lotteryStrings.status'),
-  }).toEqual(texts)
+  }).toEqual({ time: ' Hours ', other: 'Other', face: '验证通过', sunday: 'Sun', days: '天数', status: { 0: 'Not claimed', 1: 'Pending', 2: 'Claimed' } })
 })
