@@ -99,7 +99,7 @@ export function useSubmission(page: ExamPage, host: Host) {
   async function post(reason: Cause): Promise<boolean> {
     rootVm.loaded = true
     if (reason === cause.timeOver) await host.askEnd()
-    const isEarly = reason === cause.timeOver && page.duration !== 0
+    const isEarly = reason === cause.timeOver && (page.duration !== 0 || host.isGone())
     // What the examinee sees goes in when they say so; otherwise another phone may know newer answers.
     const outcome = isEarly ? undefined : await dispatch('Hand', reason === cause.face ? cause.hand : reason, reason === cause.hand ? { moduleData: page.typedata } : {})
     rootVm.loaded = false
