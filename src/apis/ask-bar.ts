@@ -5,6 +5,152 @@ import type { Expert } from './recommend'
 
 export type { Expert }
 
-export const getExperts = (params: PageRequest & { topicId?: string }) =>
-  http.get<Page<Expert>>(askAPI.experts, { params }).then(({ body }) => body)
-export const getExpertTopics = () => http.get<{ id: string, name: string }[]>(askAPI.expertTopics).then(({ body }) => body)
+export const AskItemType = { question: 1, article: 2, share: 3, discussion: 4 } as const
+export const PraiseObjectType = { reply: 1, comment: 2, article: 3, question: 4, share: 5 } as const
+export const FollowBusinessType = { topic: 2, question: 3, article: 4, share: 5 } as const
+
+export interface AskMember { id?: string, fullName?: string, headPortraitPath?: string }
+export interface Tag { id: string, name: string, /** 1: a topic with a page of its own. */ group?: number }
+interface Video { videoId?: string, videoPath?: string, videoCoverPath?: string }
+/** The member's own follow or praise; without an id there is none. */
+export interface Own { id?: string | null, createMemberId?: string }
+
+/** A question, an article or a share. */
+export interface AskQuestion extends Video {
+  id: string
+  type: number
+  title?: string
+  content?: string
+  contentTxt?: string
+  contentText?: string
+  img?: string
+  auditStatus?: number
+  /** 1: closed. */
+  status?: number
+  essenceStatus?: number
+  topStatus?: number
+  isCreator?: boolean
+  praiseNum?: number
+  discussNum?: number
+  /** What a share shows: 1 course, 3 knowledge, 4 class, 5 questionnaire, 7 exam, 8 subject, 9 and 10 live. */
+  shareType?: number
+  shareObjectId?: string
+  shareTitle?: string
+  createMember?: AskMember
+  createTime?: number
+}
+
+/** The whole of one, as its page shows it. */
+export interface AskDetail extends AskQuestion {
+  questionTopics?: { topic: Tag }[]
+  attachments?: { attachmentId: string, attachType: number, title?: string }[]
+  attention?: Own
+  praise?: Own
+  expert?: { id: string, subscriptionIntegral?: number, isSubscribed?: boolean }
+  /** The member manages one of its topics. */
+  isManager?: boolean
+}
+
+/** An answer to a question, or a comment on one. */
+export interface AskReply extends Video {
+  id: string
+  content?: string
+  contentText?: string
+  img?: string
+  createMember?: AskMember
+  createTime?: number
+  auditStatus?: number
+  essenceStatus?: number
+  topStatus?: number
+  praise?: Own
+  praiseNum?: number
+  replyNum?: number
+  isCreator?: boolean
+  /** Whom a comment answers. */
+  toMember?: AskMember
+  /** What it belongs to. */
+  question?: Pick<AskQuestion, 'id' | 'type' | 'title'>
+}
+
+/** What lists hold. `id` is the list entry's own: the thing itself is `businessId`. */
+export interface AskEntry {
+  id: string
+  businessId: string
+  businessType: number
+  questionId?: string
+  question?: AskQuestion
+  /** The answer, where the entry is one. */
+  discuss?: AskReply & { discussId?: string }
+  attention?: Own
+  praise?: Own
+  topics?: Tag[]
+  createMember?: AskMember
+  createTime?: number
+  isManager?: boolean
+}
+
+export interface Topic {
+  id: string
+  name: string
+  attachmentIdPath?: string
+  attention?: Own
+  isAttention?: boolean
+  watchedCount?: number
+  expertCount?: number
+  questionCount?: number
+  articleCount?: number
+}
+
+export interface OffsetRequest { start: number, size?: number, pageSize?: number, type?: string }
+export interface Report { businessId?: string, businessType?: string | number, type: number, accuseNote: string }
+export interface Notice { content?: string, attachId?: string, attachName?: string }
+export interface ShareTemplate { code: string, content: string }
+
+const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+const send = async <T = { result?: number }>(address: string, body: object) => (await http.post<T>(address, body)).body
+const remove = async (address: string) => (await http.delete<{ result?: number }>(address)).body
+const one = (address: string, id: string, part = '') => address + encodeURIComponent(id) + part
+
+export const getExperts = (params: PageRequest & { topicId?: string }) => read<Page<Expert>>(askAPI.experts, params)
+export const getExpertTopics = () => read<{ id: string, name: string }[]>(askAPI.expertTopics)
+export const fetchActiveExperts = (params: OffsetRequest) => read<Page<Expert>>(askAPI.activeExperts, params)
+export const fetchFollowedExperts = (params: OffsetRequest) => read<Page<Expert>>(askAPI.followedExperts, params)
+
+export const fetchDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.dynamics, params)
+export const fetchMyDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.myDynamics, params)
+
+export const fetchQuestion = (id: string) => read<AskDetail | undefined>(one(askAPI.question, id))
+export const fetchReplies = (params: PageRequest & { id: string }) => read<Page<AskReply>>(askAPI.replies, params)
+export const fetchReply = (id: string) => read<AskReply>(one(askAPI.discuss, id))
+export const fetchComments = (params: { discussId: string, start: number, pageSize: number }) => read<Page<AskReply>>(askAPI.comments, params)
+export const sendComment = (comment: { contentText: string, discussId: string }) => send<{ id: string, auditStatus: number }>(askAPI.comments, comment)
+export const checkWords = (text: string) => send(askAPI.blockedWords, { text })
+
+export const praise = (body: { objectId: string, objectType: number }) => send<{ id: string, praiseNum?: number }>(askAPI.praise, body)
+export const takePraiseBack = (id: string) => remove(one(`${askAPI.praise}/`, id))
+export const follow = async (body: { businessId: string, businessType: number }) => (await http.post<{ id: string }>(askAPI.attention, body, { emulateJSON: true })).body
+export const unfollow = (id: string) => remove(one(`${askAPI.attention}/`, id))
+
+export const removeQuestion = (id: string) => remove(one(askAPI.question, id))
+export const removeReply = (id: string) => remove(one(askAPI.discuss, id))
+export const setStatus = (id: string, status: 0 | 1) => send(one(askAPI.question, id, '/status'), { status })
+export const setEssence = ({ id, type }: { id: string, type: 'self' | 'reply' }, essenceStatus: 0 | 1) => send(one(type === 'self' ? askAPI.question : askAPI.discuss, id, '/essence'), { essenceStatus })
+export const setTop = (id: string, topStatus: 0 | 1) => send(one(askAPI.discuss, id, '/top'), { topStatus })
+export const sendReport = (report: Report) => send(askAPI.report, report)
+export const sendRead = (id: string) => send(askAPI.readPoints, { id })
+
+export const fetchTopicTypes = (params: PageRequest & { status: number }) => read<Page<{ id: string, name: string }>>(askAPI.topicTypes, params)
+export const fetchTopics = (params: { id?: string, start: number, pageSize: number }) => read<Page<Topic>>(askAPI.topics, params)
+export const fetchFollowedTopics = (params: PageRequest & { id?: string, timeOrder: 'desc' }) => read<Page<Topic>>(askAPI.followedTopics, params)
+export const fetchTopic = (id: string) => read<Topic>(one(askAPI.topic, id))
+export const fetchTopicTrend = (params: { topicId: string, start: number, pageSize: number }) => read<Page<AskEntry>>(askAPI.topicTrend, params)
+export const fetchTopicWaitReply = (params: { topicId: string, start: number, pageSize: number }) => read<Page<AskEntry>>(askAPI.topicWaitReply, params)
+
+export const fetchIdentityCheck = () => read<{ checked: boolean }>(askAPI.identityCheck)
+export const checkPassword = (body: { accessSecret: string, type: 1 }) => send<{ status: boolean }>(askAPI.passwordCheck, body)
+export const subscribe = (body: { expertId: string, clientVersion: 'app' }) => send(askAPI.subscription, body)
+export const fetchNotice = (params: { type: 2, rootOrgId?: string }) => read<Notice>(askAPI.subscriptionNotice, params)
+
+export const fetchShareTemplates = (organizationId?: string) => read<ShareTemplate[]>(askAPI.shareTemplates, { organizationId })
+/** `shareType`: 0 QQ, 1 Weibo, 3 moments, 4 a friend. */
+export const countShare = (share: { businessId: string, businessType: number, shareType: number }) => send(askAPI.shareCount, share)

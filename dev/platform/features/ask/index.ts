@@ -6,6 +6,7 @@ import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
 import { memberOf, refuse, type Feature, type PlatformState } from '../../platform'
 import { ItemType, makeItems, type StoredItem } from './items'
+import { sharingRoutes, type Share } from './sharing'
 import { makeTopics, type StoredTopic } from './topics'
 
 /** `businessId`: a topic, an expert or another member. */
@@ -13,7 +14,7 @@ interface Follow { id: string, memberId: string, businessId: string }
 
 declare module '../../platform' {
   interface PlatformState {
-    ask: { topicTypes: Omit<TopicGroup, 'topics'>[], topics: StoredTopic[], items: StoredItem[], follows: Follow[] }
+    ask: { topicTypes: Omit<TopicGroup, 'topics'>[], topics: StoredTopic[], items: StoredItem[], follows: Follow[], shares: Share[] }
   }
 }
 
@@ -30,9 +31,11 @@ export const ask: Feature<'ask'> = {
   key: 'ask',
   seed(state) {
     const { types, topics } = makeTopics()
-    return { topicTypes: types, topics, items: makeItems(state, topics, Date.now()), follows: [] }
+    return { topicTypes: types, topics, items: makeItems(state, topics, Date.now()), follows: [], shares: [] }
   },
-  routes(api, { state }) {
+  routes(api, platform) {
+    const { state } = platform
+    sharingRoutes(api, platform)
     api.get(`/${recommendAPI.topicGroups}`, (_request, response) => {
       response.json(state.ask.topicTypes.map((type): TopicGroup => ({ ...type, topics: state.ask.topics.filter(({ typeId }) => typeId === type.id) })))
     })

@@ -1,0 +1,43 @@
+import { i18n } from '@/commons/texts/i18n'
+
+/** Reading the Q&A, and what can be done with its entries. */
+i18n.mergeMessages('zh', { askStrings: {
+  askTitle: '问答', askQuestion: '提问题', askArticle: '写文章', askVideoArticle: '拍视频', askWrite: '发布内容',
+  askAll: '全部', askMine: '与我相关', askActiveExperts: '活跃专家', askFollowedExperts: '关注的专家', askNobody: '无', askExpert: '专家', askTopicSquare: '话题广场',
+  askTypeQuestion: '问题', askTypeArticle: '文章', askTypeShare: '分享', askTypeDiscuss: '回答',
+  askEssence: '精华', askStick: '置顶', askClosed: '已关闭', askWaits: '审核中', askRefused: '未通过',
+  askPraise: '点赞', askReply: '回复', askReplies: '全部回复', askComments: '评论', askCommentCount: '{0}条评论', askMore: '更多', askEdit: '编辑', askDelete: '删除', askReport: '举报',
+  askClose: '关闭', askActivate: '重新打开', askIndexAddEssence: '加精', askIndexCancelEssence: '取消加精', askTop: '置顶', askUntop: '取消置顶',
+  askSuccess: '成功', askError: '失败', askCancel: '取消', askResult: '确定',
+  askTipsTitle: '提示', askTipsText: '删除后不能恢复，确定删除吗？', askDetailsTips1: '确定要', askDetailsTips2: '吗？',
+  askForbidden: '您已被禁言，暂时不能发言', askTypeUnknown: '暂无此类型', askClosedReply: '该内容已经关闭，不能参与讨论',
+  askDeletedeSuccess: '删除成功', askDeletedeError: '删除失败', askCloseSuccess: '关闭成功', askCloseError: '关闭失败', askActivationSuccess: '已重新打开', askActivationError: '打开失败',
+  askIndexFirstTips4: '已取消置顶', askIndexFirstTips5: '取消置顶失败', askIndexFirstTips6: '置顶成功', askIndexFirstTips7: '置顶失败',
+  askPraiseSuccee: '点赞成功', askPraiseError: '点赞失败', askCancelPraiseSuccess: '已取消点赞', askCancelPraiseError: '取消点赞失败',
+  askFollowSuccess: '关注成功', askFollowError: '关注失败', askCancelfollowSuccess: '已取消关注', askCancelfollowError: '取消关注失败',
+  askReportSuccess2: '举报成功，我们会尽快处理', askDetailsReplySuccessful1: '提交成功，审核通过后显示', askDetailsReplySuccessful2: '回复成功',
+  askReleaseText: '发布', askSend: '发送', askSending: '发送中', askBlockedWord: '内容含有敏感词，请修改后再发送', askWriteReply: '写回复', askWriteComment: '说说你的看法',
+  askTopicSquareTitle1: '我关注的话题', askTopicSquareTitle2: '话题广场', askTopicTrend: '动态', askTopicWait: '待回答', askSearchTopic: '搜索话题',
+  noEntries: '还没有人提问，来问第一个问题', noOwnEntries: '你提问或关注以后，新进展会出现在这里', noReplies: '还没有回复，来说说你的看法', noComments: '还没有评论', noTopics: '还没有话题', noFollowedTopics: '还没有关注话题', noWaiting: '问题都有人回答了',
+  askSource: '查看原内容', askAttachment: '附件', askToQuestion: '查看问题', askSubscribe: '{0}积分订阅专家', askSubscribed: '已订阅专家', askNotice: '订阅须知', follow: '关注', followed: '已关注', kFollow: '关注', askContentText: '内容',
+} })
+i18n.mergeMessages('en', { askStrings: {
+  askTitle: 'Q&A', askQuestion: 'Ask', askArticle: 'Write an article', askVideoArticle: 'Film a video', askWrite: 'New post',
+  askAll: 'All', askMine: 'For me', askActiveExperts: 'Active experts', askFollowedExperts: 'Experts you follow', askNobody: 'None', askExpert: 'Experts', askTopicSquare: 'Topics',
+  askTypeQuestion: 'Question', askTypeArticle: 'Article', askTypeShare: 'Share', askTypeDiscuss: 'Answer',
+  askEssence: 'Best', askStick: 'Pinned', askClosed: 'Closed', askWaits: 'In review', askRefused: 'Refused',
+  askPraise: 'Like', askReply: 'Reply', askReplies: 'Replies', askComments: 'Comments', askCommentCount: '{0} comments', askMore: 'More', askEdit: 'Edit', askDelete: 'Delete', askReport: 'Report',
+  askClose: 'Close', askActivate: 'Reopen', askIndexAddEssence: 'Mark as best', askIndexCancelEssence: 'Remove best mark', askTop: 'Pin', askUntop: 'Unpin',
+  askSuccess: 'done', askError: ' failed', askCancel: 'Cancel', askResult: 'OK',
+  askTipsTitle: 'Please confirm', askTipsText: 'This can’t be undone. Delete it?', askDetailsTips1: 'Do you want to: ', askDetailsTips2: '?',
+  askForbidden: 'You have been muted and can’t post for now', askTypeUnknown: 'This kind can’t be opened', askClosedReply: 'This is closed and takes no more replies',
+  askDeletedeSuccess: 'Deleted', askDeletedeError: 'Deleting failed', askCloseSuccess: 'Closed', askCloseError: 'Closing failed', askActivationSuccess: 'Reopened', askActivationError: 'Reopening failed',
+  askIndexFirstTips4: 'Unpinned', askIndexFirstTips5: 'Unpinning failed', askIndexFirstTips6: 'Pinned', askIndexFirstTips7: 'Pinning failed',
+  askPraiseSuccee: 'Liked', askPraiseError: 'Liking failed', askCancelPraiseSuccess: 'Like removed', askCancelPraiseError: 'Removing the like failed',
+  askFollowSuccess: 'Following', askFollowError: 'Following failed', askCancelfollowSuccess: 'No longer following', askCancelfollowError: 'Unfollowing failed',
+  askReportSuccess2: 'Thank you, we will look at it soon', askDetailsReplySuccessful1: 'Sent. It shows once it has been reviewed', askDetailsReplySuccessful2: 'Reply sent',
+  askReleaseText: 'Publish', askSend: 'Send', askSending: 'Sending', askBlockedWord: 'This text holds a blocked word. Please change it and send again', askWriteReply: 'Write a reply', askWriteComment: 'What do you think?',
+  askTopicSquareTitle1: 'Topics you follow', askTopicSquareTitle2: 'Topics', askTopicTrend: 'Latest', askTopicWait: 'Unanswered', askSearchTopic: 'Search topics',
+  noEntries: 'Nobody has asked yet. Ask the first question', noOwnEntries: 'News on what you ask and follow will show here', noReplies: 'No replies yet. What do you think?', noComments: 'No comments yet', noTopics: 'No topics yet', noFollowedTopics: 'You follow no topics yet', noWaiting: 'Every question has been answered',
+  askSource: 'Open what was shared', askAttachment: 'Attachment', askToQuestion: 'See the question', askSubscribe: 'Subscribe to the expert: {0} points', askSubscribed: 'Subscribed to the expert', askNotice: 'About subscriptions', follow: 'Follow', followed: 'Following', kFollow: 'Followers', askContentText: 'Contents',
+} })
