@@ -86,6 +86,67 @@ test.each([
   expect(commits().filter(({ status }) => status === 422)).toEqual([])
 }, 90_000)
 
+test('a life of study on a bad network, with a crash, counts to the second', async () => {
+  const address = `${client.platform.origin}/#/study/course/detail/${courseId()}`
+  /** A meter of its own: what really played, whoever reports it. */
+  const meter = () => {
+    let last = 0
+    document.addEventListener('timeupdate', ({ target }) => {
+      const gap = Date.now() - last
+      last = (target as HTMLVideoElement).paused ? 0 : Date.now()
+      if (last && gap < 1000) localStorage.setItem('meter', String(Number(localStorage.getItem('meter') ?? 0) + gap))
+    }, true)
+    document.addEventListener('pause', () => { last = 0 }, true)
+  }
+  let page = await client.open('about:blank', { as: 'lina' })
+  const context = page.context()
+  await context.addInitScript(meter)
+  await page.goto(address)
+  await open(page, first)
+  await playUntil(page, 4)
+  // One report takes its time, and the next one fails.
+  client.platform.disturb({ path: studyAPI.log.media, delay: 7000 })
+  client.platform.disturb({ path: studyAPI.log.media, status: 500 })
+  const rest = () => page.locator('video').evaluate(async (video: HTMLVideoElement) => {
+    video.pause()
+    await new Promise(resolve => setTimeout(resolve, 100))
+    await video.play()
+  })
+  await rest()
+  await playUntil(page, 10)
+  await rest()
+  await playUntil(page, 14)
+  await act('renewStudyLog')
+  await act('loseCommitAnswer')
+  await open(page, second)
+  await playUntil(page, 3)
+  await context.setOffline(true)
+  await playUntil(page, 6)
+  await page.goto('about:blank')
+  await context.setOffline(false)
+  await page.goto(address)
+  await open(page, second)
+  await page.waitForFunction(() => document.querySelector('video')?.paused === false)
+  await playUntil(page, await position(page) + 6)
+
+  // A page that crashes has no last word.
+  const next = await context.newPage()
+  await next.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
+  await page.goto('chrome://crash').catch(() => {})
+  page = next
+  await page.goto(address)
+  await row(page, first).waitFor()
+  await open(page, first)
+  const missing = async () => {
+    const times = await counted()
+    return Number(await page.evaluate(() => localStorage.getItem('meter'))) / 1000 - times[first].seconds - times[second].seconds
+  }
+  await page.waitForFunction(() => document.querySelector('video')?.paused === false)
+  await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
+  await expect.poll(missing, { timeout: 45_000 }).toBeLessThanOrEqual(2)
+  expect(await missing()).toBeGreaterThanOrEqual(-0.5)
+}, 150_000)
+
 test('a learner studies on one client: the other one leaves its document, says why and opens nothing more', async () => {
   await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { enableUnique: 1 } })
   const address = `/study/course/detail/${courseNamed('新员工入职第一课')}`
