@@ -1,9 +1,178 @@
+import { courseAPI } from '@/api/study'
 import { trainAPI } from '@/api/train'
-import { http } from '@/commons/network/http'
+import { http, type Answer } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
+
+/** A training class as those who belong to it see it. Times in ms. */
+export interface ClassRecord {
+  id: string
+  className: string
+  coverPath?: string
+  classNotice?: string
+  trainContentText?: string
+  /** 7: ended. */
+  status: number
+  /** 4: nobody signs in. */
+  signType: number
+  /** 1: its activities are listed, too. */
+  classType: number
+  /** 2 by stages, 3 of the whole class; anything else: none. */
+  assessmentType: number
+  /** 1: stages are studied in order. */
+  chapterSortStudy?: number
+  showRanking?: number
+  rankingRule?: number
+  listType?: number
+  listDataIndex?: number
+  startTime: number
+  /** Without one the class goes on. */
+  endTime?: number
+  topics?: { topicId: string }[]
+  /** 1: held outside the company. */
+  trainType?: number
+  classroomAddress?: string
+  /** In hundredths. */
+  activityCourseHour?: number
+  activityCredit?: number
+  organization?: { id: string, name: string }
+  isRegister?: number
+  registerStartTime?: number
+  registerEndTime?: number
+  /** Seats; none: as many as come. */
+  limitNum?: number
+  studentTotalNum?: number
+}
+
+/** `id`: of the member's trainee record. Without it one who isn't staff has to sign up first. */
+export interface ClassEntrance { id?: string, isLecturer?: boolean, isTeacher?: boolean }
+/** Trainee `status` 1: waits for the teacher's approval, 2: admitted, 3: refused, with its reason. */
+export interface Membership { classStudent?: { id: string, status: number, reason?: string }, isLecturer?: boolean, isTeacher?: boolean }
+/** `payMode` 1: paid by each trainee, 2: by the organisation, 0: free. */
+export interface ClassPrice { payMode: number, /** In hundredths. */ price?: number }
+
+/** `finishStatus` 1: finished. */
+export interface ActivityProgress { finishStatus?: number, status?: number, activityScore?: number }
+
+/** `businessType` 1 exam, 2 homework, 3 evaluation, 4 mock exam. */
+export interface ActivitySection {
+  id: string
+  activityId: string
+  businessType: number
+  businessId: string
+  name: string
+  startTime?: number
+  endTime?: number
+  /** 1: its result is entered by the teacher. */
+  isImport?: number
+  classStudentSectionProgress?: ActivityProgress
+}
+
+export interface ClassAttachment { id: string, attachmentId: string, name: string, attachName?: string }
+
+/** Its `businessType` is one of `activityKinds` (composables/classes). */
+export interface ClassActivity {
+  id: string
+  chapterId?: string
+  businessType: number
+  businessId?: string
+  businessName: string
+  startTime?: number
+  endTime?: number
+  required?: boolean | number
+  coverPath?: string
+  /** Of a live class: 7 is the newer kind. */
+  newliveType?: number
+  classroomAddress?: string
+  activityLectures?: { lecturerName: string }[]
+  businessAttachments?: ClassAttachment[]
+  activitySections?: ActivitySection[]
+  classStudentActivityProgress?: ActivityProgress
+}
+
+/** A to-do is an activity or, with a `name`, one of its sections. */
+export interface ClassTask extends Partial<Omit<ClassActivity, 'id' | 'businessType'>> { id: string, businessType: number, activityId?: string, name?: string, classStudentSectionProgress?: ActivityProgress }
+
+/** `requireNum` 0: not asked for. `percent` 1: met. */
+export interface Requirement { type: string, requireNum: number, percent: number }
+/** What a level asks for: the standard one, then the excellent one. */
+export interface AssessmentProgress { progressFlag?: number, formatArr?: Requirement[][], userLevel?: { level: number, percent: number } }
+
+/** `studentAssessment` 0: not yet assessed, 1: standard, above: excellent. */
+export interface ClassStage { id: string, name: string, studentAssessment: number, medalPath?: string, isGet?: number, formatArr?: Requirement[][] }
+
+export interface ClassNotice { id: string, title: string, /** Rich text. */ content?: string, memberName?: string, createTime: number }
+export interface ClassTeacher { id: string, fullName: string, phoneNumber?: string, headPortraitPath?: string, role?: string }
+export interface ClassTopic { id: string, name: string }
+export interface Classmate { id: string, memberId: string, fullName: string, orgName?: string, headPortraitPath?: string, phoneNumber?: string, groupName?: string }
+export interface Mention { id: string, memberName: string, content: string, createTime: number, activityName?: string }
+
+/** `signStatus` 1 signed in, 2 late, 3 on leave, 4 asked for leave, 0 nothing yet. */
+export interface ClassSign {
+  id: string
+  name: string
+  place?: string
+  startTime: number
+  endTime: number
+  signStatus: number
+  signTime?: number
+  reason?: string
+  classInfo?: { signType?: number }
+}
+
+export interface ClassListRow { id: string, className: string, coverPath?: string, status: number, startTime: number, endTime?: number, isStudent?: boolean, isRegister?: number, registerEndTime?: number, trainType?: number }
+
+type Answered<T> = Promise<Answer<T>>
+const get = <T>(address: string, params: object = {}): Answered<T> => http.get<T>(address, { params })
+const post = <T>(address: string, body: object): Answered<T> => http.post<T>(address, body, { emulateJSON: true })
+const bodyOf = <T>({ body }: Answer<T>) => body
+
+export const fetchClass = (id: string) => get<ClassRecord>(trainAPI.record + encodeURIComponent(id))
+/** Refuses who may not enter. `homeConfigId`: the branch home from which the class is opened. */
+export const validateClass = (params: { id: string, homeConfigId?: string }) => get<ClassEntrance>(trainAPI.validate, params).then(bodyOf)
+export const getGoodsPriceInfo = (params: { id: string }) => get<ClassPrice>(trainAPI.price, params).then(bodyOf)
+export const gePayInfo = (params: { id: string }) => get<{ result: boolean }>(trainAPI.payment, params).then(bodyOf)
+export const fetchMembership = (params: { classId: string }) => get<Membership>(trainAPI.membership, params)
+export const signUpToClass = (body: { classId: string, reason: string }) => post<Membership>(trainAPI.signUp, body).then(bodyOf)
+export const fetchClassList = (params: PageRequest & { status?: number, ftwofId?: string }) => get<Page<ClassListRow>>(trainAPI.list, params).then(bodyOf)
+
+export const fetchStageAssessment = (params: { classId: string }) => get<AssessmentProgress>(trainAPI.stageAssessment, params)
+export const fetchAssessment = (params: { classId: string }) => get<AssessmentProgress>(trainAPI.assessment, params)
+export const fetchStages = (params: { classId: string, memberId: string }) => get<ClassStage[]>(trainAPI.stages, params)
+export const fetchStageActivities = (params: PageRequest & { classId: string, chapterId: string }) => get<Page<ClassActivity>>(trainAPI.stageActivities, params)
+export const checkActivity = (params: { classId: string, activityId: string }) => get<{ success: number }>(trainAPI.check, params)
+export const fetchActivities = (params: { memberId: string, appCourses: 1, classId: string, time?: string }) => get<ClassActivity[]>(trainAPI.activities, params)
+export const fetchActivityDays = (params: { id: string, startTime: string, endTime: string }) => get<string[]>(trainAPI.days, params)
+export const fetchToday = (params: { id: string, uid: string, time: string }) => get<ClassActivity[]>(trainAPI.today, params)
+export const fetchForecast = (params: { id: string, uid: string }) => get<ClassActivity[]>(trainAPI.forecast, params)
+
+interface Covered { id: string, coverPath?: string }
+export const fetchCourseCovers = (body: { ids: string }) => post<Covered[]>(courseAPI().courses, body)
+/** Of both kinds of live classes. */
+export async function fetchLiveCovers(body: { ids: string }) {
+  const { lives, vendorLives } = courseAPI()
+  const answers = await Promise.all([lives, vendorLives].map(address => post<Covered[]>(address, body)))
+  return { ...answers[0], data: answers.flatMap(({ data }) => data ?? []) }
+}
+
+export const fetchUnfinished = (id: string) => get<Record<string, number>>(trainAPI.unfinished, { id })
+export const fetchTasks = (params: PageRequest & { id: string, isExpired: 1, activityStatus: 2 }) => get<Page<ClassTask>>(trainAPI.tasks, params)
+export const fetchSectionTasks = (params: PageRequest & { id: string }) => get<Page<ClassTask>>(trainAPI.sectionTasks, params)
+
+export const fetchTeachers = (id: string) => get<Page<ClassTeacher>>(trainAPI.teachers, { id })
+export const fetchTopics = (ids: string[]) => get<ClassTopic[]>(trainAPI.topics, { ids: ids.join() }).then(bodyOf)
+export const fetchNotices = (id: string) => get<Page<ClassNotice>>(trainAPI.notices, { id })
+export const fetchHints = (id: string) => get<number[]>(trainAPI.hints, { id })
+export const readNotices = (body: { classId: string, noticeIds: string }) => post<unknown>(trainAPI.readNotices, body)
+export const countMedals = (params: { classId: string }) => get<number>(trainAPI.medalCount, params)
+export const fetchMentions = (params: PageRequest & { classId: string }) => get<Page<Mention>>(trainAPI.mentions, params).then(bodyOf)
+export const fetchClassmates = (params: PageRequest & { classId: string, keyword?: string }) => get<Page<Classmate>>(trainAPI.addressBook, params).then(bodyOf)
 
 export interface ClassSignIn { signId: string, classId: string, timeStamp: string }
-
+export const fetchSigns = (params: PageRequest & { classId: string, status: number | '' }) => get<Page<ClassSign>>(trainAPI.signs, params)
+/** By the state tabs of the sign-in list. */
+export const fetchSignCounts = (params: { classId: string }) => get<number[]>(trainAPI.signCounts, params).then(bodyOf)
+export const askForLeave = (body: { signId: string, reason: string }) => post<unknown>(trainAPI.leave, body)
 /** The record has no id when the member had signed in before. */
-export const signInToClass = (signIn: ClassSignIn) => http.post<{ id?: string }>(trainAPI.signIn, signIn, { emulateJSON: true }).then(({ body }) => body)
+export const signInToClass = (signIn: ClassSignIn) => post<{ id?: string }>(trainAPI.signIn, signIn).then(bodyOf)
 /** 1: the member's arrival is recorded. */
-export const reportToClass = (classId: string) => http.post<number>(trainAPI.report, { classId }, { emulateJSON: true }).then(({ body }) => Number(body))
+export const reportToClass = (classId: string) => post<number>(trainAPI.report, { classId }).then(({ body }) => Number(body))

@@ -1,6 +1,6 @@
 import { activityHome, type ActivityHomeState } from './modules/activityHome'
 import { appSettings } from './modules/appSettings'
-import { class_store } from './modules/classStore'
+import { class_store, type ClassState } from './modules/classStore'
 import { ask } from './modules/ask'
 import { comment, type CommentState } from './modules/comment'
 import { documents, type DocumentsState } from './modules/documents'
@@ -22,6 +22,7 @@ import { register } from './registry'
 
 declare module '@/commons/storeTypes' {
   interface RootState {
+    class_store: ClassState
     comment: CommentState
     documents: DocumentsState
     expert: ExpertState

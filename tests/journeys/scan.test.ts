@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { issueStamp } from '../../dev/platform/features/classes/signIns'
 import { activityAPI } from '../../src/api/activity'
 import { useClient } from '../client'
 
@@ -14,16 +15,17 @@ test('scanned codes sign in to a class, redeem a card, open what they name, and 
     code = typeof content === 'string' ? content : JSON.stringify(content)
     await page.getByLabel('扫一扫').tap()
   }
-  const { codes, classes } = client.platform.state
+  const { classes, classWork } = client.platform.state
+  const round = classWork.signIns.find(({ startTime, endTime }) => startTime < Date.now() && endTime > Date.now())!
 
-  const signIn = `${client.platform.origin}/#/qrScan?signId=morning&timeStamp=99&businessId=${classes[0].id}&businessType=8`
+  const signIn = `${client.platform.origin}/#/qrScan?signId=${round.id}&timeStamp=${issueStamp(client.platform.state, round)}&businessId=${classes[0].id}&businessType=8`
   await scan(signIn)
   await page.getByText('签到成功').waitFor()
   await client.picture(page, 'scan-signed-in')
   await page.getByRole('button', { name: '确认' }).tap()
   await scan(signIn)
   await page.getByText('您已签到，无需重复签到').waitFor()
-  expect(codes.signedIn.size).toBe(1)
+  expect(round.records).toHaveLength(1)
 
   await scan({ accessSecret: 'CARD-7Q2M-91XK' })
   await page.getByText('兑换成功').waitFor()

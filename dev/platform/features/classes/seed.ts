@@ -37,9 +37,12 @@ export interface StoredClass extends Omit<ManagedClass, 'endTime'> {
   topics: { topicId: string }[]
   teacherIds: string[]
   lecturerIds: string[]
+  /** Among the company's own members; `classWork.trainees` knows all, and leads. */
   traineeIds: string[]
   /** Who has paid. */
   paidIds: string[]
+  /** Seats. */
+  limitNum?: number
   /** Everybody else is refused. */
   audience?: string
 }
@@ -78,7 +81,7 @@ export function makeClasses({ members: { members }, ask: { topics } }: PlatformS
     own(6, '内训师授课技巧工作坊', -40, -3, { viewNumber: 188, traineeIds: ids('lina', 'wangqiang', 'zhaoming'), studentTotalNum: 24, studentGraduationNum: 22, assessmentStudentNum: 23, satisfaction: 9523 }),
     own(3, '陈列设计专题班', 6.5, 30, {
       viewNumber: 265, coverPath: '', classTypeFlag: 0, signType: 4, traineeIds: ids('lina'),
-      isRegister: 1, registerEndTime: now + 2 * day, totalActivityNum: 4, studentTotalNum: 18, waitAuditStudentNum: 6, totalNeedSubmitReportNum: 18, totalSubmitReportNum: 11,
+      isRegister: 1, registerEndTime: now + 2 * day, limitNum: 30, totalActivityNum: 4, studentTotalNum: 18, waitAuditStudentNum: 6, totalNeedSubmitReportNum: 18, totalSubmitReportNum: 11,
     }),
     own(7, '数据分析专题班', -90, -50, { viewNumber: 147, classTypeFlag: 0, traineeIds: ids('lina', 'qianwei'), studentTotalNum: 30, studentGraduationNum: 27, closeItemTime: now - 40 * day, actualMoney: 1_234_500 }),
     own(2, '新任主管领导力课程', 20, 50, { viewNumber: 96, totalActivityNum: 0, isRegister: 1, registerStartTime: now + 3 * day }),

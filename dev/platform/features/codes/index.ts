@@ -2,13 +2,10 @@ import { knowledgePayAPI } from '../../../../src/api/knowledge-pay'
 import { lotteryAPI } from '../../../../src/api/lottery'
 import { medalAPI } from '../../../../src/api/medal'
 import { systemAPI } from '../../../../src/api/system'
-import { trainAPI } from '../../../../src/api/train'
 import type { ObtainedMedal } from '../../../../src/apis/medal'
 import { memberOf, refuse, type Feature } from '../../platform'
 
 interface CodesState {
-  /** Sign-ins by "sign id/member". */
-  signedIn: Set<string>
   lotteries: string[]
   coinCards: Record<string, { redeemedBy?: string }>
   wornMedals: Record<string, { memberId: string, condition: number, imagePath: string }[]>
@@ -21,11 +18,10 @@ declare module '../../platform' {
   interface PlatformState { codes: CodesState }
 }
 
-/** What stands behind the company's printed codes: class sign-in, lotteries, coin cards, medals. */
+/** What stands behind the company's printed codes: lotteries, coin cards, medals. */
 export const codes: Feature<'codes'> = {
   key: 'codes',
   seed: ({ members: { members } }) => ({
-    signedIn: new Set(),
     lotteries: ['lottery-spring'],
     coinCards: { 'CARD-7Q2M-91XK': {} },
     wornMedals: { [members[0].id]: [{ memberId: members[0].id, condition: 3, imagePath: '' }] },
@@ -33,19 +29,6 @@ export const codes: Feature<'codes'> = {
     reports: [],
   }),
   routes(api, { state }) {
-    const traineesOf = (classId: unknown) => state.classes.find(({ id }) => id === String(classId))?.traineeIds
-    api.post(`/${trainAPI.signIn}`, (request, response) => {
-      const { signId, classId } = request.body
-      const key = `${signId}/${memberOf(request)}`
-      if (!traineesOf(classId)?.includes(request.memberId!)) refuse(400, 30301)
-      const before = state.codes.signedIn.has(key)
-      state.codes.signedIn.add(key)
-      response.json(before ? {} : { id: key })
-    })
-    api.post(`/${trainAPI.report}`, (request, response) => {
-      const member = memberOf(request)
-      response.json((traineesOf(request.body.classId) ?? refuse(400, 30302)).includes(member) ? 1 : 2)
-    })
     api.post(`/${lotteryAPI.enter}`, (request, response) => {
       memberOf(request)
       if (!state.codes.lotteries.includes(request.body.activityId)) refuse(400, 30310)
