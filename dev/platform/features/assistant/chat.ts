@@ -98,7 +98,11 @@ export function chatRoutes(api: Router, { state }: Platform) {
         }
       }
       for (let at = 0; at < content.length && isOpen; at += 8) {
-        if (at >= cutAfter) return void request.socket.destroy()
+        if (at >= cutAfter) {
+          // What was sent before still arrives.
+          await pause(200)
+          return void request.socket.destroy()
+        }
         if (at >= failAfter) return void fail(130407, '内容包含敏感词，已停止回答')
         const piece = content.slice(at, at + 8)
         turn.answer += piece

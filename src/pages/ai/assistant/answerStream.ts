@@ -78,7 +78,10 @@ export function streamAnswer(conversation: Conversation, turn: Turn, item: ChatI
         end()
       },
       // It closed before it said that this was all.
-      onErrorOrClose: failure => end(item.content || item.reasoning_delta || !failure ? $t('assistantStrings.cut') : failureText(failure, $t('jux.263566744667426816'))),
+      onErrorOrClose(failure) {
+        pieces.flush()
+        end(item.content || item.reasoning_delta || !failure ? $t('assistantStrings.cut') : failureText(failure) || $t('jux.263566744667426816'))
+      },
     })
     turn.controller = controller
     controller.signal.addEventListener('abort', () => { if (turn.isStopped) end() })

@@ -28,7 +28,7 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
   async function begin(visit: Visit) {
     const { conversation, query, status } = visit
     status.value = 'loading'
-    const isCurrent = () => isShown && current.value === visit
+    const isCurrent = () => isShown && current.value?.conversation === conversation
     try {
       const { question, delay, askId } = await prepare(conversation, query)
       status.value = ''
@@ -50,7 +50,7 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
     const former = current.value
     const { query } = route.value
     const known = moving ? undefined : visits.get(key)
-    const visit = known ?? { conversation: moving ?? conversationOf(query), query, status: ref('') }
+    const visit = known ?? { conversation: moving ?? conversationOf(query), query, status: moving && former?.conversation === moving ? former.status : ref('') }
     if (former && former.conversation !== visit.conversation) pauseChat(former.conversation)
     visits.set(key, visit)
     current.value = visit
