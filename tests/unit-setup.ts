@@ -4,8 +4,8 @@ import { afterEach } from 'vitest'
 // What a component has put off ends with its test.
 enableAutoUnmount(afterEach)
 
-/** The tenant globals that the start page sets. */
-Object.assign(window, {
+/** The tenant globals that the start page sets. Tests of the stand-in server have no window. */
+if (typeof window !== 'undefined') Object.assign(window, {
   sponsor: '', undertake: '', hotline: '',
   companyId: 'company-1', companyName: 'Oravel',
   _domain_: 'http://127.0.0.1/app-oravel/share',

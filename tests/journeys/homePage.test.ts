@@ -140,8 +140,8 @@ test('a tab that answers late does not replace the rows of the chosen one', asyn
 test('each kind opens its own address, and back leads to the same place', async () => {
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()
-  const { resources, classes } = client.platform.state
-  const idOf = (name: string) => [...Object.values(resources).flat(), ...classes].find((found: Record<string, any>) => [found.name, found.subject, found.className].includes(name))!.id
+  const { resources, classes, lives, competitions } = client.platform.state
+  const idOf = (name: string) => [...Object.values(resources).flat(), ...classes, ...lives, ...competitions.items].find((found: Record<string, any>) => [found.name, found.subject, found.className].includes(name))!.id
   const card = (name: string) => page.locator(cards).filter({ hasText: name }).first()
 
   async function open(name: string, path: string) {

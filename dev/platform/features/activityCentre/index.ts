@@ -5,46 +5,21 @@ import { memberOf, type Feature, type Request } from '../../platform'
 import { datedClasses } from '../classes'
 import { sendIds } from '../courseStudy/sendIds'
 import { maySee } from '../exam/exams'
+import { isNewer } from '../lives'
 import { isAmong } from '../research'
 
 type StoredActivity = Omit<ActivityRow, 'dataGroup'>
 
-interface ActivityCentreState {
-  banners: ActivityBanner[]
-  /** Activities of kinds that have no service of their own here. */
-  others: StoredActivity[]
-}
-
 declare module '../../platform' {
-  interface PlatformState { activityCentre: ActivityCentreState }
-}
-
-const hour = 3_600_000
-const day = 24 * hour
-
-function makeOthers(now: number): StoredActivity[] {
-  const activity = (id: string, dataType: number, name: string, from: number, length: number, more: Partial<StoredActivity> = {}): StoredActivity =>
-    ({ id, dataType, name, startTime: now + from, endTime: now + from + length, coverPath: pictureAddress(name), ...more })
-  /** Until the company's next day begins, at UTC+8. */
-  const midnight = day - (now + 8 * hour) % day
-  const topics = ['晨会带教', '陈列演练', '服务情景', '新品试讲', '数据复盘', '安全巡检']
-  return [
-    activity('live-supply', 0, '总部开放日：供应链如何备战春节', -hour, 3 * hour),
-    activity('live-evening', 7, '今晚：一线店长圆桌', Math.min(2 * hour, midnight / 2), hour),
-    activity('live-tomorrow', 7, '明早：新品发布会同步直播', midnight + 9 * hour, 2 * hour),
-    activity('activity-summit', 4, '全国零售峰会观摩团', 4 * day, 2 * day, { url: 'https://partner.example.com/retail-summit' }),
-    ...Array.from({ length: 24 }, (_, index) => activity(`live-next-${index}`, 7, `${topics[index % topics.length]}公开课（第 ${index + 1} 讲）`, (3 + index) * day, hour)),
-    ...Array.from({ length: 32 }, (_, index) => activity(`live-past-${index}`, 0, `${topics[index % topics.length]}直播回顾（${index + 1}）`, -(3 + index) * day, hour)),
-  ]
+  interface PlatformState { activityCentre: { banners: ActivityBanner[] } }
 }
 
 export const activityCentre: Feature<'activityCentre'> = {
   key: 'activityCentre',
-  seed({ exam: { exams }, research: { questionnaires } }) {
+  seed({ exam: { exams }, research: { questionnaires }, lives }) {
     const banner = (id: string, type: number, targetId: string, name: string): ActivityBanner => ({ id, type, targetId, name, path: pictureAddress(name) })
     return {
-      others: makeOthers(Date.now()),
-      banners: [banner('banner-exam', 3, exams.find(({ id }) => id === 'exam-food')!.id, '食品安全月'), banner('banner-research', 4, questionnaires[0].id, '年度满意度调研'), banner('banner-live', 7, 'live-tomorrow', '新品发布会')],
+      banners: [banner('banner-exam', 3, exams.find(({ id }) => id === 'exam-food')!.id, '食品安全月'), banner('banner-research', 4, questionnaires[0].id, '年度满意度调研'), banner('banner-live', 7, lives[0].id, '新品发布会')],
     }
   },
   routes(api, platform) {
@@ -57,7 +32,8 @@ export const activityCentre: Feature<'activityCentre'> = {
         ...exams(memberId).map(({ id, name, startTime, endTime, coverIdPath }) => ({ id, name, startTime, endTime, dataType: 2, coverPath: coverIdPath })),
         ...state.research.questionnaires.filter(({ organizationId, evaluates }) => !evaluates && isAmong(platform, memberId, organizationId)).map(({ id, name, startTime, endTime }) => ({ id, name, startTime, endTime, dataType: 3 })),
         ...datedClasses(state).map(({ id, className: name, startTime, endTime, coverPath, trainType }) => ({ id, name, startTime, endTime, dataType: 1, coverPath, trainType })),
-        ...state.activityCentre.others,
+        ...state.lives.map(live => ({ id: live.id, name: live.subject, startTime: live.startTime, endTime: live.endTime, dataType: isNewer(live) ? 7 : 0, coverPath: live.coverPath })),
+        ...state.resources.activities.map(({ id, name, beginTime, endTime, coverPath, url }) => ({ id, name: String(name), startTime: Number(beginTime), endTime: Number(endTime), dataType: 4, coverPath: String(coverPath), url: String(url) })),
       ]
     }
 
@@ -73,7 +49,7 @@ export const activityCentre: Feature<'activityCentre'> = {
     answer(activityListAPI.complete, ({ endTime }, now) => endTime < now, (first, second) => second.endTime - first.endTime)
     api.get(`/${activityListAPI.banners}`, (request, response) => {
       memberOf(request)
-      response.json(state.activityCentre.banners)
+      response.json(sendIds(state.activityCentre.banners))
     })
 
     api.get(`/${activityListAPI.exams}`, (request, response) => {

@@ -4,6 +4,7 @@ import { branchListAPI } from '../../../../engine/branch/api'
 import type { Activity } from '../../../../engine/branch/requests'
 import { datedClasses } from '../classes'
 import { sendIds } from '../courseStudy/sendIds'
+import { isNewer } from '../lives'
 import type { Exam } from '../exam/exams'
 import { totalOf } from '../exam/attempts'
 import { ownAttempts } from '../exam/records'
@@ -25,20 +26,6 @@ export function addFormerExams({ exam: { exams, formerExams } }: PlatformState, 
   for (let index = 0; index < examCount - known; index++) {
     const name = `${place(index)}季度测验（${2025 - Math.floor(index / 11)}）`
     formerExams.push({ ...model, id: `exam-former-${index}`, name, coverIdPath: index % 5 ? pictureAddress(name) : '', startTime: now - (40 + index * 13) * day, endTime: now - (33 + index * 13) * day, joinNumber: 60 + (index * 71) % 500 })
-  }
-}
-
-export function makeActivities({ activityCentre }: PlatformState, now: number) {
-  const series = (id: string, count: number, name: (index: number) => string, from: number, step: number, length: number, more: (index: number) => Partial<StoredActivity> = () => ({})): StoredActivity[] =>
-    Array.from({ length: count }, (_, index) => ({
-      id: `${id}-${index}`, name: name(index), coverPath: index % 6 === 4 ? '' : pictureAddress(name(index)), startTime: now + from - index * step, endTime: now + from - index * step + length, joinNumber: 20 + (index * 53) % 400, joinStatus: index % 4, ...more(index),
-    }))
-  return {
-    lives: [
-      ...activityCentre.others.filter(({ dataType }) => dataType === 7).slice(0, 8).map(({ id, name, coverPath, startTime, endTime }): StoredActivity => ({ id, name, coverPath, startTime, endTime, joinNumber: 320, joinStatus: 0 })),
-      ...series('live', 22, index => `${place(index + 1)}公开课回看（${index + 1}）`, -hour, 5 * day, 2 * hour, () => ({ joinStatus: 1 })),
-    ],
-    outside: series('outside', 11, index => ['零售峰会观摩团', '供应商开放日', '商圈走访', '高校公开讲座'][index % 4] + `（第 ${index + 1} 站）`, 12 * day, 21 * day, 2 * day, index => ({ url: `https://partner.example.com/visit/${index + 1}` })),
   }
 }
 
@@ -71,7 +58,11 @@ export function activityRoutes(api: Router, { state }: Platform) {
       return datedClasses(state).filter(({ classTypeFlag }) => classTypeFlag === (source === 'classes' ? 1 : 0))
         .map(({ id, className: name, coverPath, startTime, endTime, viewNumber: joinNumber, classTypeFlag }, index) => ({ id, name, coverPath, startTime, endTime, joinNumber, classTypeFlag, joinStatus: index % 4 }))
     }
-    return state.branchLists.activities[source]
+    if (source === 'lives') {
+      return state.lives.filter(isNewer).map((live, index) => ({ id: live.id, name: live.subject, coverPath: live.coverPath, startTime: live.startTime, endTime: live.endTime, joinNumber: live.viewNumber, joinStatus: index % 2 }))
+    }
+    return state.resources.activities.map(({ id, name, coverPath, beginTime, endTime, visits, url }, index) =>
+      ({ id, name: String(name), coverPath: String(coverPath), startTime: Number(beginTime), endTime: Number(endTime), joinNumber: Number(visits), joinStatus: index % 4, url: String(url) }))
   }
 
   const measures: Record<string, 'startTime' | 'endTime' | 'joinNumber' | undefined> = { 1: 'startTime', 2: 'endTime', 3: 'joinNumber' }

@@ -1,14 +1,11 @@
 import type { CourseCategory } from '../../../../src/apis/course-study/lists'
-import type { KnowledgeRecord } from '../../../../engine/branch/requests'
 import { refuse, type Feature } from '../../platform'
-import { activityRoutes, addFormerExams, makeActivities, type StoredActivity } from './activities'
+import { activityRoutes, addFormerExams } from './activities'
 import { defaultCovers } from './covers'
 import { addListPages } from './layouts'
-import { makeKnowledge, resourceRoutes } from './resources'
+import { resourceRoutes } from './resources'
 
 interface BranchLists {
-  activities: Record<'lives' | 'outside', StoredActivity[]>
-  knowledge: KnowledgeRecord[]
   /** What rows are found by: their tags, and categories with those above them. */
   tags: { id: string, name: string, channelId: string }[]
   places: string[][]
@@ -26,12 +23,9 @@ const below = ({ id, children }: CourseCategory, above: string[] = []): string[]
 export const branchLists: Feature<'branchLists'> = {
   key: 'branchLists',
   seed(state) {
-    const now = Date.now()
-    addFormerExams(state, now)
+    addFormerExams(state, Date.now())
     addListPages(state)
     return {
-      activities: makeActivities(state, now),
-      knowledge: makeKnowledge(),
       tags: state.catalogue.tags,
       places: state.catalogue.categories.filter(({ id }) => id).flatMap(category => below(category)),
     }

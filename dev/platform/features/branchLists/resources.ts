@@ -1,19 +1,13 @@
 import { branchListAPI } from '../../../../engine/branch/api'
 import type { KnowledgeRecord, StudyRecord } from '../../../../engine/branch/requests'
 import { memberOf, pageOf, type Platform, type Request, type Router } from '../../platform'
+import { listedKnowledge } from '../knowledge'
+import type { StoredKnowledge } from '../knowledge/seed'
+import { findMember } from '../members'
 import { findCourse } from '../courseStudy/content'
 import { courseFinish } from '../courseStudy/progress'
 import type { Resource } from '../resources/resources'
 import { sendIds } from '../courseStudy/sendIds'
-
-const types = [3, 0, 2, 5, 1, 4, 11, 6, 10, 7, 8, 9]
-const titles = ['门店应急处置要点', '三分钟晨会示范', '员工手册（2026 修订）', '春季新品卖点', '值班经理有声手记', '排班表模板', '店铺设计源文件', '零售的本质', '收银流程海报', '价格标签规范', '设备说明合集', '互动练习：找出陈列问题']
-
-export const makeKnowledge = (): KnowledgeRecord[] => Array.from({ length: 32 }, (_, index) => ({
-  id: String(5300 + index), name: titles[index % titles.length] + (index < titles.length ? '' : `（${Math.floor(index / titles.length) + 1}）`), type: types[index % types.length],
-  ...(index % 9 !== 8 && { uploadMember: { fullName: ['李娜', '王强', '赵明', '孙丽'][index % 4] } }),
-  avgScore: index === 0 ? 7.5 : (index * 37) % 101 / 10, description: index % 5 === 3 ? '' : '由门店一线整理，适合带新人时对照使用。', integral: (index % 4) * 5, downloadMemberCount: (index * 41) % 300, browseCount: 40 + (index * 173) % 2000,
-}))
 
 const companyTypes: Record<string, number | undefined> = { 'org-root': 1, 'org-own': 2, 'org-others': 3 }
 
@@ -62,10 +56,11 @@ export function resourceRoutes(api: Router, { state }: Platform) {
   api.get(`/api/v1/${branchListAPI.knowledge}`, (request, response) => {
     const { type, order, orderBy, topicId, categoryId } = request.query as Record<string, string | undefined>
     const { tags, places } = state.branchLists
-    const measure = ({ id, browseCount = 0, avgScore = 0 }: KnowledgeRecord) => [-Number(id), browseCount, avgScore][Number(orderBy)] ?? 0
-    const rows = state.branchLists.knowledge.filter((row, index) => (!type || String(row.type) === type)
+    const measure = ({ createTime, browseCount, avgScore }: StoredKnowledge) => [createTime, browseCount, avgScore][Number(orderBy)] ?? 0
+    const rows = listedKnowledge(state).filter((row, index) => (!type || String(row.type) === type)
       && (!topicId || topicId === tags[index % tags.length].id) && (!categoryId || places[(index * 3) % places.length].includes(categoryId)))
     rows.sort((first, second) => (order === '1' ? 1 : -1) * (measure(first) - measure(second)))
-    response.json(pageOf(request, rows))
+    response.json(sendIds(pageOf(request, rows.map(({ id, name, type, uploadMemberId, avgScore, description, integral, downloadMemberCount, browseCount }): KnowledgeRecord =>
+      ({ id, name, type, uploadMember: uploadMemberId ? { fullName: findMember({ state }, uploadMemberId)?.name } : undefined, avgScore, description, integral, downloadMemberCount, browseCount })))))
   })
 }

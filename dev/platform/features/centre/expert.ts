@@ -2,8 +2,10 @@ import type { Entry, MemberRow, TopicRow } from '../../../../engine/center/exper
 import type { InterestRow } from '../../../../engine/center/requests'
 import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
-import { findItem, findTopic, followBy } from '../ask'
+import { findTopic, followBy } from '../ask'
 import { ItemType, type StoredItem } from '../ask/items'
+import { removeItem } from '../ask/reading'
+import { below } from '../ask/shown'
 import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
 import { findMember, organizationOf } from '../members'
@@ -11,13 +13,14 @@ import { recordOf } from '../personalInfo'
 
 /** A question or discussion as its author's centre shows it. */
 function entryOf(state: PlatformState, item: StoredItem): Entry {
-  const { id, type, memberId, title, content, auditStatus, status, isLocked, questionId, praises, topicIds, tags, createTime, praiseNum, discussNum, replyNum, rewardCount } = item
+  const { id, type, memberId, title, content, auditStatus, status, isLocked, questionId, praises, topicIds, tags, createTime, praiseNum, rewardCount } = item
+  const talk = below(state, item).length
   const author = (member: string) => ({ id: member, fullName: findMember({ state }, member)?.name })
   const question = state.ask.items.find(({ id }) => id === questionId)
   return {
     id, subjectType: type === ItemType.discussion ? 2 : 1, title, auditStatus, businessStatus: status ? 4 : auditStatus, status, isManager: !isLocked, createMember: isLocked ? undefined : author(memberId),
     question: question && { id: question.id, title: question.title, createMember: author(question.memberId) },
-    content: content && '1', contentText: content, createTime, praiseNum, discussNum, replyNum, rewardCount, praiseId: Object.keys(praises).find(id => praises[id] === memberId),
+    content: content && '1', contentText: content, createTime, praiseNum, discussNum: talk, replyNum: talk, rewardCount, praiseId: Object.keys(praises).find(id => praises[id] === memberId),
     topics: [...topicIds.map(topicId => ({ id: topicId, name: findTopic(state, topicId).name, group: 1 })), ...tags.map(name => ({ id: `tag-${name}`, name, group: 0 }))],
   }
 }
@@ -42,32 +45,13 @@ export function expertRoutes(api: Router, platform: Platform) {
     response.json(sendIds({ ...page, items: items.map(item => entryOf(state, item)) }))
   })
   api.delete(at(`${centreAPI.entries}/:id`), (request, response) => {
-    const { items } = state.ask
-    items.splice(items.indexOf(own(request)), 1)
+    removeItem(state, own(request))
     response.json({ result: 1 })
   })
   api.put(at(`${centreAPI.entries}/:id/status`), (request, response) => {
     own(request).status = Number(request.body.status) ? 1 : 0
     response.json({ result: 1 })
   })
-  let next = 1
-  api.post(at(centreAPI.praise), (request, response) => {
-    const member = memberOf(request)
-    const entry = findItem(state, request.body.businessId)
-    const id = `praise-${next++}`
-    if (Object.values(entry.praises).includes(member)) refuse(422, 422, 'praised already')
-    entry.praises[id] = member
-    entry.praiseNum++
-    response.json({ id })
-  })
-  api.delete(at(`${centreAPI.praise}/:id`), (request, response) => {
-    const id = String(request.params.id)
-    const entry = state.ask.items.find(({ praises }) => praises[id] === memberOf(request)) ?? refuse(404, 404, 'no such praise')
-    delete entry.praises[id]
-    entry.praiseNum--
-    response.json({ result: 1 })
-  })
-
   const topics = (): TopicRow[] => state.ask.topics.slice(0, 12).map(({ id, name, coverPath }, index) =>
     ({ id, topicId: id, name, watchedCount: 1200 - index * 83, expertCount: 12 - index, articleCount: 240 - index * 17, topic: { name, attachmentIdPath: index % 3 ? coverPath : '' } }))
   api.get(at(centreAPI.followedTopics), (request, response) => {

@@ -2,29 +2,35 @@ import type { FinishRow } from '../../../../engine/center/requests'
 import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { findExam } from '../exam'
+import { bookPoints, pointsOf } from '../points'
 import { recordOf } from '../personalInfo'
 
 /** Something that a member has finished, with what it was worth. */
-export interface Learned { id: string, memberId: string, at: number, name: string, businessType: number, minutes: number, hours: number, credit: number, points: number }
+export interface Learned { id: string, memberId: string, at: number, name: string, businessType: number, minutes: number, hours: number, credit: number }
 
 const day = 86_400_000
 const days: Record<string, number | undefined> = { 1: 365, 2: 30, 3: 7, 4: 1, 5: 91 }
 /** No period is all the time. */
 const since = (range: unknown) => days[String(range)] ? Date.now() - days[String(range)]! * day : 0
 
-export function makeLearned({ members: { members }, resources: { courses } }: PlatformState, now: number): Learned[] {
-  return members.flatMap((member, person) => courses.slice(0, 10 - person).map((course, index): Learned => ({
+export function makeLearned(state: PlatformState, now: number): Learned[] {
+  const { members: { members }, resources: { courses } } = state
+  const learned = members.flatMap((member, person) => courses.slice(0, 10 - person).map((course, index): Learned => ({
     id: `learned-${person}-${index}`, memberId: member.id, at: now - (index * index * 3 + person) * day - 3_600_000, name: course.name, businessType: course.subjectType ? 2 : 1,
-    minutes: 24 + (index * 17 + person * 11) % 50, hours: 1 + index % 3, credit: 1 + (index + person) % 4, points: 10 + index * 5,
+    minutes: 24 + (index * 17 + person * 11) % 50, hours: 1 + index % 3, credit: 1 + (index + person) % 4,
   })))
+  learned.forEach(({ memberId, name, at: time }, index) => { bookPoints(state, { memberId, points: 10 + index % 10 * 5, kind: 'study', name, businessId: courses.find(course => course.name === name)?.id, time }) })
+  return learned
 }
 
 /** Exams count by the time that they really took. */
 const examsOf = ({ exam }: PlatformState, memberId: string, from: number) => exam.attempts.filter(attempt => attempt.memberId === memberId && attempt.submitTime && attempt.submitTime >= from)
 
 const fields = ['minutes', 'hours', 'credit', 'points'] as const
-const total = ({ centre: { learned } }: PlatformState, memberId: string, field: typeof fields[number], range: unknown) =>
-  learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], 0)
+function total(state: PlatformState, memberId: string, field: typeof fields[number], range: unknown) {
+  if (field === 'points') return pointsOf(state, memberId).filter(({ kind, time }) => kind === 'study' && time >= since(range)).reduce((sum, { points }) => sum + points, 0)
+  return state.centre.learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], 0)
+}
 
 /** Who works below the director. */
 function teamOf(platform: Pick<Platform, 'state'>, request: Request) {

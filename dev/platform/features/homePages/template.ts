@@ -2,6 +2,7 @@ import type { TemplateModule } from '../../../../src/apis/home'
 import { pictureAddress } from '../../pictures'
 import type { PlatformState } from '../../platform'
 import { followBy, followsOf, openQuestions } from '../ask'
+import { listedKnowledge } from '../knowledge'
 import { resourcesOf } from '../resources'
 import { serviceOfKind } from '../resources/resources'
 
@@ -41,7 +42,7 @@ const viewsOf = ({ views }: PlatformState, kind: string, id: string) => views.fi
 function ranked(state: PlatformState, region: string, memberId?: string): Row[] {
   const kind = region.slice('rank-'.length)
   const byViews = <T extends { id: string }>(rows: T[]) => rows.map(row => ({ ...row, browseCount: viewsOf(state, kind, row.id) })).sort((a, b) => b.browseCount - a.browseCount)
-  if (kind === 'knowledge') return byViews(state.rankedFiles)
+  if (kind === 'knowledge') return byViews(listedKnowledge(state).map(({ id, name, type, downloadMemberCount }) => ({ id, name, type, downloadMemberCount })))
   if (kind === 'question') return byViews(openQuestions(state).map(({ id, title }) => ({ id, title })))
   return byViews(state.ask.topics).map(({ id, name, coverPath, browseCount }) =>
     ({ id, name, attachmentIdPath: coverPath, watchedCount: browseCount + followsOf(state, id).length, followId: followBy(state, memberId, id)?.id ?? '' }))

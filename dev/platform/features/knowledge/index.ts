@@ -1,23 +1,25 @@
 import { knowledgeAPI } from '../../../../src/api/knowledge'
-import type { KnowledgeItem } from '../../../../src/apis/knowledge'
-import { memberOf, refuse, type Feature } from '../../platform'
+import { sendIds } from '../courseStudy/sendIds'
+import { memberOf, refuse, type Feature, type PlatformState } from '../../platform'
+import { makeKnowledge, type StoredKnowledge } from './seed'
 
 declare module '../../platform' {
   /** `scores`: ratings from 0 to 10 as "member/item". */
-  interface PlatformState { knowledge: { items: KnowledgeItem[], scores: Map<string, number> } }
+  interface PlatformState { knowledge: { items: StoredKnowledge[], scores: Map<string, number> } }
 }
 
+export const findKnowledge = ({ knowledge }: PlatformState, id: unknown) => knowledge.items.find(item => item.id === String(id)) ?? refuse(404, 40301, 'no such item')
+/** What has passed its review. */
+export const listedKnowledge = ({ knowledge }: PlatformState) => knowledge.items.filter(({ auditStatus }) => auditStatus === 1)
+
+/** Whatever the company knows, as files and pages. */
 export const knowledge: Feature<'knowledge'> = {
   key: 'knowledge',
-  seed: ({ members }) => ({
-    items: [{ id: '5201', name: '门店应急处置要点', description: '遇到停电、漏水和顾客受伤时先做什么。', type: 3, fileType: 4, uploadMemberId: members.members[1].id, collectionMemberCount: 18 }],
-    scores: new Map(),
-  }),
+  seed: state => ({ items: makeKnowledge(state, Date.now()), scores: new Map() }),
   routes(api, { state }) {
-    const find = (id: string) => state.knowledge.items.find(item => item.id === id) ?? refuse(404, 40301, 'no such item')
     api.get(`/${knowledgeAPI.detail}:id`, (request, response) => {
       memberOf(request)
-      response.json(find(request.params.id))
+      response.json(sendIds(findKnowledge(state, request.params.id)))
     })
     api.get(`/${knowledgeAPI.score}:id`, (request, response) => {
       const score = state.knowledge.scores.get(`${memberOf(request)}/${request.params.id}`)
@@ -25,7 +27,7 @@ export const knowledge: Feature<'knowledge'> = {
     })
     api.post(`/${knowledgeAPI.score}:id`, (request, response) => {
       const { scores } = state.knowledge
-      const { id } = find(request.params.id)
+      const { id } = findKnowledge(state, request.params.id)
       const key = `${memberOf(request)}/${id}`
       const score = Number(request.body.score)
       if (scores.has(key) || !(score > 0 && score <= 10)) refuse(422, 40302, 'rated already, or no score')

@@ -1,10 +1,11 @@
 import { mallApi } from '../../../../src/api/mall'
-import type { Goods, Notice, OrderDetail, OrderLine } from '../../../../src/apis/mall'
+import type { Notice, OrderDetail, OrderLine } from '../../../../src/apis/mall'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
-import { goodsPicture } from './pictures'
-import { makeGoods, makeNotices, makeOrders } from './goods'
+import { sendIds } from '../courseStudy/sendIds'
+import { bookPoints } from '../points'
+import { makeNotices, makeOrders } from './orders'
 
-interface MallState { goods: Goods[], orders: Record<string, OrderDetail[]>, notices: Notice[] }
+interface MallState { orders: Record<string, OrderDetail[]>, notices: Notice[] }
 
 declare module '../../platform' {
   interface PlatformState { mall: MallState }
@@ -20,7 +21,12 @@ const lineOf = (order: OrderDetail): OrderLine => {
 
 export const mall: Feature<'mall'> = {
   key: 'mall',
-  seed: ({ members }) => ({ goods: makeGoods(), orders: { [members.members[0].id]: makeOrders() }, notices: makeNotices() }),
+  seed(state) {
+    const memberId = state.members.members[0].id
+    const orders = makeOrders(state.goods.items)
+    for (const { id, itemIntegral, mallGoods, createTime } of orders) bookPoints(state, { memberId, points: -itemIntegral, kind: 'order', name: mallGoods.name, businessId: id, time: createTime })
+    return { orders: { [memberId]: orders }, notices: makeNotices() }
+  },
   routes(api, { state }) {
     const own = (request: Request) => state.mall.orders[memberOf(request)] ?? []
     const move = (request: Request, from: number) => {
@@ -29,10 +35,9 @@ export const mall: Feature<'mall'> = {
       order.mallOrder.status++
     }
 
-    api.get('/files/goods/:index.svg', (request, response) => { response.type('svg').send(goodsPicture(Number(request.params.index))) })
     api.get(`/${imall.goodList}`, (request, response) => {
       memberOf(request)
-      response.json(pageOf(request, state.mall.goods.filter(({ name }) => name.includes(String(request.query.name ?? '')))))
+      response.json(sendIds(pageOf(request, state.goods.items.filter(({ name }) => name.includes(String(request.query.name ?? ''))))))
     })
     api.get(`/${myMall.myOrderList}`, (request, response) => {
       const { status = '', name = '' } = request.query

@@ -9,6 +9,7 @@ import { followBy } from '../ask'
 import { listedClasses } from '../classes'
 import { sendIds } from '../courseStudy/sendIds'
 import { expertFor, findExpert } from '../experts'
+import { liveStatus } from '../lives'
 
 interface Chosen { columns: string, topics: string[], gone: Set<string> }
 /** `expertId`: who wrote it. */
@@ -25,21 +26,21 @@ const hour = 3_600_000
 
 /** Everything that may be recommended, mixed as it comes. */
 function makeRows(state: PlatformState): StoredRow[] {
-  const { resources, community, experts, ask: { topics } } = state
+  const { resources, competitions, community, experts, ask: { topics } } = state
   const now = Date.now()
   const row = (cateid: string, found: Record<string, any>, more: object = {}) => ({
     id: String(found.id), cateid, title: found.name ?? found.subject ?? found.className, coverPath: found.coverPath ?? found.coverIdPath, visits: found.visits ?? found.viewNumber ?? found.joinPersonTime, subjectType: found.subjectType, ...more,
   })
   const kinds = [
     resources.courses.filter(({ subjectType }) => !subjectType).map(course => row('1', course)),
-    resources.lives.map((live, index) => row('3', live, { status: index ? 2 : 1, endTime: now + (index ? 1.5 : 50) * hour })),
+    state.lives.slice(0, 2).map(live => row('3', live, liveStatus(live, now) === 1 ? { status: 1, endTime: live.startTime } : { status: 2, endTime: live.endTime })),
     resources.courses.filter(({ subjectType }) => subjectType).map(subject => row('2', subject)),
     listedClasses(state).map(one => row('5', one, { endTime: one.endTime })),
     community.articles.slice(0, 3).map(({ id, title: name, coverPath, readNum: visits }, index) => row('12', { id, name, coverPath, visits }, { expertId: experts[index].id })),
     resources.research.map((one, index) => row('7', one, { endTime: now + (index ? -3 : 20) * hour })),
     resources.exams.map(exam => row('4', exam)),
-    resources.competitions.map(match => row('8', match, { endTime: now + 240 * hour })),
-    resources.activities.map(activity => row('6', activity, { endTime: now + 0.4 * hour })),
+    competitions.items.slice(0, 2).map(match => row('8', match, { endTime: match.competitionEnd })),
+    resources.activities.slice(0, 1).map(activity => row('6', activity, { endTime: activity.endTime })),
   ]
   return Array.from({ length: 12 }, (_round, place) => kinds.flatMap(rows => rows[place] ?? [])).flat()
     .map((found, index) => ({ ...found, topicIds: [topics[index % topics.length].id, topics[(index * 5 + 2) % topics.length].id] }))

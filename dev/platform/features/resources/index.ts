@@ -1,6 +1,7 @@
 import { widgetAPI } from '../../../../packages/service/api'
 import type { Feature, PlatformState } from '../../platform'
 import { classRow, listedClasses } from '../classes'
+import { isNewer } from '../lives'
 import { makeResources, type Resource, type Resources, type Service } from './resources'
 
 declare module '../../platform' {
@@ -12,6 +13,8 @@ const services: Service[] = ['courses', 'exams', 'research', 'classes', 'gensee'
 /** What a service tells of its records, whoever owns them. */
 export function resourcesOf(state: PlatformState, service: Service): Resource[] {
   if (service === 'classes') return listedClasses(state).map(classRow)
+  if (service === 'lives' || service === 'gensee') return state.lives.filter(live => isNewer(live) === (service === 'lives'))
+  if (service === 'competitions') return state.competitions.items.filter(({ currentStatus }) => currentStatus)
   return state.resources[service]
 }
 

@@ -44,28 +44,26 @@ const exam = (name: string, joinPersonTime: number, avgScore: number): Resource 
 const research = (name: string, viewNumber: number): Resource =>
   ({ id: makeId(), name, coverIdPath: '', coverId: '', viewNumber, questionaryDetail: '约需三分钟，答案只用于改进培训。', startTime: start, endTime: start + 10 * day, organization: academy })
 
-const live = (subject: string, viewNumber: number): Resource =>
-  ({ id: makeId(), subject, coverPath: pictureAddress(subject), viewNumber, avgScore: 86, genseeDesc: '开播前十分钟可以进入。', startTime: start + 2 * day, endTime: start + 2 * day + 7_200_000, organization: academy })
-
-const activity = (name: string, visits: number): Resource =>
-  ({ id: makeId(), name, coverPath: pictureAddress(name), visits, avgScore: 80, beginTime: start, endTime: start + 30 * day, organization: academy, url: 'https://partner.example.com/retail-summit' })
-
-const competition = (name: string, visits: number): Resource =>
-  ({ id: makeId(), name, coverPath: pictureAddress(name), visits, content: '提交作品，赢取学分与奖品。', competitionBegin: start, competitionEnd: start + 40 * day, organization: academy })
+const visits = ['零售峰会观摩团', '供应商开放日', '商圈走访', '高校公开讲座']
+/** Held by others, beside the platform. */
+const makeActivities = (now: number): Resource[] => ['全国零售峰会观摩团', ...Array.from({ length: 11 }, (_, index) => `${visits[index % 4]}（第 ${index + 1} 站）`)].map((name, index) => {
+  const beginTime = now + (index ? 33 - index * 21 : 4) * day
+  return {
+    id: `7412095538201680${400 + index}`, name, coverPath: index % 6 === 5 ? '' : pictureAddress(name), visits: index ? 20 + (index * 53) % 400 : 730, avgScore: 80, beginTime, endTime: beginTime + 2 * day, organization: academy,
+    url: index ? `https://partner.example.com/visit/${index}` : 'https://partner.example.com/retail-summit',
+  }
+})
 
 /** The company's resources, by the service that keeps them. */
 export const makeResources = () => structuredClone({
   courses: [...courses, ...subjects],
   exams: [exam('门店店长上岗资格考试', 642, 82), exam('食品安全月度测验', 2310, 77), exam('新品知识闯关', 958, 85)],
   research: [research('2026 年度培训满意度调研', 1204), research('门店设备使用情况调查', 366)],
-  gensee: [live('总部开放日：供应链如何备战春节', 5320)],
-  lives: [live('新品发布会同步直播', 13_870), live('一线店长圆桌：年末冲刺怎么排班', 2204)],
-  activities: [activity('全国零售峰会观摩团', 730)],
-  competitions: [competition('“金牌导购”短视频大赛', 4410), competition('门店创意陈列挑战赛', 1893)],
+  activities: makeActivities(Date.now()),
 })
 
 export type Resources = ReturnType<typeof makeResources>
-export type Service = keyof Resources | 'classes'
+export type Service = keyof Resources | 'classes' | 'gensee' | 'lives' | 'competitions'
 
 /** The service of each kind that a custom layout may hold. */
 export const serviceOfKind: Record<number, Service> = {

@@ -14,11 +14,7 @@ declare module '../../platform' {
 /** The full-text search, and the services behind the voice search, whose keys stay here. */
 export const search: Feature<'search'> = {
   key: 'search',
-  seed({ knowledge, members }) {
-    const upload = (id: string, name: string, type: number) => ({ id, name, type, fileType: type, description: '', uploadMemberId: members.members[2].id, collectionMemberCount: 3 })
-    knowledge.items.push(upload('5202', '门店陈列检查表', 4), upload('5203', '陈列灯光参数速查', 3), upload('5204', '食品安全口诀', 1), upload('5205', '安全出口示意图打包', 9))
-    return { bot: { serviceId: 'S50417', version: '3.0', botId: '1302' }, speechToken: '', tokens: 0 }
-  },
+  seed: () => ({ bot: { serviceId: 'S50417', version: '3.0', botId: '1302' }, speechToken: '', tokens: 0 }),
   routes(api, { state }) {
     api.get(`/${searchAPI.index}`, (request, response) => {
       const { type = '', keyword = '', clientType } = request.query

@@ -1,6 +1,7 @@
 import type { SubjectItem } from '../../../../src/apis/course-study/subjects'
 import { pictureAddress } from '../../pictures'
 import type { PlatformState } from '../../platform'
+import { isNewer } from '../lives'
 import { furtherSubjects } from '../catalogue/content'
 import type { StoredSubject } from '.'
 import { outlines, type ItemOutline, type SubjectOutline } from './outlines'
@@ -14,7 +15,7 @@ const makeId = (kind: number, subject: number, chapter = 0, item = 0) => `749${k
 const plain: SubjectOutline = { chapters: [{ name: '专题课程', items: [{ sectionType: 10, course: '新员工入职第一课', required: 1 }, { sectionType: 10, course: '商务邮件写作', required: 0 }] }] }
 const outlineOf = (name: string) => Object.entries(outlines).find(([start]) => name.startsWith(start))?.[1] ?? plain
 
-export function makeSubjects({ resources, files, courseStudy, partner }: PlatformState): StoredSubject[] {
+export function makeSubjects({ resources, lives, files, courseStudy, partner }: PlatformState): StoredSubject[] {
   const courses = [...resources.courses.filter(({ subjectType }) => subjectType === undefined), ...partner.courses]
   const known = resources.courses.filter(({ subjectType, url }) => subjectType !== undefined && !url)
   const special = Object.keys(outlines).filter(name => !known.some(subject => subject.name.startsWith(name)))
@@ -26,7 +27,7 @@ export function makeSubjects({ resources, files, courseStudy, partner }: Platfor
   )
 
   /** Items that name one of the company's lists take its first entry. */
-  const listed: Record<string, string> = { live: resources.lives[0].id, gensee: resources.gensee[0].id, survey: resources.research[0].id }
+  const listed: Record<string, string> = { live: lives[0].id, gensee: lives.find(live => !isNewer(live))!.id, survey: resources.research[0].id }
 
   function itemOf({ course: start, ...outline }: ItemOutline): Pick<SubjectItem, 'name' | 'resourceId'> & Partial<SubjectItem> {
     const course = courses.find(({ name }) => start && name.startsWith(start))

@@ -8,13 +8,13 @@ import { item, plain, type WidgetPart } from './part'
 type Banner = BannerItem & { moduleId: string, isAI?: number }
 
 /** Every kind of link that an editor can give a banner. */
-function makeBanners({ resources, classes }: Platform['state']): Banner[] {
+function makeBanners({ resources, classes, lives, competitions, goods }: Platform['state']): Banner[] {
   const [course, second] = resources.courses
   const subject = resources.courses.find(({ subjectType }) => subjectType === 1)!
   const outside = resources.courses.find(({ subjectType }) => subjectType === 3)!
   const links: [title: string, linkType: number, linkAddress: string, businessId?: string][] = [
     ['门店陈列五步法', 1, `/study/course/detail/${course.id}`],
-    ['春季新品直播', 2, `/activity/live/detail/${resources.lives[0].id}`],
+    ['春季新品直播', 2, `/activity/live/detail/${lives[0].id}`],
     ['全国零售峰会观摩团', 2, `/activity/external-detail/${resources.activities[0].id}`, resources.activities[0].id],
     ['食品安全月度测验', 2, `/activity/exam-detail/${resources.exams[1].id}`, resources.exams[1].id],
     ['年度满意度调研', 2, `/activity/research-activity/${resources.research[0].id}`, resources.research[0].id],
@@ -26,11 +26,11 @@ function makeBanners({ resources, classes }: Platform['state']): Banner[] {
     ['名校公开课', 4, 'https://campus.example.com/course/7'],
     ['伙伴书院', 4, 'https://reader.example.com/resource-auth/third-party/h5/3?token={token}'],
     ['来自总部的一封信', 5, 'letter'],
-    ['“金牌导购”短视频大赛', 7, `/match/detail/${resources.competitions[0].id}`],
+    ['“金牌导购”短视频大赛', 7, `/match/detail/${competitions.items[0].id}`],
     ['答题闯关', 8, '/game'],
     ['年终抽奖', 9, '/lottery/1/31001'],
     ['新闻：新仓启用', 10, '/news/detail/52008/0'],
-    ['积分换好礼', 11, '/integral-mall/detail/9001'],
+    ['积分换好礼', 11, `/integral-mall/detail/${goods.items[0].id}`],
     ['岗位学习', 12, '/branch-post-learning/7001'],
     ['答题对战', 13, '/game/goPk/501'],
   ]

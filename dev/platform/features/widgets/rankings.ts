@@ -2,6 +2,7 @@ import { dataRangeMap, widgetAPI } from '../../../../packages/service/api'
 import { pageOf, refuse, type PlatformState, type Request } from '../../platform'
 import { followsOf, openQuestions } from '../ask'
 import { sendIds } from '../courseStudy/sendIds'
+import { listedKnowledge } from '../knowledge'
 import { asNumber } from '../resources'
 import { item, plain, type WidgetPart } from './part'
 
@@ -12,15 +13,13 @@ declare module '../../platform' {
   interface PlatformState {
     /** What colleagues have looked at; all rankings are counted from it. */
     views: View[]
-    rankedFiles: typeof files
   }
 }
 
 const day = 86_400_000
 const days: Record<string, number> = { total: Infinity, year: 365, quarter: 90, month: 30, week: 7, day: 1 }
 
-const files = ['门店运营手册.pdf', '把货架讲成故事.epub', '春节排班模板.xlsx', '收银流程演示.mp4', '新品卖点速记.pptx', '晨会口播.mp3', '价签格式说明.txt', '其他资料']
-  .map((name, index) => ({ id: String(9200 + index), name, type: [3, 6, 4, 0, 5, 1, 7, 8][index], downloadMemberCount: index % 4 ? 46 * (index + 1) : undefined }))
+const readMost = (state: PlatformState) => listedKnowledge(state).sort((one, other) => other.browseCount - one.browseCount).slice(0, 8).map(({ id, name, type, avgScore, downloadMemberCount }) => ({ id, name, type, avgScore, downloadMemberCount }))
 
 /** Older favourites lead over the year, newer ones in the last week. */
 function makeViews(ids: string[], kind: Kind, now: number): View[] {
@@ -54,9 +53,8 @@ export const rankings: WidgetPart = {
     const now = Date.now()
     state.views = [
       ...makeViews(state.resources.courses.map(({ id }) => id), 'course', now), ...makeViews(state.ask.topics.map(({ id }) => id), 'topic', now),
-      ...makeViews(openQuestions(state).slice(0, 7).map(({ id }) => id), 'question', now), ...makeViews(files.map(({ id }) => id), 'knowledge', now),
+      ...makeViews(openQuestions(state).slice(0, 7).map(({ id }) => id), 'question', now), ...makeViews(readMost(state).map(({ id }) => id), 'knowledge', now),
     ]
-    state.rankedFiles = files
   },
   routes(api, { state }) {
     const courses = ({ query }: Request) => {
@@ -80,7 +78,7 @@ export const rankings: WidgetPart = {
         const ranked = rank(state, 'topic', topics(), period)
         response.json(pageOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + followsOf(state, topic.id).length }))))
       })
-      api.get(`/api/v1/${widgetAPI.hotKnowledge}${period}`, (request, response) => { response.json(pageOf(request, rank(state, 'knowledge', files, period))) })
+      api.get(`/api/v1/${widgetAPI.hotKnowledge}${period}`, (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'knowledge', readMost(state), period)))) })
       api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'question', openQuestions(state).map(({ id, title }) => ({ id, title })), period)))) })
     }
   },

@@ -1,10 +1,10 @@
 import { widgetAPI } from '../../../../packages/service/api'
 import type { StudyTaskRecord, TodoRecord } from '../../../../packages/service/human'
-import { liveAPI } from '../../../../src/api/live'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request } from '../../platform'
 import { findCourse } from '../courseStudy/content'
 import { courseFinish } from '../courseStudy/progress'
 import { approvals, markPapers, openReports, openWorks, satisfiedResearchs } from '../messages/work'
+import { isNewer } from '../lives'
 import { asNumber } from '../resources'
 import { item, plain, type WidgetPart } from './part'
 
@@ -28,8 +28,9 @@ const accountOf = ({ members }: PlatformState, memberId: string) => members.memb
 /** What the company has set a learner, by the codes of the services; what is done leaves the list. */
 export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & { pushTime: number })[] {
   if (accountOf(state, memberId) !== 'lina') return []
-  const { resources: { courses, gensee, lives }, classes, exam, research } = state
+  const { resources: { courses }, lives, classes, exam, research } = state
   const [course, second] = courses
+  const older = lives.find(live => !isNewer(live))!
   const subject = courses.find(({ subjectType }) => subjectType === 1)!
   const outside = courses.find(({ subjectType }) => subjectType === 3)!
 
@@ -47,7 +48,7 @@ export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRe
     [2, outside.id, outside.name, 2],
     [600, classes[0].id, classes[0].className, 1],
     [602, classes[2].id, classes[2].className, 2],
-    [500, gensee[0].id, gensee[0].subject, 2],
+    [500, older.id, older.subject, 2],
     [400, lives[0].id, lives[0].subject, 2],
     [203, 'exam-personal', '内训师资格认证', examState('exam-personal')],
     [8, '5101', '新任主管必修包', 1],
@@ -76,7 +77,7 @@ export function todos(state: PlatformState, memberId: string): TodoRecord[] {
   return [...papers, ...works, ...reports, ...ratings, ...waiting, ...state.tasks.todos[accountOf(state, memberId)] ?? []].sort((first, second) => second.createTime - first.createTime)
 }
 
-function seedTodos({ resources: { lives }, classes, exam }: PlatformState, now: number): TasksState['todos'] {
+function seedTodos({ lives, classes, exam }: PlatformState, now: number): TasksState['todos'] {
   const todo = (businessType: number, name: string, hoursAgo: number, more: Partial<TodoRecord>): TodoRecord => ({ id: `s${businessType}-${hoursAgo}`, businessType, name, createTime: now - hoursAgo * hour, ...more })
   return {
     chenjing: [
@@ -88,7 +89,7 @@ function seedTodos({ resources: { lives }, classes, exam }: PlatformState, now: 
       todo(9, '区域经理竞聘笔试', 11, { businessId: '4405', fromBusinessId: 'exam-early' }),
       todo(99, '来自新版本的待办', 12, { businessId: '4406' }),
     ],
-    zhaoming: lives.map(({ id, subject }, index) => todo(5, subject, 2 + index, { businessId: id, fromType: 8 })),
+    zhaoming: lives.slice(0, 2).map(({ id, subject }, index) => todo(5, subject, 2 + index, { businessId: id, fromType: 8 })),
     // Who may not mark any more hears it at the tap.
     wangqiang: [todo(1, exam.exams[0].name, 1, { businessId: '61003' })],
   }
@@ -128,7 +129,6 @@ function routes(api: Parameters<NonNullable<WidgetPart['routes']>>[0], { state }
   api.get(at(widgetAPI.examRecords), (request, response) => { response.json(ids(request).map(id => ({ id, todoType: 1 }))) })
   api.get(at(widgetAPI.invigilatedExams), (request, response) => { response.json(state.exam.exams.filter(({ id }) => ids(request).includes(id)).map(({ id, name, startTime }) => ({ id, name, startTime }))) })
   api.get(at(widgetAPI.judgedWorks), (request, response) => { response.json(ids(request).map(id => ({ id: `work-${id}` }))) })
-  api.get(`/${liveAPI.judgeLecture}`, (request, response) => { response.json({ result: accountOf(state, memberOf(request)) === 'zhaoming' && request.query.id === state.resources.lives[0].id }) })
 
   // The gateway takes JSON only, from who says that no right is asked for.
   const centre = (what: string, answer: (request: Request) => object) => api.post(`/gwapi/v1/saas-stu/app/:version/flow/api/training/app/${what}`, (request, response) => {

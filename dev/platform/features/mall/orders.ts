@@ -1,30 +1,21 @@
-import type { Goods, Notice, OrderDetail } from '../../../../src/apis/mall'
+import type { Notice, OrderDetail } from '../../../../src/apis/mall'
+import type { StoredGoods } from '../goods'
 
 const hour = 3_600_000
 const day = 24 * hour
-
-const goods = [
-  ['奥瑞定制保温杯 500ml 雾霾蓝', 320], ['无线降噪蓝牙耳机', 2600], ['《零售的本质》精装版', 180], ['桌面加湿器 静音款', 560],
-  ['门店伙伴纪念帆布袋', 90], ['便携折叠雨伞', 150], ['智能手环（睡眠监测、心率提醒、支付宝公交卡三合一，送替换腕带）', 1280],
-] as const
-
-const pictureOf = (index: number) => `files/goods/${index}.svg`
-
-export const makeGoods = (): Goods[] => goods.map(([name, integral], index) =>
-  ({ id: String(7000 + index), name, integral, masterImgPath: pictureOf(index), saleCount: 12 + index * 31, inventory: index === 3 ? undefined : 40 - index * 5 }))
 
 /** 1 to be sent, 2 on its way, 3 to be rated, 4 done. */
 const statuses = [2, 3, 1, 4, 3, 2, 1] as const
 
 /** 25 orders: more than one page. */
-export const makeOrders = (now = Date.now()): OrderDetail[] => Array.from({ length: 25 }, (_, index) => {
-  const [name, goodsIntegral] = goods[index % goods.length]
+export const makeOrders = (goods: StoredGoods[], now = Date.now()): OrderDetail[] => Array.from({ length: 25 }, (_, index) => {
+  const { id, name, integral: goodsIntegral, masterImgPath } = goods[index % 7]
   const status = statuses[index % statuses.length]
   const goodsCount = index % 3 + 1
   const pickUp = index % 4 === 3
   return {
     id: String(61000 + index),
-    mallGoods: { id: String(7000 + index % goods.length), name, mallImage: { path: pictureOf(index % goods.length) } },
+    mallGoods: { id, name, mallImage: { path: masterImgPath } },
     goodsIntegral, goodsCount, itemIntegral: goodsIntegral * goodsCount,
     mallOrder: { id: String(62000 + index), status, expressType: pickUp ? 2 : 1 },
     orderNumber: `OR2026${String(880012 + index * 37)}`,

@@ -1,0 +1,29 @@
+import { longId } from '../../ids'
+import { refuse, type Feature, type PlatformState } from '../../platform'
+
+/** One movement of a member's account; what is spent is negative. */
+export interface PointEntry { id: string, memberId: string, points: number, kind: 'carried' | 'study' | 'order' | 'knowledge' | 'expert' | 'credit' | 'game' | 'lottery', name: string, /** What it was for. */ businessId?: string, time: number }
+
+declare module '../../platform' {
+  interface PlatformState { points: PointEntry[] }
+}
+
+export const pointsOf = ({ points }: PlatformState, memberId: string) => points.filter(entry => entry.memberId === memberId)
+export const balanceOf = (state: PlatformState, memberId: string) => pointsOf(state, memberId).reduce((sum, { points }) => sum + points, 0)
+
+/** Moves points. No account falls below nothing. */
+export function bookPoints(state: PlatformState, entry: Omit<PointEntry, 'id' | 'time'> & { time?: number }) {
+  if (entry.points < 0 && balanceOf(state, entry.memberId) + entry.points < 0) refuse(422, 20210, 'too few points')
+  const booked = { time: Date.now(), ...entry, id: longId('points', state.points.length) }
+  state.points.push(booked)
+  return booked
+}
+
+/** One account for each member, from which all features pay: its balance is the sum of its entries. */
+export const points: Feature<'points'> = {
+  key: 'points',
+  seed({ members: { members } }) {
+    const time = Date.now() - 360 * 86_400_000
+    return members.map(({ id: memberId }, index): PointEntry => ({ id: longId('points', index), memberId, points: index ? 300 + index * 120 : 40_000, kind: 'carried', name: '上年积分结转', time }))
+  },
+}
