@@ -1,12 +1,16 @@
 import { widgetAPI } from '../../../../packages/service/api'
 import { askAPI } from '../../../../src/api/ask'
 import { recommendAPI } from '../../../../src/api/recommend'
+import type { Notice } from '../../../../src/apis/ask-bar'
 import type { TopicGroup } from '../../../../src/apis/recommend'
 import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
 import { memberOf, refuse, type Feature, type PlatformState } from '../../platform'
 import { ItemType, makeItems, type StoredItem } from './items'
+import { readingRoutes } from './reading'
 import { sharingRoutes, type Share } from './sharing'
+import { subscriptionRoutes } from './subscriptions'
+import { makeTalk } from './talk'
 import { makeTopics, type StoredTopic } from './topics'
 
 /** `businessId`: a topic, an expert or another member. */
@@ -14,7 +18,25 @@ interface Follow { id: string, memberId: string, businessId: string }
 
 declare module '../../platform' {
   interface PlatformState {
-    ask: { topicTypes: Omit<TopicGroup, 'topics'>[], topics: StoredTopic[], items: StoredItem[], follows: Follow[], shares: Share[] }
+    ask: {
+      topicTypes: Omit<TopicGroup, 'topics'>[]
+      topics: StoredTopic[]
+      items: StoredItem[]
+      follows: Follow[]
+      shares: Share[]
+      reports: { memberId: string, businessId: string, type: number, accuseNote: string }[]
+      subscriptions: { memberId: string, expertId: string, time: number }[]
+      /** When a member last gave the password for a payment. */
+      checkedAt: Record<string, number>
+      notice: Notice | null
+      /** Members who may not write, and those whose texts are read before others see them. */
+      muted: Set<string>
+      reviewed: Set<string>
+      frozenExperts: Set<string>
+      /** Counts what gets an id of its own. */
+      praiseCount: number
+      written: number
+    }
   }
 }
 
@@ -31,11 +53,20 @@ export const ask: Feature<'ask'> = {
   key: 'ask',
   seed(state) {
     const { types, topics } = makeTopics()
-    return { topicTypes: types, topics, items: makeItems(state, topics, Date.now()), follows: [], shares: [] }
+    const items = makeItems(state, topics, Date.now())
+    makeTalk(state, items)
+    const of = (...accounts: string[]) => new Set(accounts.map(account => state.members.members.find(member => member.account === account)!.id))
+    for (const topic of topics.slice(2, 4)) topic.managerIds = [...of('sunli', 'gaoyuan')]
+    return {
+      topicTypes: types, topics, items, follows: [], shares: [], reports: [], subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), praiseCount: 0, written: 0,
+      notice: { content: '<p>订阅后可以向专家提问，并在第一时间看到专家的新内容。订阅一年有效，积分不退还。</p>', attachId: '8811', attachName: '门店运营手册.pdf' },
+    }
   },
   routes(api, platform) {
     const { state } = platform
     sharingRoutes(api, platform)
+    readingRoutes(api, platform)
+    subscriptionRoutes(api, platform)
     api.get(`/${recommendAPI.topicGroups}`, (_request, response) => {
       response.json(state.ask.topicTypes.map((type): TopicGroup => ({ ...type, topics: state.ask.topics.filter(({ typeId }) => typeId === type.id) })))
     })

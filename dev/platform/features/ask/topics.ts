@@ -1,7 +1,7 @@
 import type { Topic, TopicGroup } from '../../../../src/apis/recommend'
 import { pictureAddress } from '../../pictures'
 
-export interface StoredTopic extends Topic { coverPath: string }
+export interface StoredTopic extends Topic { coverPath: string, managerIds?: string[] }
 
 /** These come first everywhere. */
 const known = ['门店运营', '新品上市', '顾客服务', '陈列设计', '团队管理', '数据分析', '安全生产', '沟通表达', '职场英语', '时间管理', '健康生活', '财务基础']

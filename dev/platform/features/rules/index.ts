@@ -39,7 +39,10 @@ export const rules: Feature<'rules'> = {
       response.json(Object.fromEntries(keys.filter(key => rules[key]).map(key => [key, rules[key]])))
     })
     api.get('/api/v1/system/rule-config/key', ({ query }, response) => { response.json(state.rules[String(query.key)] ?? {}) })
-    api.get(`/${systemAPI.forbidden}`, (_request, response) => { response.json(state.rules.FORBIDDEN_WORDS ?? {}) })
+    api.get(`/${systemAPI.forbidden}`, ({ memberId = '' }, response) => {
+      // Whoever has been muted may not write in the Q&A, whatever holds for others.
+      response.json(state.ask.muted.has(memberId) ? { value: JSON.stringify({ open: 1, modules: [7], showHistory: 1 }) } : state.rules.FORBIDDEN_WORDS ?? {})
+    })
     api.get(`/${systemAPI.serverTime}`, (_request, response) => { response.json({ time: state.exam.now() }) })
     api.get(`/${systemAPI.organizationPath}:id`, (request, response) => {
       const path: Organization[] = [organizationOf({ state }, request.params.id)]

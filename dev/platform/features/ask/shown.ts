@@ -1,0 +1,78 @@
+import type { AskDetail, AskEntry, AskMember, AskQuestion, AskReply, Topic } from '../../../../src/apis/ask-bar'
+import { findExpert } from '../experts'
+import { findMember } from '../members'
+import { pictureAddress } from '../../pictures'
+import { refuse, type PlatformState } from '../../platform'
+import { followBy, followsOf } from '.'
+import { ItemType, type StoredItem } from './items'
+import type { StoredTopic } from './topics'
+
+/** Who manages a topic manages what stands under it. */
+export const manages = ({ ask }: PlatformState, item: StoredItem, memberId?: string) =>
+  ask.topics.some(({ id, managerIds }) => item.topicIds.includes(id) && managerIds?.includes(memberId ?? ''))
+
+const isBelow = ({ type }: StoredItem) => type === ItemType.discussion || type === ItemType.comment
+export const questionOf = ({ ask }: PlatformState, item: StoredItem) => (isBelow(item) ? ask.items.find(({ id }) => id === item.questionId) ?? refuse(404, 404, 'its question is gone') : item)
+const passed = ({ auditStatus }: StoredItem) => auditStatus === 1
+/** What has been answered under a question, or said about an answer. */
+export const below = ({ ask }: PlatformState, item: StoredItem) =>
+  ask.items.filter(one => passed(one) && (item.type === ItemType.discussion ? one.discussId === item.id : one.type === ItemType.discussion && one.questionId === item.id))
+
+const plain = (html: string) => html.replace(/<script.*?<\/script>/g, '').replace(/<[^>]*>/g, '').trim()
+const ownPraise = ({ praises }: StoredItem, memberId?: string) => ({ id: Object.keys(praises).find(id => praises[id] === memberId) })
+const author = (state: PlatformState, memberId: string): AskMember => {
+  const fullName = findMember({ state }, memberId)?.name
+  return { id: memberId, fullName, headPortraitPath: fullName && Number(memberId.slice(-1)) % 3 ? pictureAddress(fullName) : '' }
+}
+
+const asQuestion = (state: PlatformState, item: StoredItem, memberId?: string): AskQuestion => {
+  const { id, type, title, content, img, auditStatus, status, essenceStatus, praiseNum, shareType, shareObjectId, createTime } = item
+  return {
+    id, type, title, content, contentTxt: plain(content), img, auditStatus, status, essenceStatus, praiseNum, shareType, shareObjectId, createTime,
+    shareTitle: state.resources.courses.find(course => course.id === shareObjectId)?.name, isCreator: item.memberId === memberId, createMember: author(state, item.memberId), discussNum: below(state, item).length,
+  }
+}
+
+export const asReply = (state: PlatformState, item: StoredItem, memberId?: string): AskReply => {
+  const { id, content, img, auditStatus, essenceStatus, topStatus, praiseNum, createTime, toMemberId } = item
+  const { id: questionId, type, title } = questionOf(state, item)
+  return {
+    id, content, contentText: plain(content), img, auditStatus, essenceStatus, topStatus, praiseNum, createTime, createMember: author(state, item.memberId), toMember: toMemberId ? author(state, toMemberId) : undefined,
+    praise: ownPraise(item, memberId), replyNum: below(state, item).length, isCreator: item.memberId === memberId, question: { id: questionId, type, title },
+  }
+}
+
+const tagsOf = ({ ask }: PlatformState, { topicIds, tags }: StoredItem) =>
+  [...topicIds.map(id => ({ id, name: ask.topics.find(topic => topic.id === id)!.name, group: 1 })), ...tags.map(name => ({ id: `tag-${name}`, name, group: 0 }))]
+
+/** A list has ids of its own, and they aren't those of what it lists: here each bears the id of the item after it. */
+const listId = ({ ask: { items } }: PlatformState, item: StoredItem) => items[(items.indexOf(item) + 1) % items.length].id
+
+export function asEntry(state: PlatformState, item: StoredItem, memberId?: string): AskEntry {
+  const question = questionOf(state, item)
+  return {
+    id: listId(state, item), businessId: item.id, businessType: item.type, questionId: question.id, question: asQuestion(state, question, memberId), createTime: item.createTime, createMember: author(state, item.memberId),
+    discuss: isBelow(item) ? { ...asReply(state, item, memberId), discussId: item.id } : undefined,
+    attention: { id: followBy(state, memberId, question.id)?.id }, praise: ownPraise(item, memberId), topics: tagsOf(state, question), isManager: manages(state, question, memberId),
+  }
+}
+
+export function asDetail(state: PlatformState, item: StoredItem, memberId?: string): AskDetail {
+  const follow = followBy(state, memberId, item.id)
+  const expert = findExpert(state, item.memberId)
+  return {
+    ...asQuestion(state, item, memberId), isManager: manages(state, item, memberId), praise: ownPraise(item, memberId), attention: { id: follow?.id, createMemberId: follow?.memberId },
+    questionTopics: tagsOf(state, item).map(topic => ({ topic })), attachments: item.attachmentId ? [{ attachmentId: item.attachmentId, attachType: item.attachType!, title: item.attachmentName }] : [],
+    expert: expert && item.memberId !== memberId ? { id: expert.id, subscriptionIntegral: expert.subscriptionIntegral, isSubscribed: state.ask.subscriptions.some(one => one.memberId === memberId && one.expertId === expert.id) } : undefined,
+  }
+}
+
+export function asTopic(state: PlatformState, topic: StoredTopic, memberId?: string): Topic {
+  const { id, name, coverPath, usedCount } = topic
+  const listed = state.ask.items.filter(item => passed(item) && item.topicIds.includes(id))
+  const follow = followBy(state, memberId, id)
+  return {
+    id, name, attachmentIdPath: coverPath, attention: { id: follow?.id }, isAttention: Boolean(follow), watchedCount: (usedCount ?? 0) + followsOf(state, id).length, expertCount: state.experts.filter(({ topicId }) => topicId === id).length,
+    questionCount: listed.filter(({ type }) => type === ItemType.question).length, articleCount: listed.filter(({ type }) => type === ItemType.article).length,
+  }
+}
