@@ -22,7 +22,6 @@ export const askAPI = {
   comments: `${ask}discuss/comments`,
   praise: `${ask}praise`,
   report: `${ask}accuse`,
-  blockedWords: `${ask}sensitive-words/check`,
   readPoints: `${ask}integral/read`,
 
   topicTypes: `${ask}topic/types`,

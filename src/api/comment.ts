@@ -10,5 +10,6 @@ export const commentAPI = {
   replies: `${comment}-reply/front/page`,
   deleteReply: `${comment}-reply/`,
   praise: `${comment}-praise`,
+  sensitiveWords: 'api/v1/system/sensitive-words/check',
   accuse: `${comment}-accuse`,
 }

@@ -34,6 +34,8 @@ export const getReplies = (params: PageRequest & { commentId: string }) => http.
 /** The author travels with the login, whatever the record says. */
 export const postReply = ({ currentUser: _author, ...reply }: WrittenReply) => http.post<{ id: string }>(commentAPI.reply, reply).then(({ body }) => body)
 export const praise = (body: Praise) => http.post<{ id: string }>(commentAPI.praise, body).then(answer => answer.body)
+export const takePraiseBack = (id: string) => http.delete(`${commentAPI.praise}/${encodeURIComponent(id)}`)
+export const checkWords = (text: string) => http.post(commentAPI.sensitiveWords, { text })
 export const deleteComment = (id: string) => http.delete(commentAPI.delete + encodeURIComponent(id))
 export const deleteReply = (id: string) => http.delete(commentAPI.deleteReply + encodeURIComponent(id))
 export const reportComment = (report: CommentReport) => http.post(commentAPI.accuse, report)

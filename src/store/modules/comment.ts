@@ -3,15 +3,23 @@ import { commentAPI } from '@/api/comment'
 import type { Praise, WrittenReply } from '@/apis/comment'
 import { http } from '@/commons/network/http'
 import { toast } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
 
 export interface CommentContext {
   /** 6: goods of the points mall. */
   businessType: number
   businessId: string
   commentText: string
-  /** Runs once the comment is stored. */
+  title?: string
+  /** Whatever belongs to the comment, such as the side in a debate. */
+  ext?: string
+  classId?: string
+  /** Runs once the comment is stored, also when others see it only after a review. */
   cb?: () => unknown
 }
+
+/** What became of a comment: 21 everybody sees it, 22 it waits for its review, 23 it was refused. */
+export type CommentResult = 21 | 22 | 23
 
 export interface CommentState {
   /** Titles that the next list pages show, by the list's key. */
@@ -21,10 +29,14 @@ export interface CommentState {
 declare module '@/commons/storeTypes' {
   interface Mutations { COMMENT_SET_HEADER_TITLE: { name: string, value: string } }
   interface Actions {
-    judgeComment: (context: CommentContext) => void
+    /** Says itself when a comment has to wait or is refused. */
+    judgeComment: (context: CommentContext) => Promise<CommentResult>
+    /** Refuses a text that holds a blocked word. */
+    testMinGanCi: (query: { text: string }) => Promise<unknown>
     judgeReply: (reply: WrittenReply) => { id: string }
     /** Gives the new praise. */
     componentsCanPraise: (praise: Praise) => { id: string }
+    componentsCancelPraise: (praiseId: string) => void
     delComment: (commentId: string) => void
     delReply: (replyId: string) => void
     /** What an entry opens that leads nowhere yet. */
@@ -37,10 +49,15 @@ export const comment: Module<CommentState, unknown> = {
   mutations: { COMMENT_SET_HEADER_TITLE(state, { name, value }: { name: string, value: string }) { state.headerTitle[name] = value } },
   actions: {
     developing() { toast('功能开发中') },
-    async judgeComment(_, { businessType, businessId, commentText, cb }: CommentContext) {
-      await http.post(commentAPI.comment, { businessType, businessId, content: commentText })
-      await cb?.()
+    async judgeComment(_, { businessType, businessId, commentText, title, ext, classId, cb }: CommentContext): Promise<CommentResult> {
+      const { body } = await http.post<{ result: CommentResult }>(commentAPI.comment, { businessType, businessId, content: commentText, title, ext, classId })
+      if (body.result === 22) toast($t('componentsStrings.commentWaits'))
+      if (body.result === 23) toast($t('componentsStrings.commentRefused'))
+      else await cb?.()
+      return body.result
     },
+    testMinGanCi: async (_, { text }: { text: string }) => (await import('@/apis/comment')).checkWords(text),
+    componentsCancelPraise: async (_, praiseId: string) => { await (await import('@/apis/comment')).takePraiseBack(praiseId) },
     judgeReply: async (_, reply: WrittenReply) => (await import('@/apis/comment')).postReply(reply),
     componentsCanPraise: async (_, praise: Praise) => (await import('@/apis/comment')).praise(praise),
     delComment: async (_, commentId: string) => { await (await import('@/apis/comment')).deleteComment(commentId) },

@@ -82,10 +82,6 @@ export function readingRoutes(api: Router, platform: Platform) {
     state.ask.items.push(comment)
     response.json(sendIds({ id: comment.id, auditStatus: comment.auditStatus }))
   })
-  api.post(`/${askAPI.blockedWords}`, (request, response) => {
-    if (holdsBlockedWord(request.body.text)) refuse(422, 20302, 'blocked word')
-    response.json({ result: 1 })
-  })
 
   const objectTypes: Record<number, number> = { [ItemType.question]: 4, [ItemType.article]: 3, [ItemType.share]: 5, [ItemType.discussion]: 1, [ItemType.comment]: 2 }
   api.post(`/${askAPI.praise}`, (request, response) => {

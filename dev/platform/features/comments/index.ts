@@ -1,4 +1,5 @@
 import { commentAPI } from '../../../../src/api/comment'
+import { holdsBlockedWord } from '../ask/reading'
 import { findMember } from '../members'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
 import { sendIds } from '../courseStudy/sendIds'
@@ -30,7 +31,7 @@ export const comments: Feature<'comments'> = {
 
     api.get(`/${commentAPI.list}`, (request, response) => {
       const { businessId, businessType } = request.query
-      const found = state.comments.filter(comment => String(comment.businessId) === businessId && String(comment.businessType) === businessType)
+      const found = state.comments.filter(comment => !comment.waits && String(comment.businessId) === businessId && String(comment.businessType) === businessType)
       response.json(sendIds(pageOf(request, found.sort((one, other) => other.createTime - one.createTime).map(comment => shownComment(comment, request)))))
     })
     api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
@@ -40,8 +41,10 @@ export const comments: Feature<'comments'> = {
       const { businessType, businessId, ext } = request.body
       if (!businessId) refuse(400, 400, 'a comment on nothing')
       const comment: StoredComment = { ...written(request), businessType, businessId, ext, replies: [] }
+      if (holdsBlockedWord(comment.content)) return void response.json({ result: 23 })
+      comment.waits = state.ask.reviewed.has(comment.memberId)
       state.comments.push(comment)
-      response.json(sendIds({ result: 1, id: comment.id }))
+      response.json(sendIds({ result: comment.waits ? 22 : 21, id: comment.id }))
     })
     api.post(`/${commentAPI.reply}`, (request, response) => {
       const reply = { ...written(request), toMemberId: String(request.body.toMemberId) }
@@ -73,6 +76,16 @@ export const comments: Feature<'comments'> = {
       if (item.praises.has(memberId)) refuse(422, 40403, 'praised already')
       item.praises.set(memberId, makeId())
       response.json(sendIds({ id: item.praises.get(memberId)! }))
+    })
+    api.delete(`/${commentAPI.praise}/:id`, (request, response) => {
+      const memberId = memberOf(request)
+      const item = state.comments.flatMap(comment => [comment, ...comment.replies]).find(({ praises }) => praises.get(memberId) === request.params.id) ?? refuse(404, 40401, 'no such praise')
+      item.praises.delete(memberId)
+      response.json({ result: 1 })
+    })
+    api.post(`/${commentAPI.sensitiveWords}`, (request, response) => {
+      if (holdsBlockedWord(request.body.text)) refuse(422, 20302, 'blocked word')
+      response.json({ result: 1 })
     })
     api.post(`/${commentAPI.accuse}`, (request, response) => {
       memberOf(request)

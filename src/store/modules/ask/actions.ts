@@ -14,7 +14,6 @@ export const askActions: Implemented<AskActions, AskState> = {
   getReplyDatas: (_, { id }) => service.fetchReply(id),
   getDiscussDatasUrl: (_, query) => service.fetchComments(query),
   askSendDiscussDatasUrl: (_, comment) => service.sendComment(comment),
-  testMinGanCi: (_, { text }) => service.checkWords(text),
   setPraise: (_, praise) => service.praise(praise),
   deletePraise: (_, { id }) => service.takePraiseBack(id),
   async addOrDeleteFollow(_, request) {

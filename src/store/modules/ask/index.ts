@@ -66,8 +66,6 @@ export interface AskActions {
   getReplyDatas: (query: { id: string }) => Promise<AskReply>
   getDiscussDatasUrl: (query: { discussId: string, start: number, pageSize: number }) => Promise<Page<AskReply>>
   askSendDiscussDatasUrl: (comment: { contentText: string, discussId: string }) => Promise<{ id: string, auditStatus: number }>
-  /** Refuses a text that holds a blocked word. */
-  testMinGanCi: (query: { text: string }) => Promise<unknown>
   /** Gives the new praise. */
   setPraise: (praise: { objectId: string, objectType: number }) => Promise<{ id: string, praiseNum?: number }>
   deletePraise: (query: { id: string }) => Promise<unknown>
@@ -159,7 +157,7 @@ export const ask: Module<AskState, unknown> = {
     setAskReplyStatus({ state }, change: ListChange) { changeLists(state, change) },
     ...later<AskActions>({
       topicSquareAttention: 1, topicSquareCancelAttention: 1, allDynamic: 1, relateToMe: 1, activeExpert: 1, followExpert: 1,
-      getQuestionDetailsUrl: 1, getQuestionReplyUrl: 1, getReplyDatas: 1, getDiscussDatasUrl: 1, askSendDiscussDatasUrl: 1, testMinGanCi: 1,
+      getQuestionDetailsUrl: 1, getQuestionReplyUrl: 1, getReplyDatas: 1, getDiscussDatasUrl: 1, askSendDiscussDatasUrl: 1,
       setPraise: 1, deletePraise: 1, addOrDeleteFollow: 1, deleteSomeOneMessageQuestion: 1, deleteSomeOneMessageDiscuss: 1,
       askCloseSomeOneMessageDatas: 1, askActionSomeOneMessageDatas: 1, addBoutiqueQuesetionSelfOrReply: 1, deleteBoutiqueQuesetionSelfOrReply: 1, topReply: 1,
       postReport: 1, getJFPower: 1, getTopicSquareType: 1, getTopicSquareList: 1, getMyAttentionTopic: 1, getTopicTrend: 1, getTopicWaitReply: 1,
