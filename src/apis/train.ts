@@ -119,7 +119,7 @@ export interface ClassSign {
   classInfo?: { signType?: number }
 }
 
-export interface ClassListRow { id: string, className: string, coverPath?: string, status: number, startTime: number, endTime?: number, isStudent?: boolean, isRegister?: number, registerEndTime?: number, trainType?: number }
+export interface ClassListRow { id: string, className: string, coverPath?: string, status: number, startTime: number, endTime?: number, isStudent?: boolean, isRegister?: number, registerStartTime?: number, registerEndTime?: number, trainType?: number }
 
 type Answered<T> = Promise<Answer<T>>
 const get = <T>(address: string, params: object = {}): Answered<T> => http.get<T>(address, { params })
@@ -146,11 +146,11 @@ export const fetchToday = (params: { id: string, uid: string, time: string }) =>
 export const fetchForecast = (params: { id: string, uid: string }) => get<ClassActivity[]>(trainAPI.forecast, params)
 
 interface Covered { id: string, coverPath?: string }
-export const fetchCourseCovers = (body: { ids: string }) => post<Covered[]>(courseAPI().courses, body)
+export const fetchCourseCovers = (params: { ids: string }) => get<Covered[]>(courseAPI().courses, params)
 /** Of both kinds of live classes. */
-export async function fetchLiveCovers(body: { ids: string }) {
+export async function fetchLiveCovers(params: { ids: string }) {
   const { lives, vendorLives } = courseAPI()
-  const answers = await Promise.all([lives, vendorLives].map(address => post<Covered[]>(address, body)))
+  const answers = await Promise.all([lives, vendorLives].map(address => get<Covered[]>(address, params)))
   return { ...answers[0], data: answers.flatMap(({ data }) => data ?? []) }
 }
 

@@ -3,6 +3,7 @@ import type { RouteRecordRaw } from 'vue-router'
 import { accountRoutes } from './routes/account'
 import { activityRoutes } from './routes/activities'
 import { assistantRoutes } from './routes/assistant'
+import { classRoutes } from './routes/classes'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
@@ -22,6 +23,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...homeDetailRoutes,
   ...accountRoutes,
   ...activityRoutes,
+  ...classRoutes,
   ...messageRoutes,
   ...studyListRoutes,
   ...subjectRoutes,

@@ -16,7 +16,7 @@ export const homeTabs: RouteRecordRaw[] = [
   tab('recommend', 'home-recommend', () => import('@/pages/recommend/index.vue')),
   { ...tab('discovery', 'home-discovery', () => import('@/pages/home/HomeDiscovery.vue')), meta: { auth: false, showsAddress: true } },
   stillToCome('gensee/:type', 'home-gensee', '直播'),
-  stillToCome('classlist', 'home-classlist', '培训班'),
+  tab('classlist', 'home-classlist', () => import('@/pages/activity/classes/ActivityClassList.vue')),
   stillToCome('knowledge', 'home-knowledge', '知识'),
   stillToCome('match/index', 'home-match', '竞赛'),
   stillToCome('knowledge-operation', 'home-knowledge-operation', '共享社区'),

@@ -76,7 +76,6 @@ const discussionRouter = () => [
 const targets: RouteRecordRaw[] = [
   later('/activity/gensee/:id', 'activity-gensee', '直播'),
   later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
-  later('/classdetails/:id', 'classDetails', '培训班'),
   later('/add-knowledge', 'add-knowledge', '添加知识'),
   later('/knowledge/detail/:id/:auditStatus?', 'knowledge-detail-index', '知识'),
   later('/qDetails/:id/:type', 'qDetails', '问答'),

@@ -1,6 +1,8 @@
+import { courseAPI } from '../../../../src/api/study'
 import { trainAPI } from '../../../../src/api/train'
 import type { ClassListRow, ClassTask, Mention } from '../../../../src/apis/train'
 import { sendIds } from '../courseStudy/sendIds'
+import { isNewer } from '../lives'
 import { isAmong } from '../research'
 import { memberOf, pageOf, refuse, type Platform, type Request, type Router } from '../../platform'
 import { classRow, findClass, listedClasses } from '.'
@@ -11,12 +13,14 @@ import type { StoredClass } from './seed'
 import { findSignIn, signFor, signInBy } from './signIns'
 
 const day = 86_400_000
-const stateOfSign: Record<number, (status: number, signIn: { endTime: number }, now: number) => boolean> = {
+/** 5: may be signed now. */
+const stateOfSign: Record<number, (status: number, signIn: { startTime: number, endTime: number }, now: number) => boolean> = {
   0: () => true,
   1: status => status === 1,
   2: status => status === 2,
   3: status => status === 3 || status === 4,
   4: (status, { endTime }, now) => !status && endTime < now,
+  5: (status, { startTime, endTime }, now) => !status && startTime <= now && now <= endTime,
 }
 
 /** What trainees ask of their classes. */
@@ -29,6 +33,10 @@ export function traineeRoutes(api: Router, platform: Platform) {
   /** Days of the company, at UTC+8. */
   const dayOf = (time: number) => new Date(time + 8 * 3_600_000).toISOString().slice(0, 10)
   const isOn = ({ startTime = 0, endTime = startTime }: StoredActivity, date: string) => dayOf(startTime) <= date && date <= dayOf(endTime)
+
+  /** What stays open for long stands in the calendar on its first day and its last. */
+  const isMarkedOn = (activity: StoredActivity, date: string) =>
+    activity.endTime! - activity.startTime! > 3 * day ? [activity.startTime!, activity.endTime!].some(time => dayOf(time) === date) : isOn(activity, date)
 
   function mayKnow(found: StoredClass, memberId?: string) {
     if ([1, 8].includes(found.status)) refuse(422, 30308, 'not published')
@@ -86,8 +94,8 @@ export function traineeRoutes(api: Router, platform: Platform) {
     const rows = listedClasses(state).filter(found => (!found.audience || isAmong(platform, memberId, found.audience)) && (!Number(status) || stage(found) === Number(status)))
       .sort((one, other) => mine(other) - mine(one) || other.startTime - one.startTime)
       .map((found): ClassListRow => {
-        const { id, className, coverPath, startTime, endTime, isRegister, registerEndTime, trainType } = found
-        return { id, className, coverPath, startTime, endTime, isRegister, registerEndTime, trainType, status: found.status, isStudent: Boolean(mine(found)) }
+        const { id, className, coverPath, startTime, endTime, isRegister, registerStartTime, registerEndTime, trainType } = found
+        return { id, className, coverPath, startTime, endTime, isRegister, registerStartTime, registerEndTime, trainType, status: found.status, isStudent: Boolean(mine(found)) }
       })
     response.json(sendIds(pageOf(request, rows)))
   })
@@ -124,7 +132,7 @@ export function traineeRoutes(api: Router, platform: Platform) {
     return activitiesOf(state, found.id).filter(keep).sort((one, other) => one.startTime! - other.startTime!)
   }
   const shown = (activities: StoredActivity[], memberId: string) => sendIds(activities.map(activity => activityFor(state, activity, memberId)))
-  api.get(`/${trainAPI.activities}`, (request, response) => { response.json(shown(listed(request, activity => !request.query.time || isOn(activity, String(request.query.time))), memberOf(request))) })
+  api.get(`/${trainAPI.activities}`, (request, response) => { response.json(shown(listed(request, activity => !request.query.time || isMarkedOn(activity, String(request.query.time))), memberOf(request))) })
   api.get(`/${trainAPI.today}`, (request, response) => { response.json(shown(listed(request, activity => isOn(activity, String(request.query.time))), memberOf(request))) })
   api.get(`/${trainAPI.forecast}`, (request, response) => {
     const coming = listed(request, activity => !hasBegun(activity))
@@ -136,17 +144,18 @@ export function traineeRoutes(api: Router, platform: Platform) {
     const activities = listed(request, () => true)
     for (let time = Date.parse(`${startTime}T00:00Z`); time <= Date.parse(`${endTime}T00:00Z`); time += day) {
       const date = new Date(time).toISOString().slice(0, 10)
-      if (activities.some(activity => isOn(activity, date))) days.push(date)
+      if (activities.some(activity => isMarkedOn(activity, date))) days.push(date)
     }
     response.json(days)
   })
 
   /** Open activities, and the open sections of composite ones. */
+  const byUrgency = (one: StoredActivity, other: StoredActivity) => Number(other.required ?? 0) - Number(one.required ?? 0) || one.endTime! - other.endTime!
   function tasksOf(request: Request) {
     const found = classOf(request)
     needPart(state, request, found)
     const memberId = request.memberId!
-    const current = activitiesOf(state, found.id).filter(activity => hasBegun(activity) && activity.endTime! > now())
+    const current = activitiesOf(state, found.id).filter(activity => hasBegun(activity) && activity.endTime! > now()).sort(byUrgency)
     const activities = current.filter(activity => !activity.activitySections && activityProgress(state, activity, memberId)?.finishStatus !== 1).map((activity): ClassTask => activityFor(state, activity, memberId))
     const sections = current.flatMap(activity => (activity.activitySections ?? []).filter(section => hasBegun(section) && sectionProgress(state, section, memberId)?.finishStatus !== 1)
       .map((section): ClassTask => ({ ...section, endTime: section.endTime ?? activity.endTime, classStudentSectionProgress: sectionProgress(state, section, memberId) })))
@@ -220,6 +229,13 @@ export function traineeRoutes(api: Router, platform: Platform) {
     trainee.reportTime ??= now()
     response.json(isFirst ? 1 : 2)
   })
+  const { lives, vendorLives } = courseAPI()
+  for (const address of [lives, vendorLives]) {
+    api.get(`/${address}`, (request, response) => {
+      const ids = String(request.query.ids).split(',')
+      response.json(sendIds(state.lives.filter(live => ids.includes(live.id) && isNewer(live) === (address === lives)).map(({ id, subject, coverPath }) => ({ id, subject, coverPath }))))
+    })
+  }
   const signsOf = (request: Request) => {
     const found = classOf(request)
     const { memberId } = needTrainee(state, request, found)

@@ -27,7 +27,9 @@ export const courses: Feature<'courses'> = {
   routes(api, platform) {
     api.get(`/${courseAPI().courses}`, (request, response) => {
       const ids = String(request.query.ids ?? '')
-      response.json(platform.state.courses.filter(({ id }) => !ids || ids.split(',').includes(id)).map(course => ({ ...course, id: BigInt(course.id), coverPath: course.coverPath.replace('{origin}', platform.origin) })))
+      const { courses, resources } = platform.state
+      const found = ids ? [...courses, ...resources.courses].filter(({ id }) => ids.split(',').includes(id)) : courses
+      response.json(found.map(course => ({ ...course, id: BigInt(course.id), coverPath: course.coverPath.replace('{origin}', platform.origin) })))
     })
     api.get('/files/images/default/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(drawPicture(name)) })
   },

@@ -22,8 +22,14 @@ export const classActions: Implemented<ClassActions, ClassState> = {
     if (isLecturer) commit('SET_IS_LECTURER', { classId: id, value: true })
     await rootVm.$router.push({ path: `/classdetails/${id}`, query: { branchId } })
   },
-  qrSign: (_, { signId, classId, timeStamp, cb }) => answerTo(cb, service.signInToClass({ signId, classId, timeStamp })),
-  qrReport: (_, { classId, cb }) => answerTo(cb, service.reportToClass(classId)),
+  async qrSign({ commit }, { signId, classId, timeStamp, cb }) {
+    await answerTo(cb, service.signInToClass({ signId, classId, timeStamp }))
+    commit('NOTE_CLASS_SIGN')
+  },
+  async qrReport({ commit }, { classId, cb }) {
+    await answerTo(cb, service.reportToClass(classId))
+    commit('NOTE_CLASS_SIGN')
+  },
 
   classDetailsInitAction: (_, id) => service.fetchClass(id),
   getStepAssessment: (_, query) => service.fetchStageAssessment(query),

@@ -20,6 +20,8 @@ export interface ClassState {
   /** By class. */
   roles: Record<string, ClassRole | undefined>
   photoData: ClassPhoto[]
+  /** Counts the sign-ins and arrivals: pages that show them load anew. */
+  signRound: number
 }
 
 export interface ClassEntrance { key: { id: string, isLecturer?: boolean }, vm?: unknown, branchId?: string }
@@ -61,6 +63,7 @@ declare module '@/commons/storeTypes' {
     SET_IS_LECTURER: { classId: string, value: boolean }
     SET_IS_C_TEACHER: { classId: string, value: boolean }
     SET_PHOTO_DATA: ClassPhoto[]
+    NOTE_CLASS_SIGN: void
   }
   interface Actions extends ClassActions {}
 }
@@ -69,12 +72,13 @@ const noRole: ClassRole = { sIsLecturer: false, sIsTeacher: false }
 function change({ roles }: ClassState, classId: string, role: Partial<ClassRole>) { roles[classId] = { ...noRole, ...roles[classId], ...role } }
 
 export const class_store: Module<ClassState, unknown> = {
-  state: () => ({ roles: {}, photoData: [] }),
+  state: () => ({ roles: {}, photoData: [], signRound: 0 }),
   mutations: {
     SET_CLASS_ROLE(state, { classId, role }: { classId: string, role: Partial<ClassRole> }) { change(state, classId, role) },
     SET_IS_LECTURER(state, { classId, value }: { classId: string, value: boolean }) { change(state, classId, { sIsLecturer: value }) },
     SET_IS_C_TEACHER(state, { classId, value }: { classId: string, value: boolean }) { change(state, classId, { sIsTeacher: value }) },
     SET_PHOTO_DATA(state, photos: ClassPhoto[]) { state.photoData = photos },
+    NOTE_CLASS_SIGN(state) { state.signRound++ },
   },
   actions: later<ClassActions>({
     before_goto_class: 'opens', qrSign: 1, qrReport: 1,
