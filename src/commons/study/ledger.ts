@@ -101,7 +101,7 @@ export function waiting(sectionId?: string, userId = currentUser()) {
  * The second at which a section was left last. What this phone has studied and the server doesn't know yet is newer than
  * the server's place.
  */
-export function newestPlace({ id, lessonLocation }: Pick<Section, 'id'> & Partial<Pick<Section, 'lessonLocation'>>): number {
+export function newestPlace({ id, lessonLocation }: Pick<Section, 'id' | 'lessonLocation'>): number {
   const unsent = unanswered(currentUser()).filter(({ section, position }) => section.id === id && position)
   if (!unsent.length) return Number(lessonLocation) || 0
   unsent.forEach(notePlace)

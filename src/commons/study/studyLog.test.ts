@@ -128,6 +128,15 @@ const cases: Record<string, (page: Page) => Promise<number>> = {
     later.open('video')
     return first + second
   },
+  async 'the page dies in the foreground'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    player.play()
+    const watched = await world.pass(40)
+    const later = await world.load()
+    later.open('video')
+    return watched
+  },
   async 'the page closes on a dead connection, and another phone studies the section'(page) {
     const player = page.open('video')
     await world.pass(1)
@@ -194,7 +203,6 @@ const cases: Record<string, (page: Page) => Promise<number>> = {
 test.each(Object.entries(cases))('%s: counted once, and nobody is troubled', async (_, play) => {
   const watched = await play(await world.load())
   await world.pass(60)
-  if (process.env.STUDY_FIGURES) console.log(`${_}: ${watched} / ${seconds()}`)
   expect(watched - seconds()).toBeGreaterThanOrEqual(0)
   expect(watched - seconds()).toBeLessThanOrEqual(1.5)
   expect(world.notices).toBe(0)
