@@ -12,6 +12,7 @@ import { sharingRoutes, type Share } from './sharing'
 import { subscriptionRoutes } from './subscriptions'
 import { makeTalk } from './talk'
 import { makeTopics, type StoredTopic } from './topics'
+import { writingRoutes } from './writing'
 
 /** `businessId`: a topic, an expert or another member. */
 interface Follow { id: string, memberId: string, businessId: string }
@@ -34,6 +35,8 @@ declare module '../../platform' {
       reviewed: Set<string>
       frozenExperts: Set<string>
       /** Counts what gets an id of its own. */
+      /** Words that members have added as tags. */
+      ownTags: string[]
       praiseCount: number
       written: number
     }
@@ -58,7 +61,7 @@ export const ask: Feature<'ask'> = {
     const of = (...accounts: string[]) => new Set(accounts.map(account => state.members.members.find(member => member.account === account)!.id))
     for (const topic of topics.slice(2, 4)) topic.managerIds = [...of('sunli', 'gaoyuan')]
     return {
-      topicTypes: types, topics, items, follows: [], shares: [], reports: [], subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), praiseCount: 0, written: 0,
+      topicTypes: types, topics, items, follows: [], shares: [], reports: [], subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), ownTags: [], praiseCount: 0, written: 0,
       notice: { content: '<p>订阅后可以向专家提问，并在第一时间看到专家的新内容。订阅一年有效，积分不退还。</p>', attachId: '8811', attachName: '门店运营手册.pdf' },
     }
   },
@@ -67,6 +70,7 @@ export const ask: Feature<'ask'> = {
     sharingRoutes(api, platform)
     readingRoutes(api, platform)
     subscriptionRoutes(api, platform)
+    writingRoutes(api, platform)
     api.get(`/${recommendAPI.topicGroups}`, (_request, response) => {
       response.json(state.ask.topicTypes.map((type): TopicGroup => ({ ...type, topics: state.ask.topics.filter(({ typeId }) => typeId === type.id) })))
     })

@@ -41,6 +41,11 @@ export interface StoredItem {
   attachType?: number
   attachmentName?: string
   img?: string
+  videoId?: string
+  videoPath?: string
+  videoCoverPath?: string
+  /** Of the text that a phone sent: it may come again. */
+  sendKey?: string
   rewardCount?: number
   /** Members who praised it here, by the praise's id. */
   praises: Record<string, string>

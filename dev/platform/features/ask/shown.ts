@@ -26,9 +26,9 @@ const author = (state: PlatformState, memberId: string): AskMember => {
 }
 
 const asQuestion = (state: PlatformState, item: StoredItem, memberId?: string): AskQuestion => {
-  const { id, type, title, content, img, auditStatus, status, essenceStatus, praiseNum, shareType, shareObjectId, createTime } = item
+  const { id, type, title, content, img, auditStatus, status, essenceStatus, praiseNum, shareType, shareObjectId, createTime, videoId, videoPath, videoCoverPath } = item
   return {
-    id, type, title, content, contentTxt: plain(content), img, auditStatus, status, essenceStatus, praiseNum, shareType, shareObjectId, createTime,
+    id, type, title, content, contentTxt: plain(content), img, auditStatus, status, essenceStatus, praiseNum, shareType, shareObjectId, createTime, videoId, videoPath, videoCoverPath,
     shareTitle: state.resources.courses.find(course => course.id === shareObjectId)?.name, isCreator: item.memberId === memberId, createMember: author(state, item.memberId), discussNum: below(state, item).length,
   }
 }
@@ -42,8 +42,10 @@ export const asReply = (state: PlatformState, item: StoredItem, memberId?: strin
   }
 }
 
+/** A word that a member has added. */
+export const asTag = (name: string) => ({ id: `tag-${name}`, name, group: 0 })
 const tagsOf = ({ ask }: PlatformState, { topicIds, tags }: StoredItem) =>
-  [...topicIds.map(id => ({ id, name: ask.topics.find(topic => topic.id === id)!.name, group: 1 })), ...tags.map(name => ({ id: `tag-${name}`, name, group: 0 }))]
+  [...topicIds.map(id => ({ id, name: ask.topics.find(topic => topic.id === id)!.name, group: 1 })), ...tags.map(asTag)]
 
 /** A list has ids of its own, and they aren't those of what it lists: here each bears the id of the item after it. */
 const listId = ({ ask: { items } }: PlatformState, item: StoredItem) => items[(items.indexOf(item) + 1) % items.length].id
