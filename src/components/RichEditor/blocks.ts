@@ -1,3 +1,7 @@
+import { isCloudFilePath } from '@/commons/files/cloudFiles'
+import { convertFileURL } from '@/commons/globalMethods'
+import { isAbsoluteUrl } from '@/commons/network/url'
+
 /** What a block's own script may ask of the editor that holds it. */
 export interface BlockHost {
   isEditable: () => boolean
@@ -31,7 +35,21 @@ const element = (tag: string, attributes: Record<string, string | undefined>) =>
   return created
 }
 
-registerBlock<string>('image', { selector: 'img', create: src => element('img', { src, alt: '' }) })
+registerBlock<string>('image', {
+  selector: 'img',
+  create: src => element('img', { src, alt: '' }),
+  // A cloud file is shown by an address that holds the member's login: the text keeps its path.
+  enliven(image) {
+    const path = image.getAttribute('src') ?? ''
+    if (!isCloudFilePath(path) || isAbsoluteUrl(path)) return
+    image.dataset.path = path
+    image.setAttribute('src', convertFileURL(path))
+  },
+  tidy(image) {
+    if (image.dataset.path) image.setAttribute('src', image.dataset.path)
+    image.removeAttribute('data-path')
+  },
+})
 
 registerBlock<string | Video>('video', {
   selector: 'video',
