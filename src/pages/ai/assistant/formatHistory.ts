@@ -2,7 +2,7 @@ import type { CitedSource, HistoryRecord, StudyTaskAnswer, TodoAnswer } from '@/
 import { ChatType } from '@/api/assistant'
 import { tryJson } from '@/commons/network/json'
 import { newItem, type ChatItem, type HeldResource } from './conversation'
-import { restoredFinds } from './resources/find'
+import { restoredFinds } from './resources/restored'
 
 const listOf = <T>(text: unknown): T[] => {
   const list = tryJson<T[]>(text, [])

@@ -8,7 +8,9 @@ export interface ChatHost {
   turns: ReturnType<typeof useTurns>
   /** The page stays as it is while one follows what an answer shows. */
   openLink: (address: string) => void
-  openResource: (resource: HeldResource, isStudyTask?: boolean) => unknown
+  /** Before something opens that leads back here. */
+  keepPage: () => void
+  openResource: (resource: HeldResource) => unknown
   openTodos: (type: number, item: ChatItem) => void
   openSource: (attachmentId: string, item: ChatItem) => void
 }

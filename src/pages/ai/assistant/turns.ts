@@ -7,7 +7,6 @@ import { streamAnswer, type Listener } from './answerStream'
 import { addItem, type ChatItem, type Conversation, type LoadingType, type Turn } from './conversation'
 import { intentions, isOnComputersOnly } from './intentions'
 import { chatTypeFields, historyBefore, isOpenToIntentions, switchesOf } from './request'
-import { findResources } from './resources/find'
 
 export interface Question {
   value?: string
@@ -197,7 +196,7 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
 
   async function showFinds(item: ChatItem) {
     item.finds = { status: 'loading', keyType: '', allItem: [] }
-    item.finds = await findResources(item, cloudRecommend()).catch(() => ({ status: 'failed' as const, keyType: '' as const, allItem: [] }))
+    item.finds = await import('./resources/find').then(({ findResources }) => findResources(item, cloudRecommend())).catch(() => ({ status: 'failed' as const, keyType: '' as const, allItem: [] }))
   }
 
   /** An ordinary answer is complete without it: one can ask on meanwhile. */

@@ -1,22 +1,13 @@
 import { getSearchList, searchRelatedChat } from '@/apis/assistant'
 import { indexSearchApi } from '@/apis/search'
-import type { ChatItem, Finds, HeldResource, KeyType } from '../conversation'
+import type { ChatItem, Finds, HeldResource } from '../conversation'
 import { format } from './kinds'
 import { recommendResources } from './recommend'
 
 /** The code that is kept with a turn's resources, by the way they were found. */
 const SearchSource = { search: 1, recommendedForNothing: 2, recommendedWithoutKeyword: 3, nothingRecommended: 4, fullSearch: 5, fullSearchWithoutKeyword: 6, nothingFound: 7 }
 
-const restoredKeys: Record<number, KeyType | undefined> = {
-  2: 'AI_RECOMMEND_NO_RESOURCES', 3: 'AI_RECOMMEND_NO_KEYWORDS', 4: 'AI_RECOMMEND_NO_KEYWORDS_RESOURCES',
-  5: 'AI_SYSTEM_SEARCH_KEY', 6: 'AI_SYSTEM_SEARCH_NO_KEY', 7: 'AI_SYSTEM_SEARCH_NOT',
-}
-
 const allTypes = '0,1,2,3,13,6,7,8,22,4,5,14,23,24,9,10,11,12,18,21,25,27,28,29,17'
-
-/** A conversation from history shows what was found then, without a search. */
-export const restoredFinds = ({ searchSource, extension }: Pick<ChatItem, 'searchSource' | 'extension'>): Finds =>
-  ({ status: 'done', keyType: restoredKeys[Number(searchSource)] ?? '', allItem: format(extension?.studyExtension ?? []) })
 
 /** Without it the answer only comes back from history without its resources. */
 const keep = ({ chatId }: ChatItem, allItem: HeldResource[], searchSource: number) => {
