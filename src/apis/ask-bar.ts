@@ -116,6 +116,9 @@ export const getExpertTopics = () => read<{ id: string, name: string }[]>(askAPI
 export const fetchActiveExperts = (params: OffsetRequest) => read<Page<Expert>>(askAPI.activeExperts, params)
 export const fetchFollowedExperts = (params: OffsetRequest) => read<Page<Expert>>(askAPI.followedExperts, params)
 
+/** The member's own record as an expert, if there is one. */
+export const fetchMyExpert = () => http.get<{ id: string, auditStatus: number, activeStatus: number } | null>(askAPI.myExpert)
+
 export const fetchDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.dynamics, params)
 export const fetchMyDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.myDynamics, params)
 

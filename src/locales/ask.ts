@@ -19,8 +19,8 @@ i18n.mergeMessages('zh', { askStrings: {
   askReleaseText: '发布', askSend: '发送', askSending: '发送中', askBlockedWord: '内容含有敏感词，请修改后再发送', askWriteReply: '写回复', askWriteComment: '说说你的看法',
   askTopicSquareTitle1: '我关注的话题', askTopicSquareTitle2: '话题广场', askTopicTrend: '动态', askTopicWait: '待回答', askSearchTopic: '搜索话题',
   noEntries: '还没有人提问，来问第一个问题', noOwnEntries: '你提问或关注以后，新进展会出现在这里', noReplies: '还没有回复，来说说你的看法', noComments: '还没有评论', noTopics: '还没有话题', noFollowedTopics: '还没有关注话题', noWaiting: '问题都有人回答了',
-  askSource: '查看原内容', askAttachment: '附件', askToQuestion: '查看问题', askSubscribe: '{0}积分订阅专家', askSubscribed: '已订阅专家', askNotice: '订阅须知', follow: '关注', followed: '已关注', kFollow: '关注', askContentText: '内容',
-} })
+  askPlay: '播放视频', askSource: '查看原内容', askAttachment: '附件', askToQuestion: '查看问题', askSubscribe: '{0}积分订阅专家', askSubscribed: '已订阅专家', askNotice: '订阅须知', follow: '关注', followed: '已关注', kFollow: '关注', askContentText: '内容',
+}, errorCodeStrings: { 20302: '内容含有敏感词，请修改后再发送', 20303: '您已被禁言，暂时不能发言', 20304: '该内容已经关闭，不能参与讨论', 20305: '您已经举报过了' } })
 i18n.mergeMessages('en', { askStrings: {
   askTitle: 'Q&A', askQuestion: 'Ask', askArticle: 'Write an article', askVideoArticle: 'Film a video', askWrite: 'New post',
   askAll: 'All', askMine: 'For me', askActiveExperts: 'Active experts', askFollowedExperts: 'Experts you follow', askNobody: 'None', askExpert: 'Experts', askTopicSquare: 'Topics',
@@ -39,5 +39,5 @@ i18n.mergeMessages('en', { askStrings: {
   askReleaseText: 'Publish', askSend: 'Send', askSending: 'Sending', askBlockedWord: 'This text holds a blocked word. Please change it and send again', askWriteReply: 'Write a reply', askWriteComment: 'What do you think?',
   askTopicSquareTitle1: 'Topics you follow', askTopicSquareTitle2: 'Topics', askTopicTrend: 'Latest', askTopicWait: 'Unanswered', askSearchTopic: 'Search topics',
   noEntries: 'Nobody has asked yet. Ask the first question', noOwnEntries: 'News on what you ask and follow will show here', noReplies: 'No replies yet. What do you think?', noComments: 'No comments yet', noTopics: 'No topics yet', noFollowedTopics: 'You follow no topics yet', noWaiting: 'Every question has been answered',
-  askSource: 'Open what was shared', askAttachment: 'Attachment', askToQuestion: 'See the question', askSubscribe: 'Subscribe to the expert: {0} points', askSubscribed: 'Subscribed to the expert', askNotice: 'About subscriptions', follow: 'Follow', followed: 'Following', kFollow: 'Followers', askContentText: 'Contents',
-} })
+  askPlay: 'Play video', askSource: 'Open what was shared', askAttachment: 'Attachment', askToQuestion: 'See the question', askSubscribe: 'Subscribe to the expert: {0} points', askSubscribed: 'Subscribed to the expert', askNotice: 'About subscriptions', follow: 'Follow', followed: 'Following', kFollow: 'Followers', askContentText: 'Contents',
+}, errorCodeStrings: { 20302: 'This text holds a blocked word. Please change it and send again', 20303: 'You have been muted and can’t post for now', 20304: 'This is closed and takes no more replies', 20305: 'You have reported this already' } })

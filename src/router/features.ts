@@ -2,6 +2,8 @@ import '@/store/features'
 import type { RouteRecordRaw } from 'vue-router'
 import { accountRoutes } from './routes/account'
 import { activityRoutes } from './routes/activities'
+import { askRoutes } from './routes/ask'
+import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
 import { classRoutes } from './routes/classes'
 import { galleryRoutes } from './routes/gallery'
@@ -18,6 +20,8 @@ import { subjectRoutes } from './routes/subject'
 /** The routes of a feature are added here, its store in `store/features.ts`. */
 export const featureRoutes: RouteRecordRaw[] = [
   ...notThereYetRoutes,
+  ...askRoutes,
+  ...askWritingRoutes,
   ...assistantRoutes,
   ...newsRouter(),
   ...homeDetailRoutes,

@@ -1,9 +1,8 @@
 import { createVNode, nextTick, reactive, render } from 'vue'
-import type { ComponentPublicInstance } from 'vue'
 import SocialComp from './SocialComp.vue'
 import type { SheetOptions } from './SocialComp.vue'
 
-type Sheet = InstanceType<typeof SocialComp>
+type Sheet = Pick<InstanceType<typeof SocialComp>, 'open' | 'toggleShare'>
 
 let options: SheetOptions | undefined
 let sheet: Sheet | undefined
@@ -21,7 +20,7 @@ export async function openShareSheet({ params = {}, isForbidden = false, myDiscu
     const place = document.createElement('div')
     render(node, place)
     root.append(place)
-    sheet = node.component!.exposeProxy as ComponentPublicInstance as Sheet
+    sheet = node.component!.exposed as Sheet
   }
   await nextTick()
   // Two taps in a row leave it open.

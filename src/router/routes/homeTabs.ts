@@ -20,6 +20,6 @@ export const homeTabs: RouteRecordRaw[] = [
   stillToCome('knowledge', 'home-knowledge', '知识'),
   stillToCome('match/index', 'home-match', '竞赛'),
   stillToCome('knowledge-operation', 'home-knowledge-operation', '共享社区'),
-  stillToCome('ask', 'home-ask', '问答'),
+  tab('ask', 'home-ask', () => import('@/pages/ask/AskIndex.vue')),
   stillToCome(':page(.+)+', 'home-other', '页面'),
 ]

@@ -9,6 +9,7 @@ export const askActions: Implemented<AskActions, AskState> = {
   relateToMe: (_, request) => service.fetchMyDynamics(request),
   activeExpert: (_, request) => service.fetchActiveExperts(request),
   followExpert: (_, request) => service.fetchFollowedExperts(request),
+  isExpertFn: () => service.fetchMyExpert(),
   getQuestionDetailsUrl: (_, { id }) => service.fetchQuestion(id),
   getQuestionReplyUrl: (_, query) => service.fetchReplies(query),
   getReplyDatas: (_, { id }) => service.fetchReply(id),

@@ -61,6 +61,8 @@ export interface AskActions {
   relateToMe: (request: service.OffsetRequest) => Promise<Page<AskEntry>>
   activeExpert: (request: service.OffsetRequest) => Promise<Page<service.Expert>>
   followExpert: (request: service.OffsetRequest) => Promise<Page<service.Expert>>
+  /** Nobody but experts has a record. */
+  isExpertFn: () => ReturnType<typeof service.fetchMyExpert>
   getQuestionDetailsUrl: (query: { id: string }) => Promise<AskDetail | undefined>
   getQuestionReplyUrl: (query: { id: string, page: number, pageSize: number }) => Promise<Page<AskReply>>
   getReplyDatas: (query: { id: string }) => Promise<AskReply>
@@ -156,7 +158,7 @@ export const ask: Module<AskState, unknown> = {
     setAskStatus({ state }, change: ListChange) { changeLists(state, change) },
     setAskReplyStatus({ state }, change: ListChange) { changeLists(state, change) },
     ...later<AskActions>({
-      topicSquareAttention: 1, topicSquareCancelAttention: 1, allDynamic: 1, relateToMe: 1, activeExpert: 1, followExpert: 1,
+      topicSquareAttention: 1, topicSquareCancelAttention: 1, allDynamic: 1, relateToMe: 1, activeExpert: 1, isExpertFn: 1, followExpert: 1,
       getQuestionDetailsUrl: 1, getQuestionReplyUrl: 1, getReplyDatas: 1, getDiscussDatasUrl: 1, askSendDiscussDatasUrl: 1,
       setPraise: 1, deletePraise: 1, addOrDeleteFollow: 1, deleteSomeOneMessageQuestion: 1, deleteSomeOneMessageDiscuss: 1,
       askCloseSomeOneMessageDatas: 1, askActionSomeOneMessageDatas: 1, addBoutiqueQuesetionSelfOrReply: 1, deleteBoutiqueQuesetionSelfOrReply: 1, topReply: 1,
