@@ -16,7 +16,7 @@ const down = (page: Page) => page.locator('.default-main-page').evaluate(element
 
 async function toTheEnd(page: Page) {
   await page.waitForSelector('.list-row')
-  for (let steps = 0; steps < 60 && !await page.locator('.rows-end .all, .rows-end .load-again').isVisible(); steps++) {
+  for (const patience = Date.now() + 30_000; Date.now() < patience && !await page.locator('.rows-end .all, .rows-end .load-again').isVisible();) {
     await down(page)
     await page.waitForTimeout(60)
   }
