@@ -73,6 +73,13 @@ export function useWriting() {
     setTags((questionTopics ?? []).flatMap(entry => entry?.topic ?? []))
   }
 
+  let waiting: ReturnType<typeof setTimeout> | undefined
+  const isSaved = ref(false)
+  function changed() {
+    isSaved.value = false
+    if (isKept) waiting ??= setTimeout(keep, keptEvery)
+  }
+
   const fields = () => JSON.stringify([draft, tags.value])
   let opened = ''
   const { status, load } = useLoad(async () => {
@@ -80,7 +87,7 @@ export function useWriting() {
     if (cameBack && Object.keys(handed).length) {
       Object.assign(draft, handed)
       opened = 'elsewhere'
-      return
+      return changed()
     }
     if (!isNew) await readPublished(editedId)
     else if (isKept) await readDraft()
@@ -88,8 +95,6 @@ export function useWriting() {
     opened = fields()
   })
 
-  let waiting: ReturnType<typeof setTimeout> | undefined
-  const isSaved = ref(false)
   async function keep() {
     if (!waiting) return
     clearTimeout(waiting)
@@ -98,13 +103,7 @@ export function useWriting() {
     await cacheValues({ title, textareaArray: [content, text], videoDataArray: [videoId, videoPath, videoCoverPath, videoSize], tabelItems: tags.value.map(tag => ({ ...tag })), coverImg }, cacheId())
     isSaved.value = !waiting
   }
-  if (isKept) {
-    watch(fields, now => {
-      if (status.value || now === opened) return
-      isSaved.value = false
-      waiting ??= setTimeout(keep, keptEvery)
-    })
-  }
+  watch(fields, now => { if (!status.value && now !== opened) changed() })
   /** A phone may end a page that it has put aside. */
   const onHidden = () => { if (document.hidden) void keep() }
   document.addEventListener('visibilitychange', onHidden)
