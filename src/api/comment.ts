@@ -4,6 +4,8 @@ const comment = 'api/v1/system/comment'
 export const commentAPI = {
   comment,
   list: `${comment}/front/page`,
+  /** Posts in the discussion of a home. */
+  posts: `${comment}/home-front`,
   detail: `${comment}/front/`,
   delete: `${comment}/`,
   reply: `${comment}-reply`,

@@ -1,3 +1,4 @@
+import { isForbidden } from '../../../../packages/app/home/discussion/forbidden'
 import { commentAPI } from '../../../../src/api/comment'
 import { holdsBlockedWord } from '../ask/reading'
 import { findMember } from '../members'
@@ -37,10 +38,17 @@ export const comments: Feature<'comments'> = {
     api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
     api.get(`/${commentAPI.detail}:id`, (request, response) => { response.json(sendIds(shownComment(find(request.params.id), request))) })
 
-    api.post(`/${commentAPI.comment}`, (request, response) => {
-      const { businessType, businessId, ext } = request.body
-      if (!businessId) refuse(400, 400, 'a comment on nothing')
-      const comment: StoredComment = { ...written(request), businessType, businessId, ext, replies: [] }
+    api.get(`/${commentAPI.posts}`, (request, response) => {
+      const rows = state.comments.filter(comment => !comment.waits && String(comment.businessId) === request.query.businessId)
+      const newest = (one: StoredComment, other: StoredComment) => other.createTime - one.createTime
+      rows.sort(Number(request.query.orderBy) === 2 ? (one, other) => other.replies.length - one.replies.length : newest)
+      response.json(sendIds(pageOf(request, rows.map(comment => ({ ...shownComment(comment, request), avatarId: '', commentCount: comment.replies.length })))))
+    })
+    api.post([`/${commentAPI.comment}`, `/${commentAPI.posts}`], (request, response) => {
+      const { businessType, businessId, ext, commentImage = [] } = request.body
+      if (!businessId || JSON.stringify(request.body).includes('access_token')) refuse(400, 400, 'a comment on nothing, or with a login')
+      if (request.path.endsWith(commentAPI.posts) && isForbidden(state.rules.FORBIDDEN_WORDS?.value, Number(businessType))) refuse(403, 20303, 'closed')
+      const comment: StoredComment = { ...written(request), businessType, businessId, ext, commentImage, replies: [] }
       if (holdsBlockedWord(comment.content)) return void response.json({ result: 23 })
       comment.waits = state.ask.reviewed.has(comment.memberId)
       state.comments.push(comment)

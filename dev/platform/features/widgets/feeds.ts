@@ -4,32 +4,15 @@ import type { LecturerRow } from '../../../../packages/service/training'
 import { pictureAddress } from '../../pictures'
 import { pageOf, refuse } from '../../platform'
 import { asNumber } from '../resources'
+import { postsOn } from '../comments/posts'
 import { item, type WidgetPart } from './part'
 
-interface StoredPost {
-  id: string, homeId: string, content: string, commentImage: string[], topStatus: number, essenceStatus: number
-  memberName: string, avatarId: string, createTime: number, praiseCount: number, commentCount: number
-}
 declare module '../../platform' {
   interface PlatformState {
-    posts: StoredPost[]
-    /** The company's rule on posting, as JSON text. */
-    forbidden: string
     /** Chosen lecturers, by module. */
     lecturerBoards: Record<string, LecturerRow[]>
   }
 }
-
-const now = Date.parse('2026-12-24T18:00:00+08:00')
-const hour = 3_600_000
-
-const posts = (homeId: string): StoredPost[] => [
-  ['<p class="a">Hello big world</p><img src="x" onerror="window.hurt = true"><script>window.hurt = true</script>', 12, 3],
-  ['<p>置顶：春节期间的<strong>排班规则</strong>，请各店店长今天确认。</p>', 88, 21], ['<div>分享一个五分钟晨会模板</div><div>照着念就行</div>', 45, 40], ['<p>冷柜报警以后先找谁？</p>', 3, 9],
-].map(([content, praiseCount, commentCount], index) => ({
-  id: String(9300 + index), homeId, content: String(content), commentImage: index ? [] : ['photo-1'], topStatus: index === 1 ? 1 : 0, essenceStatus: index === 2 ? 1 : 0,
-  memberName: ['李娜', '王强', '赵明', '孙丽'][index], avatarId: '', createTime: now - index * 5 * hour, praiseCount: Number(praiseCount), commentCount: Number(commentCount),
-}))
 
 const lecturers = (): LecturerRow[] => [
   ['赵明', { memberId: '7301958264017381204', levelName: '金牌讲师', content: '十五年门店运营经验，主讲陈列与动线。', organizationName: '培训中心', organizationLevel: 4, rootOrgShortName: '奥瑞' }],
@@ -59,18 +42,11 @@ export const feeds: WidgetPart = {
     item('AppKnowledgeContent', '编辑精选', { moduleUniqeId: '88060', style: 'layout-2', companyType: '3', sortingRules: 2, configRanking: 3, browseNum: true }),
   ],
   seed(state) {
-    state.posts = posts('6518203970')
-    state.forbidden = '{"open":0}'
+    state.comments.push(...postsOn('6518203970', Date.parse('2026-12-24T18:00:00+08:00')))
     state.lecturerBoards = { 88040: lecturers() }
   },
   routes(api, { state }) {
     const at = (path: string) => `/api/v1/${path}`
-    api.get(at(widgetAPI.comments), ({ query }, response) => {
-      const rows = state.posts.filter(({ homeId }) => homeId === query.businessId)
-      const sorted = Number(query.orderBy) === 2 ? [...rows].sort((a, b) => b.commentCount - a.commentCount) : rows
-      response.json({ items: sorted.slice(0, Number(query.pageSize)), recordCount: rows.length })
-    })
-    api.get(at(widgetAPI.forbidden), (_request, response) => { response.json({ value: state.forbidden }) })
     for (const path of [widgetAPI.lecturers, widgetAPI.lecturersConfigured]) {
       api.get(at(path), (request, response) => {
         const rows = state.lecturerBoards[String(request.query.moduleHomeConfigId)] ?? []
