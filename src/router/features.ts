@@ -6,6 +6,7 @@ import { askRoutes } from './routes/ask'
 import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
 import { classRoutes } from './routes/classes'
+import { discussionRoutes } from './routes/discussion'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
@@ -22,6 +23,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...notThereYetRoutes,
   ...askRoutes,
   ...askWritingRoutes,
+  ...discussionRoutes,
   ...assistantRoutes,
   ...newsRouter(),
   ...homeDetailRoutes,

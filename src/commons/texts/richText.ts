@@ -10,12 +10,14 @@ const contentAttributes = [
   'cellspacing', 'cellpadding', 'border', 'list-type', 'list-style-type', 'list-style-position',
 ]
 
-const emojiCount = 21
+export const emojiCount = 21
+
+export const emojiAddress = (number: number) => `static/emoji/${number}.svg`
 
 /** Editors keep a face as "&#xemoji7;". Other character references are characters and stay as they are. */
 export const expandEmoji = (text: string) => text.replace(/&#x(emoji(\d{1,2}));/g, (reference, code: string, number: string) =>
   Number(number) >= 1 && Number(number) <= emojiCount
-    ? `<img class="emoji" style="width: 23px;height: 23px;" src="static/emoji/${Number(number)}.svg" unicode="${code}">`
+    ? `<img class="emoji" style="width: 23px;height: 23px;" src="${emojiAddress(Number(number))}" unicode="${code}">`
     : reference)
 
 /** A picture address of an image is harmless; a frame would run the script inside it. */

@@ -66,12 +66,6 @@ const knowledgePay: RouteRecordRaw[] = [
   later('/knowledge-pay/coin-detail', 'coin-detail', '学习币详情'),
 ]
 
-const discussionRouter = () => [
-  later('/discussion/publish', 'discussionPublish', '发布讨论'),
-  later('/discussion/list', 'discussionList', '讨论', { keepAlive }),
-  later('/discussion/detail/:id', 'discussionDetail', '讨论'),
-]
-
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
   later('/activity/gensee/:id', 'activity-gensee', '直播'),
@@ -117,5 +111,5 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
   ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
-  ...knowledgePay, ...discussionRouter(), ...targets, unknown,
+  ...knowledgePay, ...targets, unknown,
 ]

@@ -19,7 +19,7 @@ export const comments: Feature<'comments'> = {
     const find = (id: unknown) => state.comments.find(comment => comment.id === String(id)) ?? refuse(404, 40401, 'no such comment')
     const nameOf = (id = '') => findMember({ state }, id)?.name
 
-    const shown = ({ praises, ...item }: Reply, request: Request) => ({
+    const shown = ({ praises, sendKey: _key, ...item }: Reply, request: Request) => ({
       ...item, memberName: nameOf(item.memberId), toMemberName: nameOf(item.toMemberId), praiseCount: praises.size, praiseId: praises.get(request.memberId ?? '') ?? '',
     })
     const shownComment = ({ replies, ...comment }: StoredComment, request: Request) => ({ ...shown(comment, request), replyCount: replies.length })
@@ -27,8 +27,9 @@ export const comments: Feature<'comments'> = {
     const written = (request: Request): Reply => {
       const content = String(request.body.content ?? '')
       if (!content.trim() || content.length > longest) refuse(400, 400, 'no comment of this length')
-      return { id: makeId(), memberId: memberOf(request), content, createTime: Date.now(), praises: new Map() }
+      return { id: makeId(), memberId: memberOf(request), content, createTime: Date.now(), praises: new Map(), sendKey: request.body.sendKey }
     }
+    const cameBefore = (list: Reply[], { body, memberId }: Request) => list.find(({ sendKey, memberId: author }) => sendKey && sendKey === body.sendKey && author === memberId)
 
     api.get(`/${commentAPI.list}`, (request, response) => {
       const { businessId, businessType } = request.query
@@ -48,6 +49,8 @@ export const comments: Feature<'comments'> = {
       const { businessType, businessId, ext, commentImage = [] } = request.body
       if (!businessId || JSON.stringify(request.body).includes('access_token')) refuse(400, 400, 'a comment on nothing, or with a login')
       if (request.path.endsWith(commentAPI.posts) && isForbidden(state.rules.FORBIDDEN_WORDS?.value, Number(businessType))) refuse(403, 20303, 'closed')
+      const known = cameBefore(state.comments, request)
+      if (known) return void response.json(sendIds({ result: 21, id: known.id }))
       const comment: StoredComment = { ...written(request), businessType, businessId, ext, commentImage, replies: [] }
       if (holdsBlockedWord(comment.content)) return void response.json({ result: 23 })
       comment.waits = state.ask.reviewed.has(comment.memberId)
@@ -55,8 +58,10 @@ export const comments: Feature<'comments'> = {
       response.json(sendIds({ result: comment.waits ? 22 : 21, id: comment.id }))
     })
     api.post(`/${commentAPI.reply}`, (request, response) => {
-      const reply = { ...written(request), toMemberId: String(request.body.toMemberId) }
-      find(request.body.commentId).replies.push(reply)
+      const { replies } = find(request.body.commentId)
+      const known = cameBefore(replies, request)
+      const reply = known ?? { ...written(request), toMemberId: String(request.body.toMemberId) }
+      if (!known) replies.push(reply)
       response.json(sendIds({ id: reply.id }))
     })
 
