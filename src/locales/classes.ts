@@ -59,12 +59,12 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   trainStrings: {
     classPageTitles: {
-      classDetails: 'Class', outClassDetails: 'Outside class', calendar: 'Calendar', info: 'About the class', sign: 'Attendance', todo: 'To do', mi: 'Mentions', classBook: 'Classmates', signup: 'Sign up',
+      classDetails: 'Class', outClassDetails: 'Outside class', calendar: 'Calendar', info: 'About', sign: 'Attendance', todo: 'To do', mi: 'Mentions', classBook: 'Classmates', signup: 'Sign up',
       classAlbum: 'Album', classDiscuss: 'Discussion', classList: 'Classes',
     },
     activityNoInToday: 'This activity isn’t open today',
     activityNoInStage: 'Finish the earlier stages first',
-    classMonth: '.',
+    classMonth: '',
     btnSub: 'Submit',
     tableName: ['Open', 'Done'],
     askLeave: { year: '.', title: 'Ask for leave', reason: 'Reason', reasonHint: 'Your teacher will read this', sent: 'Request sent' },

@@ -27,7 +27,7 @@ export const zh: Messages = {
     clear: '清空',
     close: '关闭',
     tipoff: { title: '举报', reason1: '垃圾广告', reason2: '违法违规', reason3: '辱骂攻击', reason4: '抄袭侵权', reason5: '其他', note: '补充说明（选填）', noteNeeded: '请填写举报说明', submit: '提交举报' },
-    examRecords: { title: '考试记录', attempt: '第{number}次', score: '{score}分', unmarked: '待评卷', take: '参加考试' },
+    examRecords: { title: '考试记录', attempt: '第{number}次', score: '{score}分', unmarked: '待评卷', take: '参加考试', none: '还没有考试记录' },
     addKnowledge: '添加知识',
     send: '发送',
     componentsTips3: '说点什么…',

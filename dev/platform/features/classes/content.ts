@@ -16,6 +16,9 @@ export const kinds = { faceToFace: 0, exam: 1, groupDiscussion: 2, evaluation: 3
 const hour = 3_600_000
 const day = 24 * hour
 
+/** Nine in the morning at the company, UTC+8, so many days from today. */
+export const morning = (now: number, days: number) => now - (now + 8 * hour) % day + days * day + 9 * hour
+
 /** What the classes hold: stages with their activities, and what their teachers have announced. */
 export function makeContent({ classes, resources, research, lives, homework }: PlatformState, now: number) {
   const stages: StoredStage[] = []
@@ -39,15 +42,17 @@ export function makeContent({ classes, resources, research, lives, homework }: P
       ...(sections.length && { activitySections: sections.map(([type, resource, name, rest], index) => ({ id: `${id}0${index + 1}`, activityId: id, businessType: type, businessId: resource, name, ...rest })) }),
     })
   }
+  /** From nine until noon. */
+  const meets = (days: number): [number, number] => [0, 3 * hour].map(after => (morning(now, days) + after - now) / day) as [number, number]
   const taught = { classroomAddress: '培训中心 3 楼 301', activityLectures: [{ lecturerName: '赵明' }, { lecturerName: '林晓梅' }] }
   const courseware = [{ id: '1', attachmentId: '8812', name: 'library.pdf', attachName: '陈列动线讲义.pdf' }, { id: '2', attachmentId: '8815', name: '把货架讲成故事.epub', attachName: '把货架讲成故事.epub' }]
   const [display, welcome, complaints, report, launch, , food, member] = resources.courses
 
   const [start, practice, field, closing] = ['第一阶段：认识门店', '第二阶段：带好一个班组', '第三阶段：门店实战', '第四阶段：结业答辩'].map((name, index) => stage(running.id, name, index === 1 ? '/files/pictures/medal.svg' : undefined))
-  add(running.id, start, kinds.faceToFace, undefined, '开班仪式与破冰', [-12, -11.8], { ...taught, required: 1 })
+  add(running.id, start, kinds.faceToFace, undefined, '开班仪式与破冰', meets(-12), { ...taught, required: 1 })
   add(running.id, start, kinds.homework, '82003', '我的带店计划', [-12, 10], { required: 1 })
   add(running.id, start, kinds.course, welcome.id, welcome.name, [-12, 18])
-  add(running.id, practice, kinds.faceToFace, undefined, '排班与交接', [-8, -7.8], { ...taught, required: 1 })
+  add(running.id, practice, kinds.faceToFace, undefined, '排班与交接', meets(-8), { ...taught, required: 1 })
   // The stage that is open: one piece of homework stands between it and the last.
   add(running.id, field, kinds.practice, undefined, '陈列改造实战', [-2, 10], { required: 1, businessAttachments: courseware }, [
     [2, '82005', '写下你的三十天目标'], [1, 'exam-food', '食品安全月度测验'], [3, 'research-class', '阶段满意度评价'],
@@ -61,7 +66,7 @@ export function makeContent({ classes, resources, research, lives, homework }: P
   add(running.id, field, kinds.groupDiscussion, 'talk-counter', '小组研讨：收银台前的三十秒', [-3, 9])
   add(running.id, field, kinds.debate, 'debate-price', '辩论：促销价要不要写在门口', [-3, 6])
   add(running.id, field, kinds.research, research.questionnaires[0].id, research.questionnaires[0].name, [-3, 9])
-  add(running.id, field, kinds.faceToFace, undefined, '顾客投诉实战演练', [2.15, 2.4], taught, [[2, homework.tasks[0].id, homework.tasks[0].name, { startTime: now + 2.2 * day, endTime: now + 6 * day }]])
+  add(running.id, field, kinds.faceToFace, undefined, '顾客投诉实战演练', meets(2), taught, [[2, homework.tasks[0].id, homework.tasks[0].name, { startTime: morning(now, 2) + hour, endTime: now + 6 * day }]])
   add(running.id, field, kinds.course, report.id, report.name, [-5, 18])
   add(running.id, closing, kinds.practice, undefined, '结业答辩', [-1, 17], { ...taught, required: 1 }, [[2, '82002', '一次真实的投诉处理'], [1, 'exam-once', '合规承诺考试']])
 
@@ -72,7 +77,7 @@ export function makeContent({ classes, resources, research, lives, homework }: P
   const [plan] = [stage(early.id, '陈列的基本功')]
   add(early.id, plan, kinds.course, display.id, display.name, [6.6, 20])
 
-  add(outside.id, undefined, kinds.faceToFace, undefined, '零售组织与人才', [1.1, 1.4], { ...taught, classroomAddress: '商学院 2 号楼 报告厅' }, [[2, '82005', '写下你的三十天目标']])
+  add(outside.id, undefined, kinds.faceToFace, undefined, '零售组织与人才', meets(1), { ...taught, classroomAddress: '商学院 2 号楼 报告厅' }, [[2, '82005', '写下你的三十天目标']])
   add(outside.id, undefined, kinds.course, member.id, member.name, [4.1, 12])
 
   const [mentor] = [stage(endless.id, '带教第一课')]

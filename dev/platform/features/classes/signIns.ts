@@ -1,5 +1,6 @@
 import type { ClassSign } from '../../../../src/apis/train'
 import { refuse, type PlatformState } from '../../platform'
+import { morning } from './content'
 import type { StoredClass } from './seed'
 
 /** `status` 1 signed in, 2 late, 3 leave granted, 4 leave asked for. */
@@ -33,7 +34,7 @@ export function makeSignIns(state: PlatformState, now: number): StoredSignIn[] {
     ({ id, classId, name, place: places[Number(id) % 3], startTime, endTime: startTime + length, records, stamps: [] })
   return [
     ...Array.from({ length: 25 }, (_, index) => {
-      const startTime = index === 12 ? now - 5 * minute : now + (index - 12) * 22 * hour
+      const startTime = index === 12 ? now - 5 * minute : morning(now, index - 12)
       const records = index < 12 ? trainees.filter((_trainee, position) => (position + index) % 9).map(({ memberId }, position): SignRecord => ({ memberId, status: (position + index) % 11 === 3 ? 3 : (position + index) % 7 === 2 ? 2 : 1, time: startTime + (position % 14) * minute })) : []
       return round(String(871_001 + index), running.id, index === 12 ? '今日面授签到' : `第 ${index + 1} 次签到`, startTime, 45 * minute, records)
     }),
