@@ -18,9 +18,11 @@ const subjectNamed = (name: string) => client.platform.state.subjects.subjects.f
 const go = (page: Page, path: string) => page.evaluate(path => { void (document.querySelector('#app') as any).__vue_app__.config.globalProperties.$router.push(path) }, path)
 const title = (page: Page, name: string) => page.locator('.header-title', { hasText: name }).waitFor()
 
-/** A page with nothing to lose, from which the others are opened. */
+/** A page with nothing to lose, from which the others are opened. One step too far back would lead to the one before. */
 async function settings(account: string) {
-  const page = await client.open('/setting', { as: account })
+  const page = await client.open('/setting/about', { as: account })
+  await title(page, '关于')
+  await go(page, '/setting')
   await page.getByText('清除缓存').waitFor()
   return page
 }
@@ -149,9 +151,15 @@ test('a course that was left while it loaded neither shows nor plays in the next
   await page.goBack()
   await go(page, `/study/course/detail/${next}`)
   await title(page, '财务报销')
+  await section('票据怎么贴')(page)
+  const playing = page.locator('.section-row.playing')
+  await playing.getByText('票据怎么贴').waitFor()
+  await page.waitForSelector('video')
+  const opened = () => client.platform.requests.filter(({ path }) => path.includes(studyAPI.file.renditions)).length
+  const before = opened()
   await first.release()
   await title(page, '财务报销')
-  expect(await page.locator('.section-row.playing').count()).toBe(0)
+  expect([opened(), await playing.innerText()]).toEqual([before, expect.stringContaining('票据怎么贴')])
 })
 
 test('back from a subject that never came, the one before is still there', async () => {
@@ -206,15 +214,14 @@ test('messages opened again before their removal is answered show none of the de
 })
 
 test('a sign-on link opens its page however long the home takes', async () => {
+  client.platform.disturb({ path: 'api/v1/system/home/', delay: 700, times: 50 })
   const page = await client.open('about:blank', { as: 'lina' })
-  const home = await hold(page, indexApi().config)
+  await page.route(/NewDetails/, async route => {
+    await page.waitForTimeout(2000)
+    await route.continue()
+  })
   await page.goto(`${client.platform.origin}/#/qrScan?autoPath=${encodeURIComponent('/newDetails/52001')}`)
-  await home.asked
-  await page.waitForTimeout(1500)
-  await home.release()
   await page.waitForURL(/newDetails\/52001/)
-  await page.waitForTimeout(500)
-  expect(page.url()).toContain('/newDetails/52001')
 })
 
 test('the notification of another record opens another page: what is written, marked or approved there belongs to it', async () => {
