@@ -4,6 +4,9 @@ import { usePagedList } from '@/composables/usePagedList'
 import { store } from '@/store'
 import type { AskListName } from '@/store/modules/ask'
 
+/** Badly kept rows have nothing but an id: nothing to read, and nothing to open. */
+const isReadable = (row: object) => Object.entries(row).some(([name, value]) => name !== 'id' && value !== null && value !== undefined)
+
 /**
  * A paged list of the Q&A that the store knows by name: what happens to a row on its own page shows here without a request.
  * After a row has gone, the next page would begin one row too late: the rows on show are brought up to date then.
@@ -11,7 +14,7 @@ import type { AskListName } from '@/store/modules/ask'
 export function useAskList<T extends { id: string }>(name: AskListName, fetchPage: (request: ListRequest) => Promise<ListPage<T> | undefined>, rowsPerPage?: number, covers?: boolean) {
   const rows = usePagedList<T>(async request => {
     const answer = await fetchPage(request)
-    return answer && { ...answer, items: answer.items?.map(row => (row ? reactive(row) as T : row)) }
+    return answer && { ...answer, items: (answer.items ?? []).filter(row => row && isReadable(row)).map(row => reactive(row) as T) }
   }, rowsPerPage, covers)
 
   const hold = () => store.commit('HOLD_ASK_LIST', { name, list: rows.list })
@@ -20,7 +23,8 @@ export function useAskList<T extends { id: string }>(name: AskListName, fetchPag
 
   watch(rows.list, (list, former) => {
     const hasLostRows = list.length < former.length && list.every(row => former.includes(row))
-    if (hasLostRows && !rows.loading.value) void rows.renew()
+    // A list that begins anew is empty while it loads.
+    if (hasLostRows && (list.length || !rows.loading.value)) void rows.renew()
   })
   return rows
 }

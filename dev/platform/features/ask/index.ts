@@ -7,6 +7,7 @@ import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
 import { memberOf, refuse, type Feature, type PlatformState } from '../../platform'
 import { ItemType, makeItems, type StoredItem } from './items'
+import { outsidePages } from './outside'
 import { readingRoutes } from './reading'
 import { sharingRoutes, type Share } from './sharing'
 import { subscriptionRoutes } from './subscriptions'
@@ -65,6 +66,7 @@ export const ask: Feature<'ask'> = {
       notice: { content: '<p>订阅后可以向专家提问，并在第一时间看到专家的新内容。订阅一年有效，积分不退还。</p>', attachId: '8811', attachName: '门店运营手册.pdf' },
     }
   },
+  site: outsidePages,
   routes(api, platform) {
     const { state } = platform
     sharingRoutes(api, platform)

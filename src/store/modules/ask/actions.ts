@@ -31,7 +31,7 @@ export const askActions: Implemented<AskActions, AskState> = {
   topReply: (_, { id, type }) => service.setTop(id, type === 'top' ? 1 : 0),
   postReport: (_, report) => service.sendReport(report),
   async getJFPower(_, { id }) { await service.sendRead(id) },
-  async getTopicSquareType({ state }, query) { state.topicSquareTypes = (await service.fetchTopicTypes(query)).items.filter(Boolean) },
+  async getTopicSquareType({ state }, query) { state.topicSquareTypes = (await service.fetchTopicTypes(query)).items.filter(type => type?.name) },
   getTopicSquareList: (_, query) => service.fetchTopics(query),
   getMyAttentionTopic: (_, query) => service.fetchFollowedTopics(query),
   getTopicTrend: (_, query) => service.fetchTopicTrend(query),
