@@ -150,6 +150,7 @@ export function offerNativePlayer(service: 'VideoPlugin' | 'Videoplugin') {
   const on = (action: string, run: (args: any[]) => void) => shell.on(service, action, (args, success) => { run(args); success() })
   shell.on(service, 'startup', ([request], success, failure) => {
     release()
+    if (!request?.options) return failure('nothing to play')
     ;[view, video] = draw(request)
     place()
     open(video, request).then(success, error => { release(); failure(String(error)) })
