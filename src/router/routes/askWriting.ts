@@ -6,6 +6,5 @@ export const askWritingRoutes: RouteRecordRaw[] = [
   { path: '/askWriteArticl/:id', name: 'AskWriteArticl', component: () => import('@/pages/ask/writing/AskPutQuestion.vue') },
   { path: '/sendMessage/:id/:type/:origin?', name: 'sendMessage', component: () => import('@/pages/ask/writing/SendMessage.vue') },
   { path: '/tabelManage', name: 'tabelManage', component: () => import('@/pages/ask/writing/TagPicker.vue') },
-  { path: '/tagSearch', name: 'tagSearch', component: () => import('@/pages/ask/writing/TagPicker.vue') },
   { path: '/askAddTags', name: 'AskAddTags', component: () => import('@/pages/ask/writing/AddTopic.vue') },
 ]
