@@ -1,4 +1,5 @@
 import { isForbidden } from '../../../../packages/app/home/discussion/forbidden'
+import { widgetAPI } from '../../../../packages/service/api'
 import { commentAPI } from '../../../../src/api/comment'
 import { holdsBlockedWord } from '../ask/reading'
 import { findMember } from '../members'
@@ -39,7 +40,7 @@ export const comments: Feature<'comments'> = {
     api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
     api.get(`/${commentAPI.detail}:id`, (request, response) => { response.json(sendIds(shownComment(find(request.params.id), request))) })
 
-    api.get(`/${commentAPI.posts}`, (request, response) => {
+    api.get([`/${commentAPI.posts}`, `/api/v1/${widgetAPI.comments}`], (request, response) => {
       const rows = state.comments.filter(comment => !comment.waits && String(comment.businessId) === request.query.businessId)
       const newest = (one: StoredComment, other: StoredComment) => other.createTime - one.createTime
       rows.sort(Number(request.query.orderBy) === 2 ? (one, other) => other.replies.length - one.replies.length : newest)

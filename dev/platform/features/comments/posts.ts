@@ -1,3 +1,4 @@
+import { pictureAddress } from '../../pictures'
 import { makeId, type Reply, type StoredComment } from './seed'
 
 const hour = 3_600_000
@@ -16,7 +17,7 @@ export function postsOn(homeId: string, now: number): StoredComment[] {
   ] as const).map(([content, praiseCount, replyCount], index) => {
     const createTime = now - index * 5 * hour
     return {
-      ...by(index, content, createTime, praiseCount), businessId: homeId, businessType: 11, commentImage: index ? [] : [{ imagePath: 'pictures/%E6%8E%92%E7%8F%AD%E8%A1%A8.svg' }],
+      ...by(index, content, createTime, praiseCount), businessId: homeId, businessType: 11, commentImage: index ? [] : [{ imagePath: pictureAddress('排班表') }],
       topStatus: index === 1 ? 1 : 0, essenceStatus: index === 2 ? 1 : 0, replies: Array.from({ length: replyCount }, (_, place) => by(place + 1, answers[place % answers.length], createTime + place * 60_000)),
     }
   })

@@ -47,6 +47,7 @@ export const feeds: WidgetPart = {
   },
   routes(api, { state }) {
     const at = (path: string) => `/api/v1/${path}`
+    api.get(at(widgetAPI.forbidden), (_request, response) => { response.json(state.rules.FORBIDDEN_WORDS ?? {}) })
     for (const path of [widgetAPI.lecturers, widgetAPI.lecturersConfigured]) {
       api.get(at(path), (request, response) => {
         const rows = state.lecturerBoards[String(request.query.moduleHomeConfigId)] ?? []
