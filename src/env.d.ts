@@ -17,6 +17,7 @@ interface ImportMetaEnv {
   readonly VITE_PLATFORM_DOMAIN?: string
   readonly VITE_PARTNER_AUDIO_HOST?: string
   readonly VITE_OUTSIDE_COURSE_SITE_HOST?: string
+  readonly VITE_OUTSIDE_SITE_NAME?: string
   readonly VITE_TOKEN_HOSTS?: string
   readonly VITE_MEMBERS_ONLY_HOMES?: string
   readonly VITE_PICKER_DEBUG_MODE?: string

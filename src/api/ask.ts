@@ -43,4 +43,6 @@ export const askAPI = {
 export const indexApi = () => ({
   /** Page for readers without the client; "/" and the entry's id and type follow. */
   shareOutSideUrl: '/#/askDetail',
+  /** Exchanges the login for an address that signs the member on to the outside learning site. */
+  getTokenUrl: `${ask}outside-site/sign-on`,
 })

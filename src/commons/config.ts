@@ -16,6 +16,8 @@ export const config = {
   partnerAudioHost: env.VITE_PARTNER_AUDIO_HOST ?? '',
   /** Course site that signs members on through the platform. */
   outsideCourseSiteHost: env.VITE_OUTSIDE_COURSE_SITE_HOST ?? '',
+  /** Name of the learning site to which the page "/outsideSite" signs members on. */
+  outsideSiteName: env.VITE_OUTSIDE_SITE_NAME ?? '',
   /** Foreign hosts whose links may carry the member's token. */
   tokenHosts: list(env.VITE_TOKEN_HOSTS),
   /** Homes that only their own members may open from a list of branches. */

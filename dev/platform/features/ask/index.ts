@@ -8,6 +8,7 @@ import { findExpert } from '../experts'
 import { memberOf, refuse, type Feature, type PlatformState } from '../../platform'
 import { ItemType, makeItems, type StoredItem } from './items'
 import { outsidePages } from './outside'
+import { outsideSiteRoutes } from './outsideSite'
 import { readingRoutes } from './reading'
 import { sharingRoutes, type Share } from './sharing'
 import { subscriptionRoutes } from './subscriptions'
@@ -73,6 +74,7 @@ export const ask: Feature<'ask'> = {
     readingRoutes(api, platform)
     subscriptionRoutes(api, platform)
     writingRoutes(api, platform)
+    outsideSiteRoutes(api, platform)
     api.get(`/${recommendAPI.topicGroups}`, (_request, response) => {
       response.json(state.ask.topicTypes.map((type): TopicGroup => ({ ...type, topics: state.ask.topics.filter(({ typeId }) => typeId === type.id) })))
     })
