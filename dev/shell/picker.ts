@@ -1,5 +1,5 @@
 /** The shell's media picker: the person chooses files, the shell uploads them under the login that `setCookie` gave it. */
-interface Item { type: 'photo' | 'video' | 'file', url: string, num?: number, canSelNum?: number, videoNeedProgress?: boolean }
+interface Item { type: 'photo' | 'video' | 'file', url: string, num?: number, canSelNum?: number, videoNeedProgress?: boolean, keepRecordVideo?: boolean, picUrl?: string }
 
 let cookie = ''
 export const setCookie = (text: string) => { cookie = text }
@@ -40,9 +40,23 @@ const itemFor = (file: File, items: Item[]) => {
   return items.find(item => item.type === type) ?? items[0]
 }
 
+/** A picture out of the video: here one that says what it is. */
+async function drawCover(video: File): Promise<File> {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 320, height: 180 })
+  const context = canvas.getContext('2d')!
+  context.fillStyle = '#35526e'
+  context.fillRect(0, 0, 320, 180)
+  context.fillStyle = '#fff'
+  context.font = '20px sans-serif'
+  context.fillText(video.name, 20, 96)
+  const picture = await new Promise<Blob | null>(resolve => { canvas.toBlob(resolve, 'image/jpeg') })
+  return new File([picture!], `${video.name}.jpg`, { type: 'image/jpeg' })
+}
+
 interface Answers { cancelled?: () => void, started: () => void, progress?: (percent: number) => void, failed: () => void, uploaded: (records: object[][]) => void }
 
-export async function pickAndUpload(items: Item[], { cancelled, started, progress, failed, uploaded }: Answers) {
+/** `isFilmed`: the camera was opened for a video. Its cover is sent after it. */
+export async function pickAndUpload(items: Item[], { cancelled, started, progress, failed, uploaded }: Answers, isFilmed = false) {
   const files = await chooseFiles(items)
   if (!files.length) return cancelled?.()
   started()
@@ -51,6 +65,9 @@ export async function pickAndUpload(items: Item[], { cancelled, started, progres
       const item = itemFor(file, items)
       return upload(file, item.url, item.videoNeedProgress ? progress : undefined)
     })))
+    const video = files.find(({ type }) => type.startsWith('video/'))
+    const item = video && itemFor(video, items)
+    if (item && (isFilmed || item.keepRecordVideo)) uploaded([await upload(await drawCover(video), item.picUrl ?? items.find(({ type }) => type === 'photo')?.url ?? item.url)])
   } catch {
     failed()
   }
