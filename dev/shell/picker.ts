@@ -61,9 +61,10 @@ export async function pickAndUpload(items: Item[], { cancelled, started, progres
   if (!files.length) return cancelled?.()
   started()
   try {
-    uploaded(await Promise.all(files.map(file => {
+    uploaded(await Promise.all(files.map(async file => {
       const item = itemFor(file, items)
-      return upload(file, item.url, item.videoNeedProgress ? progress : undefined)
+      const records = await upload(file, item.url, item.videoNeedProgress ? progress : undefined)
+      return item.keepRecordVideo ? records.map(record => ({ ...record, localPath: `/storage/films/${file.name}` })) : records
     })))
     const video = files.find(({ type }) => type.startsWith('video/'))
     const item = video && itemFor(video, items)

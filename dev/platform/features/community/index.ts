@@ -4,8 +4,9 @@ import { sendIds } from '../courseStudy/sendIds'
 import { longId } from '../../ids'
 import { pictureAddress } from '../../pictures'
 import { refuse, type Feature, type PlatformState, type Request } from '../../platform'
+import { communityWritingRoutes, type WrittenArticle } from './writing'
 
-interface Community { accounts: (EnjoyAccount & { at: number })[], circles: (CircleCard & { at: number })[], articles: (SharedContentCard & { at: number })[], /** By editors, in their order. */ chosen: string[] }
+interface Community { accounts: (EnjoyAccount & { at: number })[], circles: (CircleCard & { at: number })[], articles: (SharedContentCard & WrittenArticle & { at: number })[], /** By editors, in their order. */ chosen: string[] }
 
 declare module '../../platform' {
   interface PlatformState { community: Community }
@@ -53,11 +54,13 @@ export const community: Feature<'community'> = {
     })),
     chosen: [accountId(2), accountId(0), circleId(2), circleId(4), articleId(3), articleId(1)],
   }),
-  routes(api, { state }) {
+  routes(api, platform) {
+    const { state } = platform
+    communityWritingRoutes(api, platform)
     const at = (path: string) => `/api/v1/${path}`
     api.get(at(widgetAPI.enjoyAccounts), (request, response) => { response.json(asked(state, state.community.accounts, ({ attentionNum }) => attentionNum ?? 0, request)) })
     api.get(at(widgetAPI.circles), (request, response) => { response.json({ data: asked(state, state.community.circles, ({ popluarNum }) => popluarNum ?? 0, request) }) })
-    api.get(at(widgetAPI.sharedContents), (request, response) => { response.json(asked(state, state.community.articles, ({ readNum }) => readNum ?? 0, request)) })
+    api.get(at(widgetAPI.sharedContents), (request, response) => { response.json(asked(state, state.community.articles.filter(({ auditStatus }) => auditStatus !== 0), ({ readNum }) => readNum ?? 0, request)) })
     api.post(at(widgetAPI.read), ({ body }, response) => {
       const article = findArticle(state, body.businessId)
       article.readNum = (article.readNum ?? 0) + 1

@@ -4,6 +4,7 @@ import { indexApi } from '../../../../src/api/home'
 import { profileAPI } from '../../../../src/api/profile'
 import { systemAPI } from '../../../../src/api/system'
 import { uploadPaths } from '../../../../src/api/upload'
+import { encryptText } from '../../../../src/commons/session/cipher'
 import { memberOf, refuse, type Feature, type Request } from '../../platform'
 import { drawPicture } from '../../pictures'
 
@@ -28,7 +29,7 @@ const pickerPaths = [uploadPhoto, uploadVideo, newUploadVideo, uploadFileWithCut
 export const uploads: Feature<'uploads'> = {
   key: 'uploads',
   seed: () => ({ files: [], contents: new Map() }),
-  routes(api, { state }) {
+  routes(api, { state, env }) {
     api.post([...Object.values(uploadPaths).map(path => `/api/v1/${path}`), ...pickerPaths], raw({ type: 'multipart/form-data', limit: '100mb' }), async (request, response) => {
       memberOf(request)
       const file = await fileOf(request)
@@ -36,7 +37,8 @@ export const uploads: Feature<'uploads'> = {
       const stored = { id, filename: file.name, path: `uploads/${id}`, thumbnailPath: `uploads/${id}`, configId: 'default', size: file.size, contentType: file.type }
       state.uploads.files.push(stored)
       state.uploads.contents.set(id, Buffer.from(await file.arrayBuffer()))
-      response.json([stored])
+      // Videos of an album leave with their path enciphered, as the shells hand it on.
+      response.json([request.path.endsWith(newUploadVideo) ? { ...stored, path: encryptText(stored.path, env.VITE_CRYPTO_KEY) } : stored])
     })
     // Photos that a page has taken itself, as data addresses.
     for (const path of Object.values(systemAPI.cropperUpload)) {
