@@ -18,14 +18,14 @@ type MediaRecord = UploadRecord & { id?: string, uploadReource?: 'video' | 'vide
 interface Wanted {
   /** How many pictures may be chosen. */
   pictures: number
-  /** A video may be chosen instead; `isLong`: longer than a minute. */
-  video?: { isLong: boolean }
+  /** A video may be chosen instead; `isLong`: longer than a minute. What else is given goes to the shell's camera. */
+  video?: { isLong: boolean, [option: string]: unknown }
 }
 
 const patienceTime = 30_000
 
 /** Pictures and videos of the phone, uploaded by the shell; a browser offers its own files. */
-export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown, video?: (video: UploadedVideo) => unknown, videoCover?: (address: string) => unknown }) {
+export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown, video?: (video: UploadedVideo) => unknown, videoCover?: (address: string) => unknown, /** Says itself why a file can't be taken. */ refuses?: (file: UploadRecord) => boolean }) {
   let isPresent = true
   let patience: ReturnType<typeof setTimeout> | undefined
   /** The answer after a video is the video's cover. */
@@ -49,7 +49,7 @@ export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown,
 
   function receive(records: MediaRecord[]) {
     hideLoader()
-    if (!isPresent) return
+    if (!isPresent || records.some(record => on.refuses?.(record))) return
     const pictures: MediaRecord[] = []
     for (const record of records) {
       const kind = record.uploadReource ?? kindOf(record.filename ?? record.path)

@@ -20,5 +20,9 @@ export function plainPictures(html: string, root: string): string {
     plain.setAttribute('alt', '')
     picture.replaceWith(plain)
   }
+  for (const video of body.querySelectorAll('video[src], source[src]')) {
+    const path = video.getAttribute('src')!
+    if (isCloudFilePath(path)) video.setAttribute('src', addressOf(path, root))
+  }
   return body.innerHTML.replace(kept, '&#x')
 }

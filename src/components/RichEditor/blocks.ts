@@ -35,24 +35,30 @@ const element = (tag: string, attributes: Record<string, string | undefined>) =>
   return created
 }
 
-registerBlock<string>('image', {
-  selector: 'img',
-  create: src => element('img', { src, alt: '' }),
-  // A cloud file is shown by an address that holds the member's login: the text keeps its path.
-  enliven(image) {
-    const path = image.getAttribute('src') ?? ''
-    if (!isCloudFilePath(path) || isAbsoluteUrl(path)) return
-    image.dataset.path = path
-    image.setAttribute('src', convertFileURL(path))
-  },
-  tidy(image) {
-    if (image.dataset.path) image.setAttribute('src', image.dataset.path)
-    image.removeAttribute('data-path')
-  },
-})
+/** A cloud file is shown by an address that may hold the member's login: the text keeps its path. */
+const files = ['src', 'poster']
+function showFiles(shown: HTMLElement) {
+  for (const name of files) {
+    const path = shown.getAttribute(name) ?? ''
+    if (!isCloudFilePath(path) || isAbsoluteUrl(path)) continue
+    shown.setAttribute(`data-${name}`, path)
+    shown.setAttribute(name, convertFileURL(path))
+  }
+}
+function keepPaths(copy: HTMLElement) {
+  for (const name of files) {
+    const path = copy.getAttribute(`data-${name}`)
+    if (path) copy.setAttribute(name, path)
+    copy.removeAttribute(`data-${name}`)
+  }
+}
+
+registerBlock<string>('image', { selector: 'img', create: src => element('img', { src, alt: '' }), enliven: showFiles, tidy: keepPaths })
 
 registerBlock<string | Video>('video', {
   selector: 'video',
+  enliven: showFiles,
+  tidy: keepPaths,
   create(value) {
     const { url, poster, width = '100%', height, id, objectFit, className }: Video = typeof value === 'string' ? { url: value } : value
     return element('video', {

@@ -10,6 +10,8 @@ export interface UploadRecord {
   size?: number
   contentType?: string
   configId?: string
+  /** Of a film that the phone has kept. */
+  localPath?: string
   /** "image", "video" or "file". */
   typeForFE?: string
 }
