@@ -169,10 +169,15 @@ export function traineeRoutes(api: Router, platform: Platform) {
   api.get(`/${trainAPI.sectionTasks}`, (request, response) => { response.json(sendIds(pageOf(request, tasksOf(request).sections))) })
 
   api.get(`/${trainAPI.teachers}`, (request, response) => {
-    const { teacherIds, lecturerIds } = classOf(request)
+    const found = classOf(request)
+    mayKnow(found, request.memberId)
+    const { teacherIds, lecturerIds } = found
+    const { isTrainee, isLecturer, isTeacher } = roleIn(state, found, request.memberId)
+    const isInside = isTrainee || isLecturer || isTeacher
     const staff = (ids: string[], role: string) => ids.map(id => {
       const { name, phoneNumber } = state.members.members.find(member => member.id === id)!
-      return { id, fullName: name, phoneNumber, role }
+      // Their numbers are for the class.
+      return { id, fullName: name, phoneNumber: isInside ? phoneNumber : undefined, role }
     })
     const items = [...staff(teacherIds, '班主任'), ...staff(lecturerIds, '讲师')]
     response.json(sendIds({ items, recordCount: items.length }))
