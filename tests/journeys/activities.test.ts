@@ -16,7 +16,7 @@ test('the activity centre shows every activity once, under markers that stay; a 
 
   // The third slice doesn't come at once, and is asked for again.
   client.platform.disturb({ path: activityListAPI.comeUp, status: 500, times: 2 })
-  await expect.poll(async () => { await scrollTo(1e6); return page.getByText('加载失败，点击重试').count() }).toBe(1)
+  await expect.poll(async () => { await scrollTo(1e6); return page.getByText('加载失败，点击重试').count() }, { timeout: 15_000 }).toBe(1)
   await page.getByText('加载失败，点击重试').tap()
   await expect.poll(async () => { await scrollTo(1e6); return page.getByText('没有更多了').count() }, { timeout: 40_000 }).toBe(1)
   const names = await items.allInnerTexts()

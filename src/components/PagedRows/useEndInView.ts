@@ -17,7 +17,12 @@ export function useEndInView(end: Ref<Element | undefined>, isReady: () => boole
   }
   onMounted(() => {
     if (!end.value) return
-    observer = new IntersectionObserver(([entry]) => { if (entry.isIntersecting && isReady()) void run() }, { root: scrollerAround(end.value), rootMargin: '300px' })
+    observer = new IntersectionObserver(async ([entry]) => {
+      if (!entry.isIntersecting || !isReady()) return
+      await run()
+      // Rows that were at hand come too quickly for `isReady` to be seen changing.
+      watchAnew()
+    }, { root: scrollerAround(end.value), rootMargin: '300px' })
     watchAnew()
   })
   watch(isReady, watchAnew, { flush: 'post' })
