@@ -15,6 +15,9 @@ const course = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/cours
 const player = ['src/pages/study/course/video/VideoPanel.vue', 'src/components/CVideoPlayer/index.vue', 'src/components/CAliVideo/index.vue'].map(at)
 const exam = ['src/pages/activity/exam/Exam.vue', 'src/pages/activity/exam/ExamBasic.vue'].map(at)
 
+/** Small, and a part of nearly every screen: nobody should fetch a course's file for it. */
+const everywhere = ['src/composables/laterPart.ts', 'src/commons/files/pictures.ts'].map(at)
+
 /** All that a module needs before it can run. */
 function needs(graph: Graph, roots: Iterable<string>): Set<string> {
   const found = new Set(roots)
@@ -68,7 +71,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     if (entries.includes(id) || graph.getModuleInfo(id)?.isEntry) return null
     if (launch.has(id)) return signOn.has(id) ? 'base' : id.includes('/node_modules/') ? 'vendor' : 'app'
     if (toLogin.has(id)) return toHome.has(id) || toFeatures.has(id) || toOthers.has(id) ? 'basics' : 'login'
-    if (toFeatureStore.has(id)) return 'store'
+    if (toFeatureStore.has(id) || everywhere.includes(id)) return 'store'
     if (toFeatures.has(id)) return 'features'
     const isCourse = toCourse.has(id) || toPlayer.has(id)
     if (toHome.has(id)) return isCourse ? 'common' : toExam.has(id) ? 'examined' : toOthers.has(id) ? 'shared' : 'home'

@@ -1,24 +1,11 @@
-import { isCloudFilePath } from './files/cloudFiles'
+import { rootPath } from './files/pictures'
 import { coinTradeType, coinType } from './texts/coinTypes'
-import { backendPaths, defaultResource } from './files/covers'
-import { convertFileURL } from './globalMethods'
 import { i18n } from './texts/i18n'
 import { getFilePreviewUrl } from './commonMethods'
-import { getLocalBackendUrl } from './settings'
 import { dateFormat, type TimeValue } from './utils/time'
-import { isAbsoluteUrl, joinUrl } from './network/url'
 
 export { getCoverUrl } from './files/defaultCovers'
-
-/** Address of a picture that belongs to the platform or was stored there. */
-export const rootPath = (path?: string | null): string =>
-  path && !isAbsoluteUrl(path) && backendPaths.some(part => path.includes(part)) ? joinUrl(getLocalBackendUrl(), path) : convertFileURL(path ?? '')
-
-/** The same from the company's content network where it has one. */
-export function imgRedirectToCDN(path?: string | null): string {
-  const { cdnViewUrl } = defaultResource() ?? {}
-  return path && cdnViewUrl && !isAbsoluteUrl(path) && !isCloudFilePath(path) ? joinUrl(cdnViewUrl, path) : rootPath(path)
-}
+export { imgRedirectToCDN, rootPath } from './files/pictures'
 
 /** Address of a picture that is named by its file id or by its path. */
 export const getImageIdPath = (reference?: string | null): string =>

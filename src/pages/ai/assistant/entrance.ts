@@ -1,6 +1,5 @@
 import type { LocationQuery } from 'vue-router'
 import { getChatKnowledgeIdData, getCreations, getExperts, getHistoryDetail, getHistoryListByKnowledgeIdApi, type Assistant, type HistorySession } from '@/apis/assistant'
-import { saveBarrageQuestionApi } from '@/apis/course-study/guide'
 import { ChatType } from '@/api/assistant'
 import { store } from '@/store'
 import { createConversation, type Conversation } from './conversation'
@@ -119,5 +118,5 @@ export function handleAsk({ courseGuideParams, chatList }: Conversation) {
   const content = [...chatList].reverse().find(({ role }) => role === 'user')?.content
   if (!courseGuideParams?.isVideo || !content) return
   const { courseId, attachmentId, askTime = 0 } = courseGuideParams
-  saveBarrageQuestionApi({ content, askTime, attachmentId, courseId }).catch(error => console.warn('question of a video:', error))
+  import('@/apis/course-study/guide').then(({ saveBarrageQuestionApi }) => saveBarrageQuestionApi({ content, askTime, attachmentId, courseId })).catch(error => console.warn('question of a video:', error))
 }

@@ -1,0 +1,15 @@
+import { convertFileURL } from '../globalMethods'
+import { isAbsoluteUrl, joinUrl } from '../network/url'
+import { getLocalBackendUrl } from '../settings'
+import { isCloudFilePath } from './cloudFiles'
+import { backendPaths, defaultResource } from './covers'
+
+/** Address of a picture that belongs to the platform or was stored there. */
+export const rootPath = (path?: string | null): string =>
+  path && !isAbsoluteUrl(path) && backendPaths.some(part => path.includes(part)) ? joinUrl(getLocalBackendUrl(), path) : convertFileURL(path ?? '')
+
+/** The same from the company's content network where it has one. */
+export function imgRedirectToCDN(path?: string | null): string {
+  const { cdnViewUrl } = defaultResource() ?? {}
+  return path && cdnViewUrl && !isAbsoluteUrl(path) && !isCloudFilePath(path) ? joinUrl(cdnViewUrl, path) : rootPath(path)
+}
