@@ -6,6 +6,7 @@ import { askRoutes } from './routes/ask'
 import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
 import { classRoutes } from './routes/classes'
+import { classLifeRoutes } from './routes/classLife'
 import { discussionRoutes } from './routes/discussion'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
@@ -30,6 +31,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...accountRoutes,
   ...activityRoutes,
   ...classRoutes,
+  ...classLifeRoutes,
   ...messageRoutes,
   ...studyListRoutes,
   ...subjectRoutes,

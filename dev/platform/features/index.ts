@@ -18,6 +18,7 @@ import { branchLists } from './branchLists'
 import { centre } from './centre'
 import { classes } from './classes'
 import { classWork } from './classes/work'
+import { classLife } from './classes/life'
 import { codes } from './codes'
 import { goods } from './goods'
 import { home } from './home'
@@ -51,4 +52,4 @@ import { uploads } from './uploads'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, points, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, points, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, classLife, branchLists]

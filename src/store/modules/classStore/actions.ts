@@ -1,3 +1,4 @@
+import * as life from '@/apis/classLife'
 import * as service from '@/apis/train'
 import { rootVm } from '@/commons/root'
 import { toastError } from '@/commons/screen/toast'
@@ -53,6 +54,14 @@ export const classActions: Implemented<ClassActions, ClassState> = {
   getMySectionTasks: (_, query) => service.fetchSectionTasks(query),
   classSignupBusinessListAction: (_, query) => service.fetchToday(query),
   activityForecast: (_, query) => service.fetchForecast(query),
+  getNewClassRankList: (_, query) => life.fetchRanking(query),
+  getClassPhotoData: (_, query) => life.fetchPhotos(query),
+  getMedalList: (_, query) => life.fetchMedals(query),
+  getOtherMedalList: (_, query) => life.fetchOtherMedals(query),
+  getDebateInfoFn: (_, query) => life.fetchDebate(query),
+  postDebateSide: (_, choice) => life.takeSide(choice),
+  postReSetAt: (_, business) => life.noteSpoken(business),
+  getgroupDiscussClockIn: (_, query) => life.fetchClockIns(query),
   async student_plusCheck({ commit }, { classId }) {
     const answer = await service.fetchMembership({ classId })
     const { classStudent, isLecturer = false, isTeacher = false } = answer.body

@@ -1,4 +1,5 @@
 import type { Module } from 'vuex'
+import type * as life from '@/apis/classLife'
 import type * as service from '@/apis/train'
 import { later } from '@/store/later'
 
@@ -53,6 +54,15 @@ export interface ClassActions {
   getMySectionTasks: typeof service.fetchSectionTasks
   classSignupBusinessListAction: typeof service.fetchToday
   activityForecast: typeof service.fetchForecast
+  getNewClassRankList: typeof life.fetchRanking
+  getClassPhotoData: typeof life.fetchPhotos
+  getMedalList: typeof life.fetchMedals
+  getOtherMedalList: typeof life.fetchOtherMedals
+  getDebateInfoFn: typeof life.fetchDebate
+  postDebateSide: typeof life.takeSide
+  /** The member has spoken in a debate or a group: the activity is done. */
+  postReSetAt: typeof life.noteSpoken
+  getgroupDiscussClockIn: typeof life.fetchClockIns
   /** The server's word on the role in a class; it is kept for `classRole`. */
   student_plusCheck: typeof service.fetchMembership
 }
@@ -85,5 +95,6 @@ export const class_store: Module<ClassState, unknown> = {
     classDetailsInitAction: 1, getStepAssessment: 1, getAssessment: 1, getStepAssessmentList: 1, getStepChapterActivitys: 1, courseDetails: 1, genseeDetails: 1, getClassCheck: 1,
     getBusinessList: 1, getClassTimeByIdFn: 1, getSignListFn: 1, getClassTeacher: 1, getTopicsAction: 1, getNoticeAction: 1, activityNoticeHintAction: 1, afterReadAction: 1, getisShowMedal: 1,
     getNotFinishNum: 1, getMyTasks: 1, getMySectionTasks: 1, classSignupBusinessListAction: 1, activityForecast: 1, student_plusCheck: 1,
+    getNewClassRankList: 1, getClassPhotoData: 1, getMedalList: 1, getOtherMedalList: 1, getDebateInfoFn: 1, postDebateSide: 1, postReSetAt: 1, getgroupDiscussClockIn: 1,
   }, async () => (await import('./actions')).classActions),
 }

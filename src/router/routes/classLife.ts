@@ -1,0 +1,13 @@
+import type { RouteRecordRaw } from 'vue-router'
+
+const page = (path: string, name: string, load: () => Promise<unknown>): RouteRecordRaw => ({ path, name, component: load as never })
+
+/** What the trainees of a class do together. */
+export const classLifeRoutes: RouteRecordRaw[] = [
+  page('/class/rankinglist/:id/:rankingRule/:listType/:listDataIndex', 'rankinglist', () => import('@/pages/activity/classLife/ClassRanking.vue')),
+  page('/class/classAlbum/:id', 'classAlbum', () => import('@/pages/activity/classLife/ClassAlbum.vue')),
+  page('/class/photo', 'classPhoto', () => import('@/pages/activity/classLife/ClassPhoto.vue')),
+  page('/class/discuss/:id', 'classDiscuss', () => import('@/pages/activity/classLife/ClassDiscuss.vue')),
+  page('/class/file/:id', 'classFile', () => import('@/pages/activity/classLife/ClassFiles.vue')),
+  page('/class/medal/:id/:memberId?', 'classMedal', () => import('@/pages/activity/classLife/ClassMedals.vue')),
+]
