@@ -10,4 +10,8 @@ export const classLifeRoutes: RouteRecordRaw[] = [
   page('/class/discuss/:id', 'classDiscuss', () => import('@/pages/activity/classLife/ClassDiscuss.vue')),
   page('/class/file/:id', 'classFile', () => import('@/pages/activity/classLife/ClassFiles.vue')),
   page('/class/medal/:id/:memberId?', 'classMedal', () => import('@/pages/activity/classLife/ClassMedals.vue')),
+  page('/class/debate/:classId/:id', 'classDebate', () => import('@/pages/activity/classLife/ClassDebate.vue')),
+  page('/class/groupDiscuss/:classId/:id', 'groupDiscuss', () => import('@/pages/activity/classLife/GroupDiscuss.vue')),
+  page('/class/clock', 'clock', () => import('@/pages/activity/classLife/GroupClockIns.vue')),
+  page('/class/groupFiles', 'groupFiles', () => import('@/pages/activity/classLife/GroupFiles.vue')),
 ]

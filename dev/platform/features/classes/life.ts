@@ -55,8 +55,8 @@ export const classLife: Feature<'classLife'> = {
       files: [['8811', 'pdf', '储备店长训练营手册.pdf'], ['8812', 'pdf', '带店计划模板.pdf'], ['8815', 'epub', '把货架讲成故事.epub']].map(([attachmentId, extention, attachName], index) => ({ id: String(index + 1), classId: running.id, attachmentId, extention, attachName })),
       sides: new Map(colleagues.slice(0, 11).map(({ memberId }, index) => [`${debate.id}/${memberId}`, index % 3 ? 1 : 2])),
       clockIns: new Map(trainees.filter(({ groupName }, index) => groupName === first.groupName && index > 3 && index % 3).map(({ id }, index) => [`${talk.id}/${id}`, now - (index + 1) * hour])),
-      groupFiles: [['8811', '收银台前的观察记录.pdf', first, 2], ['8812', '三十秒话术.pdf', second, 2], ['8813', '原始素材.zip', second, 4]].map(([attachmentId, name, { memberId, fullName, groupName }, attachmentType]) =>
-        ({ attachmentId, name, createrName: fullName, memberId, groupName, attachmentType, activityId: talk.id }) as never),
+      groupFiles: ([['8811', '收银台前的观察记录.pdf', first, 2], ['8812', '三十秒话术.pdf', second, 2], ['8813', '原始素材.zip', second, 4]] as const).map(([attachmentId, name, author, attachmentType]) =>
+        ({ attachmentId, name, createrName: author.fullName, memberId: author.memberId, groupName: author.groupName ?? '', attachmentType, activityId: talk.id })),
       votes: [
         vote('8771', '下一次门店参访去哪里', now + 3 * day, [question('1', '您想参访哪家门店？', 1, 1, ['人民广场店', '静安寺店', '虹桥枢纽店']), question('2', '最想看什么？', 2, 2, ['陈列动线', '晨会', '收银排班', '后仓管理'])], 12),
         vote('8772', '结业答辩的时间', now - day, [question('1', '哪一天更合适？', 1, 1, ['周五下午', '周六上午'])], 31),
@@ -81,7 +81,7 @@ export const classLife: Feature<'classLife'> = {
       const activities = activitiesOf(state, trainee.classId)
       if (ofCourses) return activities.filter(activity => activity.businessType === kinds.course && activityProgress(state, activity, trainee.memberId)?.finishStatus === 1).length
       const places = [trainee.classId, ...activities.map(({ id }) => id)]
-      return state.comments.filter(({ memberId, businessId }) => memberId === trainee.memberId && places.includes(businessId)).length
+      return state.comments.filter(({ memberId, businessId }) => memberId === trainee.memberId && places.some(place => String(businessId).startsWith(place))).length
     }
     api.get(`/${classLifeAPI.ranking}`, (request, response) => {
       const found = needIn(request)
@@ -135,7 +135,7 @@ export const classLife: Feature<'classLife'> = {
     api.post(`/${classLifeAPI.spoken}`, (request, response) => {
       const memberId = memberOf(request)
       const businessId = String(request.body.businessId)
-      if (!state.comments.some(comment => comment.businessId === businessId && comment.memberId === memberId)) refuse(422, 400, 'nothing said yet')
+      if (!state.comments.some(comment => String(comment.businessId).startsWith(businessId) && comment.memberId === memberId)) refuse(422, 400, 'nothing said yet')
       state.classWork.done.add(`${memberId}/${businessId}`)
       response.json({ result: 1 })
     })
