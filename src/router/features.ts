@@ -7,6 +7,7 @@ import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
 import { classRoutes } from './routes/classes'
 import { classLifeRoutes } from './routes/classLife'
+import { jobRoutes } from './routes/jobs'
 import { discussionRoutes } from './routes/discussion'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
@@ -32,6 +33,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...activityRoutes,
   ...classRoutes,
   ...classLifeRoutes,
+  ...jobRoutes,
   ...messageRoutes,
   ...studyListRoutes,
   ...subjectRoutes,

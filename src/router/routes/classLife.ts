@@ -14,4 +14,6 @@ export const classLifeRoutes: RouteRecordRaw[] = [
   page('/class/groupDiscuss/:classId/:id', 'groupDiscuss', () => import('@/pages/activity/classLife/GroupDiscuss.vue')),
   page('/class/clock', 'clock', () => import('@/pages/activity/classLife/GroupClockIns.vue')),
   page('/class/groupFiles', 'groupFiles', () => import('@/pages/activity/classLife/GroupFiles.vue')),
+  page('/class/list/:id', 'classVotes', () => import('@/pages/activity/classLife/ClassVotes.vue')),
+  page('/class/vote/:id', 'voteDetail', () => import('@/pages/activity/classLife/VoteDetail.vue')),
 ]

@@ -3,17 +3,6 @@ import { stillToCome as later } from './stillToCome'
 
 const keepAlive = true
 
-const profileJobs: RouteRecordRaw[] = [
-  {
-    ...later('/profile/jobs', 'profileJobs', '我的岗位', { keepAlive }),
-    children: [
-      later('job', 'profileJob', '我的岗位', { titleKey: 0, keepAlive }),
-      later('progress', 'profileProgress', '岗位进度', { titleKey: 1, keepAlive }),
-    ],
-  } as RouteRecordRaw,
-  later('/profile/manual/:id', 'profileManual', '岗位说明书', { title: '岗位说明书' }),
-]
-
 export const integralMallRouter = (): RouteRecordRaw[] => {
   const page = (path: string, title: string, meta?: RouteMeta) =>
     later(`/integral-mall/${path}`, `integral-mall-${path.split('/')[0]}`, title || '商城公告', { title, ...meta })
@@ -110,6 +99,6 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...profileJobs, ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
   ...knowledgePay, ...targets, unknown,
 ]

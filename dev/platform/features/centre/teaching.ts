@@ -55,11 +55,11 @@ export function teachingRoutes(api: Router, platform: Platform) {
   api.get(at(centreAPI.lecturerCourseDetail), (request, response) => {
     as(request, 'lecturer')
     const field = fields[Number(request.query.orderField)]
-    const rows = taughtCourses(state)
+    const rows = taughtCourses(state).filter(({ name }) => name.includes(String(request.query.name ?? '')))
     if (field) rows.sort((first, second) => (first[field] - second[field]) * (Number(request.query.order) === 1 ? -1 : 1))
     response.json(pageOf(request, rows))
   })
 }
 
 const taughtCourses = ({ resources: { courses } }: PlatformState) => courses.filter(({ subjectType }) => !subjectType).slice(0, 7).map(({ id, name, coverPath, avgScore, visits }) =>
-  ({ id, name, coverPath, avgScore: Number(avgScore), studyCount: Number(visits), collectionCount: Math.round(Number(visits) / 17) }))
+  ({ id, name, coverPath, avgScore: Number(avgScore), studyCount: Number(visits), collectionCount: Math.round(Number(visits) / 17), scoreMemberCount: Math.round(Number(visits) / 9) }))

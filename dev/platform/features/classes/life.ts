@@ -6,6 +6,7 @@ import { sendIds } from '../courseStudy/sendIds'
 import { findMember } from '../members'
 import { findClass } from '.'
 import { kinds } from './content'
+import { jobRoutes } from './jobs'
 import { needPart, needTrainee, traineeIn, traineesOf, type StoredTrainee } from './people'
 import { activitiesOf, activityProgress, stageFor } from './progress'
 
@@ -64,6 +65,7 @@ export const classLife: Feature<'classLife'> = {
     }
   },
   routes(api, { state }) {
+    jobRoutes(api, state)
     const life = () => state.classLife
     const now = () => state.exam.now()
     const classOf = (request: Request) => findClass(state, request.query.classId ?? request.body?.classId)

@@ -3,6 +3,7 @@ import type { BannerItem } from '../../../../packages/app/banner/routing'
 import { indexApi } from '../../../../src/api/home'
 import { pictureAddress } from '../../pictures'
 import { memberOf, refuse, type Platform } from '../../platform'
+import { positionOf } from '../classes/jobs'
 import { item, plain, type WidgetPart } from './part'
 
 type Banner = BannerItem & { moduleId: string, isAI?: number }
@@ -98,8 +99,7 @@ export const banners: WidgetPart = {
       response.json({ result: request.query.token === current || refuse(401, 401, 'an old token') })
     })
     api.get(`/api/v1/${widgetAPI.position}`, (request, response) => {
-      memberOf(request)
-      response.json({ name: '门店店长', requireCompleteCount: 29, requireTotalCount: 50 })
+      response.json(positionOf(state, memberOf(request)))
     })
     const modules = new Map<string, object>()
     api.post('/api/v1//system/home-module-cfg', ({ body }, response) => {
