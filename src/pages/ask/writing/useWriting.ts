@@ -56,7 +56,7 @@ export function useWriting() {
   /** After a reload only the session knows what is to be shared. */
   function readShare() {
     const shared = tryJson<ShareMessage>(sessionStorage.getItem(shareKey), {})
-    Object.assign(draft, handed.shareObjectId ? handed : { content: '', text: '', defaultCoverImg: shared.thumb, shareObjectId: shared.id, shareTitle: shared.title, shareType: sourceTypeOf(shared) })
+    Object.assign(draft, handed.shareObjectId ? handed : { content: '', text: '', defaultCoverImg: shared.thumb, shareObjectId: shared.id, shareTitle: shared.title?.replace(/^【.*?】/, ''), shareType: sourceTypeOf(shared) })
     if (!draft.shareObjectId) throw Object.assign(new Error('nothing to share'), { status: 404 })
   }
 
