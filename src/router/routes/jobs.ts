@@ -2,7 +2,9 @@ import type { RouteRecordRaw } from 'vue-router'
 
 const keepAlive = true
 
-/** The member's position, and what lecturers teach online. */
+const studyPlan = (path: string, name: string, kind: string): RouteRecordRaw => ({ path, name, props: { kind }, component: () => import('@/pages/profile/plans/StudyPlan.vue') })
+
+/** The member's position, what is studied for it, and what lecturers teach online. */
 export const jobRoutes: RouteRecordRaw[] = [
   {
     path: '/profile/jobs',
@@ -22,4 +24,9 @@ export const jobRoutes: RouteRecordRaw[] = [
     beforeEnter: async (to, from) => (await import('@/pages/profile/jobs/manualEntrance')).checkManual(to, from),
   },
   { path: '/center/lecturer/online/:lecturerId', name: 'centerLecturerOnline', meta: { keepAlive }, component: () => import('@/pages/profile/lecturer/LecturerCourses.vue') },
+  studyPlan('/branch-post-learning-detail/:id/:parentId?', 'branch-post-learning-detail', 'position'),
+  studyPlan('/profile/talent/duty-study', 'talent-duty-study', 'duty'),
+  studyPlan('/profile/talent/group-study-detail/:id/:name', 'talent-group-study-detail', 'group'),
+  { path: '/branch-post-learning-audit/:parentId/:positionId', name: 'branch-post-learning-audit', component: () => import('@/pages/profile/plans/PlanAudit.vue') },
+  { path: '/paasrend/:id', name: 'paasrend', component: () => import('@/pages/home/branch/ServerPage.vue') },
 ]

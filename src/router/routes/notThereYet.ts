@@ -62,7 +62,6 @@ const targets: RouteRecordRaw[] = [
   later('/add-knowledge', 'add-knowledge', '添加知识'),
   later('/knowledge/detail/:id/:auditStatus?', 'knowledge-detail-index', '知识'),
   later('/artical-detail/:id', 'artical-detail', '文章'),
-  later('/branch-post-learning-detail/:id/:parentId?', undefined, '岗位学习'),
   later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
   later('/game/goPk/:id', undefined, '答题对战'),
   later('/match/detail/:id', 'match-detail', '竞赛'),
@@ -75,8 +74,6 @@ const targets: RouteRecordRaw[] = [
   later('/aigc/sparring-agent/agent-index', undefined, 'AI对练'),
   later('/aigc/ai-practice', undefined, 'AI练习'),
   later('/director/learningPackage', 'directorLearningPackageDetail', '学习包'),
-  later('/profile/talent/duty-study', 'talent-duty-study', '履职学习'),
-  later('/profile/talent/group-study-detail/:id/:name', undefined, '小组学习'),
   later('/classDetailsNew/:classId', 'classDetailsNew', '班级管理'),
   later('/expert/mine', 'profile-expert', '我的专家主页'),
   later('/expert/contents', 'MyExpertList', '我的问答'),
@@ -90,8 +87,6 @@ const targets: RouteRecordRaw[] = [
   later('/class/draws', 'drawList', '班级抽奖'),
   later('/class/votes', 'voteList', '班级投票'),
   later('/class/report/:id', undefined, '班级上报'),
-  later('/branch-post-learning-audit/:parentId/:positionId', 'branch-post-learning-audit', '岗位学习审核'),
-  later('/paasrend/:id', undefined, '页面'),
 ]
 
 /** Layouts, footers and links of the server may name pages that this client doesn't have. */

@@ -6,7 +6,7 @@ import { sendIds } from '../courseStudy/sendIds'
 import { findMember } from '../members'
 import { findClass } from '.'
 import { kinds } from './content'
-import { jobRoutes } from './jobs'
+import { addServerPages, jobRoutes, type PlanReview } from './jobs'
 import { needPart, needTrainee, traineeIn, traineesOf, type StoredTrainee } from './people'
 import { activitiesOf, activityProgress, stageFor } from './progress'
 
@@ -20,6 +20,8 @@ interface ClassLife {
   clockIns: Map<string, number>
   groupFiles: (GroupFile & { activityId: string, groupName: string, memberId: string })[]
   votes: StoredVote[]
+  /** Of the study for a position that somebody has handed in. */
+  planReview: PlanReview
 }
 
 declare module '../../platform' {
@@ -36,7 +38,9 @@ const pastOf = ({ memberId }: StoredTrainee, limit: number) => (Number(memberId.
 /** What trainees do together: photos, debates, groups, votes, and who leads. */
 export const classLife: Feature<'classLife'> = {
   key: 'classLife',
-  seed({ classes: [running], classWork }) {
+  seed(state) {
+    const { classes: [running], classWork } = state
+    addServerPages(state)
     const now = Date.now()
     const talk = classWork.activities.find(({ businessType }) => businessType === kinds.groupDiscussion)!
     const debate = classWork.activities.find(({ businessType }) => businessType === kinds.debate)!
@@ -49,6 +53,7 @@ export const classLife: Feature<'classLife'> = {
       answers: new Map(colleagues.slice(0, voters).map(({ memberId }, index) => [memberId, questions.map(({ questionAttrs }) => [index % questionAttrs.length])])),
     })
     return {
+      planReview: { status: 1 },
       photos: Array.from({ length: 41 }, (_, index) => {
         const name = `${scenes[index % scenes.length]} ${Math.floor(index / scenes.length) + 1}`
         return { classId: running.id, path: pictureAddress(name), name, createTime: now - (index * 7 + 2) * hour, attachmentId: String(88_100 + index) }
