@@ -50,11 +50,13 @@ export const comment: Module<CommentState, unknown> = {
   actions: {
     developing() { toast('功能开发中') },
     async judgeComment(_, { businessType, businessId, commentText, title, ext, classId, cb }: CommentContext): Promise<CommentResult> {
-      const { body } = await http.post<{ result: CommentResult }>(commentAPI.comment, { businessType, businessId, content: commentText, title, ext, classId })
-      if (body.result === 22) toast($t('componentsStrings.commentWaits'))
-      if (body.result === 23) toast($t('componentsStrings.commentRefused'))
+      // An older server answers nothing: the comment stands.
+      const { body } = await http.post<{ result?: CommentResult } | undefined>(commentAPI.comment, { businessType, businessId, content: commentText, title, ext, classId })
+      const result = body?.result ?? 21
+      if (result === 22) toast($t('componentsStrings.commentWaits'))
+      if (result === 23) toast($t('componentsStrings.commentRefused'))
       else await cb?.()
-      return body.result
+      return result
     },
     testMinGanCi: async (_, { text }: { text: string }) => (await import('@/apis/comment')).checkWords(text),
     componentsCancelPraise: async (_, praiseId: string) => { await (await import('@/apis/comment')).takePraiseBack(praiseId) },
