@@ -1,11 +1,7 @@
 import { assistantAPI } from '@/api/assistant'
 import { http } from '@/commons/network/http'
 import { getExternalActivities, getExternalSubjects } from './home'
-import { getCourseSubjectSourceByIds, getGenseeSourceByIds } from '../../packages/service/course-study'
-import { getExamSourceByIds, getResearchSourceByIds } from '../../packages/service/exam'
-import { getLiveSourceByIds } from '../../packages/service/live'
-import { getAdminHomeMatchInfoById } from '../../packages/service/micro-class'
-import { getTrainingSourceByIds } from '../../packages/service/training'
+import { widgetAPI } from '../../packages/service/api'
 
 /** `ids` is a comma list. */
 export type FindDetails = (params: { ids: string }) => Promise<Record<string, any>[]>
@@ -13,14 +9,17 @@ export type FindDetails = (params: { ids: string }) => Promise<Record<string, an
 const at = (url: string): FindDetails => params => http.get<Record<string, any>[]>(url, { params }).then(({ body }) => body)
 const { details } = assistantAPI
 
+/** The same services as the home's widgets ask; some put their answer into a member `data`. */
+const post = (url: string): FindDetails => ids => http.post(`api/v1/${url}`, ids, { emulateJSON: true }).then(({ body }) => body?.data ?? body ?? [])
+
 /** Look-ups of resources by their ids, a kind each. */
-export const courseData: FindDetails = getCourseSubjectSourceByIds
-export const genseeData: FindDetails = getGenseeSourceByIds
-export const findLiveListApi: FindDetails = getLiveSourceByIds
-export const competitionData: FindDetails = getAdminHomeMatchInfoById
-export const examData: FindDetails = getExamSourceByIds
-export const researchData: FindDetails = getResearchSourceByIds
-export const trainData: FindDetails = getTrainingSourceByIds
+export const courseData = post(widgetAPI.courses)
+export const genseeData = post(widgetAPI.gensee)
+export const findLiveListApi = post(widgetAPI.lives)
+export const competitionData = post(widgetAPI.competitions)
+export const examData = post(widgetAPI.exams)
+export const researchData = post(widgetAPI.research)
+export const trainData = post(widgetAPI.classes)
 export const externalActivity: FindDetails = getExternalActivities
 export const externalsubjectClass: FindDetails = getExternalSubjects
 export const knowledgeData = at(details.knowledge)

@@ -228,8 +228,15 @@ test('a question is spoken; a microphone that is refused, or a service that hang
   await page.getByRole('button', { name: '语音通话' }).tap()
   await expect.poll(() => voice.spoken.join(''), { timeout: 8000 }).toContain('成交笔数')
   await client.picture(page, 'assistant-call')
-  await page.evaluate(() => history.back())
+  client.platform.state.aigc.pace = 60
+  await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action: 'say', text: '打烊前要检查什么' }) })
+  await page.getByText('最后一位顾客').waitFor()
+  await page.getByRole('button', { name: '挂断' }).tap()
   await expect.poll(async () => [await listens(), voice.open.size]).toEqual([false, 0])
+  // The answer goes on to be written, and isn't spoken.
+  const spoken = voice.spoken.length
+  await idle(page)
+  expect([voice.spoken.length, voice.open.size]).toEqual([spoken, 0])
 })
 
 test('in the app a refused microphone says so, also on Android', async () => {

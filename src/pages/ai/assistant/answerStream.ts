@@ -58,7 +58,8 @@ export function streamAnswer(conversation: Conversation, turn: Turn, item: ChatI
 
     const controller = getAskResult({
       params: request,
-      onMessage({ event, code, msg, data = {} }) {
+      onMessage({ event, code, msg, data: given }) {
+        const data = given ?? {}
         if (event === 'error' || Number(code) !== 200) {
           controller.abort()
           return end(errorText(code, msg))

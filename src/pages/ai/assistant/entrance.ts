@@ -47,7 +47,7 @@ export const chatOfMember = () => {
 async function findAssistant(chatType: number, id: string): Promise<Assistant | undefined> {
   const find = chatType === ChatType.EXPERT ? getExperts : chatType === ChatType.CREATION ? getCreations : undefined
   if (!find || !id) return
-  const { items: [found] } = await find({ page: 1, pageSize: 1, id })
+  const found = (await find({ page: 1, pageSize: 1, id })).items?.[0]
   if (!found) throw Object.assign(new Error('no such assistant'), { status: 404 })
   return found
 }
@@ -57,7 +57,7 @@ type Stored = Pick<HistorySession, 'id' | 'chatId' | 'detailType'> & Partial<His
 /** The turns of a stored conversation, or of a kept one with what followed. */
 async function storedTurns({ id, chatId, detailType }: Stored) {
   const records = await getHistoryDetail({ ...chatOfMember(), page: 1, pageSize: 50, ...detailType === 2 ? { chatId } : id && { sessionId: id } })
-  return [...records].reverse().flatMap(formatHistory)
+  return (records ?? []).filter(record => record?.question).reverse().flatMap(formatHistory)
 }
 
 /** Opens a stored conversation, to go on with it. */

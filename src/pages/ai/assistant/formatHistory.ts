@@ -26,7 +26,7 @@ export function formatHistory(record: HistoryRecord): ChatItem[] {
   })
   if (intentionType === 'STUDY_TASK') {
     const { isMatch, studyTaskDetailVos } = tryJson<StudyTaskAnswer>(record.studyTask, {})
-    item.extension = { isMatch, studyTaskDetailVos: studyTaskDetailVos ?? [] }
+    item.extension = { isMatch, studyTaskDetailVos: (studyTaskDetailVos ?? []).filter(task => task?.name) }
   } else if (intentionType === 'TODO_TASK') {
     const { todoTaskCntList, isMatch, keyword } = tryJson<TodoAnswer>(untreatedTask, {})
     Object.assign(item, { type: 'todoTask', taskItem: todoTaskCntList ?? [], isMatch, keyword })

@@ -101,7 +101,8 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
 
   /** What the service has recognised decides how the turn goes on. Several possibilities are for the person to choose from. */
   async function goOn(turn: Turn, item: ChatItem) {
-    const { intentionList = [], publicQueryStatus, content } = item
+    const { publicQueryStatus, content } = item
+    const intentionList = item.intentionList ?? []
     if (publicQueryStatus === publicQueryStatusEnum.NO_SEARCH_CONFIRM) return askPublicFlag(item)
     if (intentionList.length === 1) return follow(turn, item, item, intentionList[0])
     if (!intentionList.length && content) void extend(item)
@@ -158,7 +159,8 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
     const found = await getStudyTasks(followUpOf(item)).catch(failure => { item.failure = failureText(failure) })
     if (turn.isStopped) return
     item.waiting = undefined
-    const { relationQuestions, isMatch, studyTaskDetailVos = [] } = found || {}
+    const { relationQuestions, isMatch, studyTaskDetailVos: tasks } = found || {}
+    const studyTaskDetailVos = (tasks ?? []).filter(task => task?.name)
     item.extension = { relationQuestions, isMatch, studyTaskDetailVos }
     const [first] = studyTaskDetailVos
     await resourceBack(turn, item, Number(first?.businessType) === 1 ? first : undefined)
@@ -167,9 +169,9 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
   async function todoTasks(turn: Turn, item: ChatItem) {
     item.intentionList = []
     try {
-      const { todoTaskCntList = [], relationQuestions = [], isMatch, keyword } = await getTodoTasks(followUpOf(item))
+      const { todoTaskCntList, relationQuestions, isMatch, keyword } = await getTodoTasks(followUpOf(item)) ?? {}
       if (turn.isStopped) return
-      Object.assign(item, { type: 'todoTask', taskItem: todoTaskCntList, extension: { relationQuestions, keyword: '' }, isMatch, keyword, finished: true })
+      Object.assign(item, { type: 'todoTask', taskItem: todoTaskCntList ?? [], extension: { relationQuestions, keyword: '' }, isMatch, keyword, finished: true })
     } catch (failure) {
       item.failure = failureText(failure)
     }

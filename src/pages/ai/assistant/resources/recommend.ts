@@ -59,5 +59,5 @@ export async function recommendResources(key: KeyType, resourceCnTypes?: string[
   const pinned = await pinnedResources()
   const { data } = await aiRecommend({ page: 1, pageSize: mostShown - pinned.length, key, resourceCnTypes })
   const isPinned = ({ itemid, cateid }: RecommendedResource) => pinned.some(one => one.itemid === String(itemid) && one.cateid === String(cateid))
-  return format([...pinned, ...await withDetails((data ?? []).filter(resource => !isPinned(resource)), false)])
+  return format([...pinned, ...await withDetails((data ?? []).filter(resource => resource && !isPinned(resource)), false)])
 }

@@ -15,6 +15,7 @@ export function createSpeaker(quiet: () => void) {
   let isStarting = false
   let waiting: string[] = []
   let isFinished = false
+  let isClosed = false
   /** Counts the answers: an interrupted one says nothing more. */
   let answer = 0
 
@@ -60,7 +61,13 @@ export function createSpeaker(quiet: () => void) {
 
   return {
     silence,
+    /** For good: the answer may still be on its way. */
+    close() {
+      isClosed = true
+      silence()
+    },
     speak({ finished, deltaText }: { finished: boolean, deltaText: string }) {
+      if (isClosed) return
       const text = speakable(deltaText)
       if (text) waiting.push(text)
       isFinished ||= finished

@@ -2,15 +2,14 @@ import { getSceneQestion, type Scene } from '@/apis/assistant'
 import { AssistantType } from '@/api/assistant'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
-import { useStillHere } from '@/composables/useStillHere'
+import { openingNow } from '@/commons/screen/stillHere'
 
 export const nameOf = ({ name, i18nDictionaryKey }: Scene) => (i18nDictionaryKey ? $t(i18nDictionaryKey) : name)
 
 /** Opens a menu entry or a scene, when the company has set it up. One without a chat of its own is for writing. */
 export function useSceneOpening(toPage: (chatType: number, id: string) => void, createHandler: (scene: Scene) => void) {
-  const { hereNow } = useStillHere()
   return async (scene: Scene) => {
-    const here = hereNow()
+    const here = openingNow()
     try {
       const { id } = await getSceneQestion(scene.id)
       if (!here()) return
