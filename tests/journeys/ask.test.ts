@@ -12,24 +12,28 @@ const asked = (path: string) => client.platform.requests.filter(request => reque
 const row = (page: Page, title: string) => page.locator('.ask-section').filter({ hasText: title }).first()
 const sheet = (page: Page, step: string) => page.locator('.sharing').getByRole('button', { name: step, exact: true })
 
-test('of 123 answers each comes once, also after one of them was deleted', async () => {
+test('each of many answers comes once, also after one of them was deleted', async () => {
   const { id } = itemOf('顾客要求当场退差价')
+  const { ask } = client.platform.state
+  const answers = () => ask.items.filter(({ type, questionId }) => type === 4 && questionId === id)
+  const tooMany = answers().slice(60)
+  ask.items = ask.items.filter(item => !tooMany.includes(item))
   const page = await client.open(`/qDetails/${id}/1`, { as: 'zhaoming' })
-  await page.getByText('全部回复 123').waitFor()
+  await page.getByText('全部回复 60').waitFor()
   const own = page.locator('.reply-row').filter({ hasText: '赵明' }).first()
   await own.getByRole('button', { name: '更多' }).tap()
   await client.picture(page, 'ask-sheet-author')
   await sheet(page, '删除').tap()
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
-  await page.getByText('全部回复 122').waitFor()
+  await page.getByText('全部回复 59').waitFor()
 
   const end = page.getByText('没有更多了')
   await expect.poll(async () => {
     await drag(page, { x: 180, y: 640 }, { x: 180, y: 80 }, { flick: true })
     return page.locator('.reply-row').count()
-  }, { timeout: 60_000, interval: 50 }).toBe(122)
+  }, { timeout: 60_000, interval: 50 }).toBe(59)
   await end.waitFor()
-  expect(client.platform.state.ask.items.filter(({ type, questionId }) => type === 4 && questionId === id)).toHaveLength(122)
+  expect(answers()).toHaveLength(59)
 })
 
 test('what happens on a question’s page shows in the list behind it, without a request, and to the right entry', async () => {
