@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { signIn } from '../../dev/platform/features/members'
 import { askWritingAPI } from '../../src/api/askWriting'
 import { useClient } from '../client'
 
@@ -20,6 +21,15 @@ const publish = (page: Page) => page.getByRole('button', { name: '发布', exact
 async function reopen(page: Page, path: string) {
   await page.goto('about:blank')
   await page.goto(`${client.platform.origin}/#${path}`)
+}
+/** The same phone in somebody else's hands. */
+async function enterAs(page: Page, account: string, path: string) {
+  const { access_token: token } = signIn(client.platform, client.platform.state.members.members.find(member => member.account === account)!.id)
+  await page.evaluate(login => {
+    document.cookie = `authorization=${login}; path=/`
+    localStorage.setItem('save_cookie', `authorization=${login}`)
+  }, `Bearer__${token}`)
+  await reopen(page, path)
 }
 
 test('a question outlives a killed page, a refusal and a lost answer; nobody else reads its draft', async () => {
@@ -42,6 +52,12 @@ test('a question outlives a killed page, a refusal and a lost answer; nobody els
   await expect.poll(() => text(page, /补充说明/).innerText()).toContain('四个人轮班')
   await client.picture(page, 'ask-question')
 
+  await enterAs(page, 'wangqiang', address)
+  await page.getByText('添加话题，让更多人看到').waitFor()
+  expect(await page.getByPlaceholder('一句话说清你的问题').inputValue()).toBe('')
+  await enterAs(page, 'lina', address)
+  await expect.poll(() => page.getByPlaceholder('一句话说清你的问题').inputValue()).toBe('夜班怎样安排休息？')
+
   client.platform.disturb({ path: askWritingAPI.items, status: 500 })
   await publish(page).tap()
   await page.getByText('发布失败，内容已保留').waitFor()
@@ -57,7 +73,7 @@ test('a question outlives a killed page, a refusal and a lost answer; nobody els
   expect(written('夜班怎样安排休息？')).toEqual([expect.objectContaining({ tags: ['夜班'], topicIds: [expect.any(String)] })])
   await client.picture(page, 'ask-published')
 
-  // The published text has left the phone; another member never saw it.
+  // The published text has left the phone.
   await page.getByRole('button', { name: '发布内容' }).tap()
   await page.getByRole('button', { name: '提问题' }).tap()
   await expect.poll(() => page.getByPlaceholder('一句话说清你的问题').inputValue()).toBe('')

@@ -58,8 +58,8 @@ test('of two sections tapped one after the other the second one plays, though th
   await page.waitForTimeout(2000)
   await row(page, '哪些费用可以报').and(page.locator('.playing')).waitFor()
   expect(await page.locator('video').count()).toBe(1)
-  const started = client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start)).map(({ body }) => (body as { sectionId: string }).sectionId)
-  expect(new Set(started).size).toBe(1)
+  const started = () => new Set(client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start)).map(({ body }) => (body as { sectionId: string }).sectionId)).size
+  await expect.poll(started, { timeout: 5000 }).toBe(1)
 })
 
 test('what is read counts, large documents ask first, and the course is as it was left', async () => {

@@ -91,3 +91,14 @@ test('goods are sorted, filtered and found by the server', async () => {
   await page.getByRole('switch').tap()
   await expect.poll(() => client.platform.requests.some(({ path, query }) => path.includes('find-mall-goods') && query.showType === '1')).toBe(true)
 })
+
+test('badly kept records leave no hole and no "null" on any widget', async () => {
+  client.platform.disturb({ path: '/api/v1/', broken: true, times: 10_000 })
+  const page = await client.open(`/business-home?id=${showcase.home}`, { as: 'lina', viewport: { width: 375, height: 16_000 }, deviceScaleFactor: 1 })
+  await page.getByRole('heading', { name: '大家在聊' }).waitFor()
+  await page.waitForFunction(() => !document.querySelector('.cube-skeleton, .lazy-waiting, [aria-busy=true]'))
+  const text = await page.locator('.cube-view').innerText()
+  expect(text.match(/.*(null|undefined|NaN|1970|jux\.|Strings\.|加载失败).*/g)).toBeNull()
+  const holes = await page.locator('.cube-item').evaluateAll(items => items.filter(item => (item as HTMLElement).offsetHeight < 20).map(({ className }) => className))
+  expect(holes).toEqual([])
+})
