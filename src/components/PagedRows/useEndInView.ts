@@ -17,12 +17,8 @@ export function useEndInView(end: Ref<Element | undefined>, isReady: () => boole
   }
   onMounted(() => {
     if (!end.value) return
-    observer = new IntersectionObserver(async ([entry]) => {
-      if (!entry.isIntersecting || !isReady()) return
-      await run()
-      // Rows that were at hand come too quickly for `isReady` to be seen changing.
-      watchAnew()
-    }, { root: scrollerAround(end.value), rootMargin: '300px' })
+    // A busy phone hears of several changes at once: the last one holds.
+    observer = new IntersectionObserver(changes => { if (changes[changes.length - 1].isIntersecting && isReady()) void run() }, { root: scrollerAround(end.value), rootMargin: '300px' })
     watchAnew()
   })
   watch(isReady, watchAnew, { flush: 'post' })
