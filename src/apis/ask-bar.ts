@@ -7,7 +7,7 @@ export type { Expert }
 
 export const AskItemType = { question: 1, article: 2, share: 3, discussion: 4 } as const
 export const PraiseObjectType = { reply: 1, comment: 2, article: 3, question: 4, share: 5 } as const
-export const FollowBusinessType = { topic: 2, question: 3, article: 4, share: 5 } as const
+export const FollowBusinessType = { expert: 1, topic: 2, question: 3, article: 4, share: 5 } as const
 
 export interface AskMember { id?: string, fullName?: string, headPortraitPath?: string }
 export interface Tag { id: string, name: string, /** 1: a topic with a page of its own. */ group?: number }
@@ -101,6 +101,20 @@ export interface Topic {
   articleCount?: number
 }
 
+/** An expert's own page. */
+export interface ExpertDetails {
+  id: string
+  member?: AskMember | null
+  introduce?: string
+  /** Price of a subscription, in points. */
+  subscriptionIntegral?: number
+  isSubscribed?: boolean
+  attention?: Own | null
+  careNum?: number
+}
+/** `id`: the expert as a person. */
+export interface ExpertListRequest { id: string, start: number, pageSize: number }
+
 export interface OffsetRequest { start: number, size?: number, pageSize?: number, type?: string }
 export interface Report { businessId?: string, businessType?: string | number, type: number, accuseNote: string }
 export interface Notice { content?: string, attachId?: string, attachName?: string }
@@ -118,6 +132,12 @@ export const fetchFollowedExperts = (params: OffsetRequest) => read<Page<Expert>
 
 /** The member's own record as an expert, if there is one. */
 export const fetchMyExpert = () => http.get<{ id: string, auditStatus: number, activeStatus: number } | null>(askAPI.myExpert)
+
+const expertVisit = 6
+export const fetchExpert = (id: string) => read<ExpertDetails | undefined>(one(`${askAPI.expert.details}/`, id))
+export const countExpertVisit = (memberId: string) => http.post(askAPI.expert.attentionApi, {}, { params: { businessId: memberId, businessType: expertVisit } })
+export const fetchExpertAnswers = (params: ExpertListRequest) => read<Page<AskEntry>>(askAPI.expert.answers, params)
+export const fetchExpertArticles = (params: ExpertListRequest) => read<Page<AskEntry>>(askAPI.expert.articles, params)
 
 export const fetchDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.dynamics, params)
 export const fetchMyDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.myDynamics, params)

@@ -1,31 +1,25 @@
-import { reactive } from 'vue'
-import type { Expert } from '@/apis/ask-bar'
+import { FollowBusinessType } from '@/apis/ask-bar'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
+import { useEntryActions, type ActedEntry } from '../../packages/app/entries/useEntryActions'
 
-const person = 1
+/** An expert as any list or their own page holds one. */
+export interface FollowedExpert { id: string, /** Ends the member's follow. */ followId?: string | null, careNum?: number }
+interface ExpertThing<T> extends ActedEntry { expert: T }
 
-/** Following experts from any list: what was changed here shows in each of their rows. */
-export function useExpertFollow() {
-  /** By expert; empty after an unfollow. */
-  const changes = reactive<Record<string, string | undefined>>({})
-  const busy = reactive(new Set<string>())
-
-  const followIdOf = ({ id, followId }: Expert) => (id in changes ? changes[id] : followId)
-  const isFollowed = (expert: Expert) => Boolean(followIdOf(expert))
-  const followers = (expert: Expert) => (Number(expert.careNum) || 0) + Number(isFollowed(expert)) - Number(Boolean(expert.followId))
-
-  async function toggle(expert: Expert) {
-    const { id } = expert
-    if (busy.has(id)) return
-    busy.add(id)
-    const followId = followIdOf(expert)
-    try {
-      if (followId) await store.dispatch('topicSquareCancelAttention', followId)
-      const follow = followId ? undefined : await store.dispatch('topicSquareAttention', { businessId: id, businessType: person })
-      changes[id] = follow?.id
-    } catch (failure) { toastError(failure) } finally { busy.delete(id) }
-  }
-
-  return { isFollowed, followers, toggle, forget: () => { for (const id of Object.keys(changes)) delete changes[id] } }
+/** Follows experts in any list and on their own page. */
+export function useExpertFollow<T extends FollowedExpert>(done: (expert: T) => void = () => {}) {
+  const { follow } = useEntryActions<ExpertThing<T>, 'follow' | 'unfollow'>({
+    requests: {
+      follow: async ({ id }) => ({ attentionId: (await store.dispatch('attentionExpertMessage', { id, type: FollowBusinessType.expert })).id }),
+      async unfollow(id) { await store.dispatch('deleteActiveExpertMessage', id) },
+    },
+    show({ expert }, { watchedCount, ...change }) {
+      if ('attentionId' in change) expert.followId = change.attentionId
+      if (watchedCount !== undefined) expert.careNum = watchedCount
+    },
+    tell: failure => toastError(failure),
+    done: (_deed, { expert }) => done(expert),
+  })
+  return { toggle: (expert: T) => follow({ expert, id: String(expert.id), attentionId: expert.followId ?? undefined, watchedCount: expert.careNum }) }
 }

@@ -7,6 +7,7 @@ import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
 import { classRoutes } from './routes/classes'
 import { classLifeRoutes } from './routes/classLife'
+import { expertRoutes } from './routes/experts'
 import { jobRoutes } from './routes/jobs'
 import { discussionRoutes } from './routes/discussion'
 import { galleryRoutes } from './routes/gallery'
@@ -25,6 +26,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...notThereYetRoutes,
   ...askRoutes,
   ...askWritingRoutes,
+  ...expertRoutes,
   ...discussionRoutes,
   ...assistantRoutes,
   ...newsRouter(),

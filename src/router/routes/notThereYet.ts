@@ -67,7 +67,6 @@ const targets: RouteRecordRaw[] = [
   later('/match/detail/:id', 'match-detail', '竞赛'),
   later('/match/worksDetail/:id', 'match-worksDetail', '竞赛作品'),
   later('/medal-wall/index', undefined, '勋章墙'),
-  later('/expertDetails/:id', 'expertDetails', '专家'),
   later('/identification/:id', 'identification', '技能认证'),
   later('/aigc/coach/practise/:id/:type', 'coach-practise-question', 'AI陪练'),
   later('/aigc/coach', undefined, 'AI陪练'),

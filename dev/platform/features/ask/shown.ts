@@ -21,7 +21,7 @@ export const below = ({ ask }: PlatformState, item: StoredItem) =>
 const plain = (html: string) => html.replace(/<script.*?<\/script>/g, '').replace(/<[^>]*>/g, '').trim()
 const ownPraise = ({ praises }: StoredItem, memberId?: string) => ({ id: Object.keys(praises).find(id => praises[id] === memberId) })
 const author = (state: PlatformState, memberId: string): AskMember => {
-  const fullName = findMember({ state }, memberId)?.name
+  const fullName = findMember({ state }, memberId)?.name ?? state.experts.find(expert => expert.memberId === memberId)?.fullName
   return { id: memberId, fullName, headPortraitPath: fullName && Number(memberId.slice(-1)) % 3 ? pictureAddress(fullName) : '' }
 }
 

@@ -1,10 +1,13 @@
 import { askAPI } from '../../../../src/api/ask'
+import type { AskEntry, ExpertDetails } from '../../../../src/apis/ask-bar'
 import type { Expert } from '../../../../src/apis/recommend'
 import { followBy, followsOf } from '../ask'
+import { ItemType, type StoredItem } from '../ask/items'
+import { asEntry } from '../ask/shown'
 import { sendIds } from '../courseStudy/sendIds'
 import { longId } from '../../ids'
 import { pictureAddress } from '../../pictures'
-import { memberOf, pageOf, type Feature, type PlatformState } from '../../platform'
+import { memberOf, pageOf, refuse, type Feature, type PlatformState } from '../../platform'
 
 /** `id` is the expert's, `memberId` that of the person. */
 export interface StoredExpert {
@@ -36,14 +39,35 @@ export function expertFor(state: PlatformState, { id, fullName, headPortraitPath
 const names = ['郑好', '吴晓', '钱文博', '孙丽', '林一诺', '何建国', '唐宁', '马骏', '许晴', '罗成', '高远', '韩雪']
 const introductions = ['十五年门店运营经验', '供应链与冷链专家', '让数据开口说话', '研究陈列与顾客动线']
 
+const articles = ['新店开业前三十天做什么', '冷链交接的五个细节', '一张排班表怎样让周末不慌']
+const answers = ['先看客流，再排人手：高峰前半小时到岗，比多排一个人有用。', '把流程贴在手边，第一周每天一起过一遍。']
+
+/** What the best known experts have written, some time ago. */
+function written({ ask }: PlatformState, memberIds: string[]) {
+  const questions = ask.items.filter(({ type, status, auditStatus }) => type === ItemType.question && !status && auditStatus === 1)
+  const add = (more: Partial<StoredItem>) => ask.items.push({
+    id: longId('question', 40_000 + ask.items.length), type: ItemType.article, memberId: '', title: '', content: '', createTime: Date.now() - (60 * 24 + ask.items.length) * 3_600_000,
+    topicIds: [], tags: [], auditStatus: 1, status: 0, essenceStatus: 0, praiseNum: 3, praises: {}, ...more,
+  })
+  memberIds.forEach((memberId, place) => {
+    for (const title of articles.slice(place)) add({ memberId, title, content: '<p>先列清单，再定负责人，最后约好检查的日子。</p>' })
+    answers.forEach((content, index) => add({ type: ItemType.discussion, memberId, content: `<p>${content}</p>`, questionId: questions[4 + place + index].id }))
+  })
+}
+
 /** Members who answer in the Q&A community. */
 export const experts: Feature<'experts'> = {
   key: 'experts',
-  seed: ({ ask: { topicTypes, topics }, members: { members } }) => names.map((fullName, index): StoredExpert => ({
-    id: longId('expert', index), memberId: members.find(({ name }) => name === fullName)?.id ?? longId('colleague', index), fullName, headPortraitPath: index % 3 ? pictureAddress(fullName) : '',
-    topicId: topics.find(({ typeId }) => typeId === topicTypes[index % 3].id)!.id, introduce: introductions[index % 4],
-    careNum: 1260 - index * 90, discussNum: 86 - index * 5, questionCount: index % 5 ? 40 - index : undefined, subscriptionIntegral: [0, 50, 120][index % 3],
-  })),
+  seed(state) {
+    const { ask: { topicTypes, topics }, members: { members } } = state
+    const all = names.map((fullName, index): StoredExpert => ({
+      id: longId('expert', index), memberId: members.find(({ name }) => name === fullName)?.id ?? longId('colleague', index), fullName, headPortraitPath: index % 3 ? pictureAddress(fullName) : '',
+      topicId: topics.find(({ typeId }) => typeId === topicTypes[index % 3].id)!.id, introduce: introductions[index % 4],
+      careNum: 1260 - index * 90, discussNum: 86 - index * 5, questionCount: index % 5 ? 40 - index : undefined, subscriptionIntegral: [0, 50, 120][index % 3],
+    }))
+    written(state, all.slice(0, 2).map(({ memberId }) => memberId))
+    return all
+  },
   routes(api, { state }) {
     api.get(`/${askAPI.expertTopics}`, (_request, response) => {
       response.json(state.ask.topics.filter(({ id }) => state.experts.some(({ topicId }) => topicId === id)).map(({ id, name }) => ({ id, name })))
@@ -53,5 +77,29 @@ export const experts: Feature<'experts'> = {
       const { items, ...page } = pageOf(request, state.experts.filter(({ topicId }) => !request.query.topicId || topicId === request.query.topicId))
       response.json(sendIds({ ...page, items: items.map(expert => expertFor(state, expert, memberId)) }))
     })
+    api.get(`/${askAPI.expert.details}/:id`, (request, response) => {
+      const { memberId } = request
+      const expert = findExpert(state, request.params.id) ?? refuse(404, 20308, 'no such expert')
+      const { fullName, headPortraitPath, introduce, subscriptionIntegral } = expert
+      const { careNum, followId } = expertFor(state, expert, memberId)
+      response.json(sendIds({
+        id: expert.id, member: { id: expert.memberId, fullName, headPortraitPath }, introduce, subscriptionIntegral, careNum, attention: { id: followId },
+        isSubscribed: state.ask.subscriptions.some(one => one.memberId === memberId && one.expertId === expert.id),
+      } satisfies ExpertDetails))
+    })
+    api.post(`/${askAPI.expert.attentionApi}`, (request, response) => {
+      if (!findExpert(state, request.query.businessId) || request.query.businessType !== '6') refuse(400, 400, 'a visit to whom?')
+      response.json({ result: 1 })
+    })
+    for (const [address, type] of [[askAPI.expert.answers, ItemType.discussion], [askAPI.expert.articles, ItemType.article]] as const) {
+      api.get(`/${address}`, (request, response) => {
+        const { id, start, pageSize } = request.query
+        // The person's id, not the expert's.
+        const { memberId } = state.experts.find(expert => expert.memberId === id) ?? refuse(404, 20308, 'no such expert')
+        const written = state.ask.items.filter(item => item.memberId === memberId && item.type === type && item.auditStatus === 1).sort((one, other) => other.createTime - one.createTime)
+        const items: AskEntry[] = written.slice(Number(start), Number(start) + Number(pageSize)).map(item => asEntry(state, item, request.memberId))
+        response.json(sendIds({ recordCount: written.length, items }))
+      })
+    }
   },
 }

@@ -61,6 +61,12 @@ export interface AskActions {
   relateToMe: (request: service.OffsetRequest) => Promise<Page<AskEntry>>
   activeExpert: (request: service.OffsetRequest) => Promise<Page<service.Expert>>
   followExpert: (request: service.OffsetRequest) => Promise<Page<service.Expert>>
+  /** What an expert has answered; `getExpertActive` has the articles. */
+  getExpertArticles: (request: service.ExpertListRequest) => Promise<Page<AskEntry>>
+  getExpertActive: (request: service.ExpertListRequest) => Promise<Page<AskEntry>>
+  /** Follows an expert. The answer's id ends the follow. */
+  attentionExpertMessage: (expert: { id: string, type: number }) => Promise<{ id: string }>
+  deleteActiveExpertMessage: (followId: string) => Promise<unknown>
   /** Nobody but experts has a record. */
   isExpertFn: () => ReturnType<typeof service.fetchMyExpert>
   getQuestionDetailsUrl: (query: { id: string }) => Promise<AskDetail | undefined>
@@ -112,8 +118,8 @@ declare module '@/commons/storeTypes' {
     CLEAR_TOPIC_TYPE: void
     /** Puts the rows of an open list under its name. */
     HOLD_ASK_LIST: { name: AskListName, list: Ref<unknown[]> }
-    /** `index` in the list of experts; without a value the follow has ended. */
-    ASK_CHANGE_EXPERT_LIST_FOLLOW: { index: number, value?: string | null }
+    /** The expert's place in the list, which counts only without an id; without a value the follow has ended. */
+    ASK_CHANGE_EXPERT_LIST_FOLLOW: { index?: number | string, id?: string, value?: string | null }
   }
   interface Getters {
     /** The chosen topics, in order. */
@@ -150,8 +156,11 @@ export const ask: Module<AskState, unknown> = {
       // The store unwraps the reference: the list on the screen and the one in the store are the same.
       (state as Record<AskListName, unknown>)[name] = list
     },
-    ASK_CHANGE_EXPERT_LIST_FOLLOW(state, { index, value }: { index: number, value?: string | null }) {
-      state.myexpertList = state.myexpertList.map((expert, place) => (place === Number(index) ? { ...expert, attention: { ...expert.attention, id: value ?? undefined }, followId: value ?? undefined } : expert))
+    ASK_CHANGE_EXPERT_LIST_FOLLOW({ myexpertList }, { index, id, value }: { index?: number | string, id?: string, value?: string | null }) {
+      const expert = id === undefined ? myexpertList[Number(index)] : myexpertList.find(row => String(row.id) === String(id))
+      if (!expert) return
+      expert.careNum = Math.max(0, (Number(expert.careNum) || 0) + Number(Boolean(value)) - Number(Boolean(expert.followId)))
+      expert.followId = value ?? undefined
     },
   },
   actions: {
@@ -159,6 +168,7 @@ export const ask: Module<AskState, unknown> = {
     setAskReplyStatus({ state }, change: ListChange) { changeLists(state, change) },
     ...later<AskActions>({
       topicSquareAttention: 1, topicSquareCancelAttention: 1, allDynamic: 1, relateToMe: 1, activeExpert: 1, isExpertFn: 1, followExpert: 1,
+      getExpertArticles: 1, getExpertActive: 1, attentionExpertMessage: 1, deleteActiveExpertMessage: 1,
       getQuestionDetailsUrl: 1, getQuestionReplyUrl: 1, getReplyDatas: 1, getDiscussDatasUrl: 1, askSendDiscussDatasUrl: 1,
       setPraise: 1, deletePraise: 1, addOrDeleteFollow: 1, deleteSomeOneMessageQuestion: 1, deleteSomeOneMessageDiscuss: 1,
       askCloseSomeOneMessageDatas: 1, askActionSomeOneMessageDatas: 1, addBoutiqueQuesetionSelfOrReply: 1, deleteBoutiqueQuesetionSelfOrReply: 1, topReply: 1,
