@@ -5,7 +5,7 @@ i18n.mergeMessages('zh', {
   classLifeStrings: {
     tabs: ['个人课程', '个人发言', '小组课程', '小组发言'], pieces: '条', noRanking: '还没有排名', rankOff: '班主任没有开放排行榜',
     noPhotos: '相册里还没有照片', save: '保存图片', saved: '图片已保存', notSaved: '图片保存失败，请重试', photo: '第 {number} 张',
-    noFiles: '班主任还没有上传文件', noMedals: '本班还没有勋章', toEarn: '待获得',
+    noFiles: '班主任还没有上传文件', medals: '勋章墙', otherMedals: 'TA的勋章', otherMedalsCount: 'TA的勋章（{count}）', noMedals: '本班还没有勋章', toEarn: '待获得',
     debate: '辩论', sides: ['正方', '反方'], people: '{count} 人', until: '{time} 截止', over: '辩论已结束', choose: '选择您支持的一方，再写下理由', mine: '我支持{side}，请写下理由', result: '辩论结果', tooLong: '最多可输入500字',
     group: '小组讨论', members: '{count} 人', clockIn: '打卡', groupFiles: '小组文件', clockedIn: '已打卡', notYet: '未打卡', noMembers: '小组里还没有成员', all: '都已打卡', batch: '批量打卡', done: '已为 {count} 人打卡',
     preview: '查看', remove: '删除文件', removeText: '删除后无法恢复，小组成员将看不到“{name}”。', delete: '删除', removed: '已删除',
@@ -18,7 +18,7 @@ i18n.mergeMessages('en', {
   classLifeStrings: {
     tabs: ['My courses', 'My posts', 'Group courses', 'Group posts'], pieces: 'posts', noRanking: 'No ranking yet', rankOff: 'The teacher hasn’t opened the ranking',
     noPhotos: 'No photos in the album yet', save: 'Save picture', saved: 'Picture saved', notSaved: 'The picture wasn’t saved. Please try again', photo: 'Photo {number}',
-    noFiles: 'The teacher hasn’t added files yet', noMedals: 'This class has no medals yet', toEarn: 'To earn',
+    noFiles: 'The teacher hasn’t added files yet', medals: 'Medals', otherMedals: 'Their medals', otherMedalsCount: 'Their medals ({count})', noMedals: 'This class has no medals yet', toEarn: 'To earn',
     debate: 'Debate', sides: ['For', 'Against'], people: '{count} people', until: 'Until {time}', over: 'The debate is over', choose: 'Choose a side, then say why', mine: 'You are on the side “{side}”. Say why', result: 'Result', tooLong: 'At most 500 characters',
     group: 'Group talk', members: '{count} people', clockIn: 'Clock-in', groupFiles: 'Files', clockedIn: 'Clocked in', notYet: 'Not yet', noMembers: 'Nobody is in this group yet', all: 'Everybody has clocked in', batch: 'Clock in', done: '{count} clocked in',
     preview: 'View', remove: 'Delete file', removeText: 'Nobody in the group will see “{name}” any more. This can’t be undone.', delete: 'Delete', removed: 'Deleted',
