@@ -43,6 +43,13 @@ test('an expert is followed from their page, also in the list that led there; th
   await page.goBack()
   await row(expert.fullName).getByRole('button', { name: '已关注' }).waitFor()
 
+  // A failure without a reason offers another try.
+  client.platform.disturb({ path: askAPI.expert.details, status: 500 })
+  await row(other.fullName).getByRole('heading').tap()
+  await page.getByRole('button', { name: '重新加载' }).tap()
+  await card.getByRole('heading', { name: other.fullName }).waitFor()
+  await page.goBack()
+
   // An expert who has gone: the list stays, with the reason.
   await row(other.fullName).waitFor()
   state.experts = state.experts.filter(one => one !== other)
@@ -51,12 +58,10 @@ test('an expert is followed from their page, also in the list that led there; th
   await page.locator('.expert-list').waitFor()
 })
 
-test('a failed page can be tried again; its address can’t name another change than that of the list; points buy a subscription', async () => {
+test('the address of an expert can’t name another change than that of the list; points buy a subscription', async () => {
   const { state } = client.platform
   const expert = state.experts[1]
-  client.platform.disturb({ path: askAPI.expert.details, status: 500 })
   const page = await client.open(`/expertDetails/${expert.id}?mutation=USER_SIGNOUT`, { as: 'lina', viewport: { width: 320, height: 640 } })
-  await page.getByRole('button', { name: '重新加载' }).tap()
   const card = page.locator('.expert-card')
   await card.getByRole('button', { name: '关注' }).tap()
   await page.getByText('关注成功').waitFor()

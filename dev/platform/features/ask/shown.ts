@@ -21,7 +21,10 @@ export const below = ({ ask }: PlatformState, item: StoredItem) =>
 const plain = (html: string) => html.replace(/<script.*?<\/script>/g, '').replace(/<[^>]*>/g, '').trim()
 const ownPraise = ({ praises }: StoredItem, memberId?: string) => ({ id: Object.keys(praises).find(id => praises[id] === memberId) })
 const author = (state: PlatformState, memberId: string): AskMember => {
-  const fullName = findMember({ state }, memberId)?.name ?? state.experts.find(expert => expert.memberId === memberId)?.fullName
+  const fullName = findMember({ state }, memberId)?.name
+  // Some experts have no login here.
+  const expert = !fullName && state.experts.find(expert => expert.memberId === memberId)
+  if (expert) return { id: memberId, fullName: expert.fullName, headPortraitPath: expert.headPortraitPath }
   return { id: memberId, fullName, headPortraitPath: fullName && Number(memberId.slice(-1)) % 3 ? pictureAddress(fullName) : '' }
 }
 

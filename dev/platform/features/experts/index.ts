@@ -40,18 +40,21 @@ const names = ['郑好', '吴晓', '钱文博', '孙丽', '林一诺', '何建�
 const introductions = ['十五年门店运营经验', '供应链与冷链专家', '让数据开口说话', '研究陈列与顾客动线']
 
 const articles = ['新店开业前三十天做什么', '冷链交接的五个细节', '一张排班表怎样让周末不慌']
-const answers = ['先看客流，再排人手：高峰前半小时到岗，比多排一个人有用。', '把流程贴在手边，第一周每天一起过一遍。']
+/** By the question's beginning. */
+const answers = [
+  [['门店盘点', '差异超过千分之三，当天就报；先复盘一次，再附上两次的清单。'], ['晚班交接', '交接本只留三栏：没做完的、要小心的、谁来跟进。']],
+  [['直播课', '可以，直播结束第二天就有回放，在课程页里找。']],
+]
 
 /** What the best known experts have written, some time ago. */
 function written({ ask }: PlatformState, memberIds: string[]) {
-  const questions = ask.items.filter(({ type, status, auditStatus }) => type === ItemType.question && !status && auditStatus === 1)
   const add = (more: Partial<StoredItem>) => ask.items.push({
     id: longId('question', 40_000 + ask.items.length), type: ItemType.article, memberId: '', title: '', content: '', createTime: Date.now() - (60 * 24 + ask.items.length) * 3_600_000,
     topicIds: [], tags: [], auditStatus: 1, status: 0, essenceStatus: 0, praiseNum: 3, praises: {}, ...more,
   })
   memberIds.forEach((memberId, place) => {
     for (const title of articles.slice(place)) add({ memberId, title, content: '<p>先列清单，再定负责人，最后约好检查的日子。</p>' })
-    answers.forEach((content, index) => add({ type: ItemType.discussion, memberId, content: `<p>${content}</p>`, questionId: questions[4 + place + index].id }))
+    for (const [title, content] of answers[place]) add({ type: ItemType.discussion, memberId, content: `<p>${content}</p>`, questionId: ask.items.find(item => item.type === ItemType.question && item.title.startsWith(title))!.id })
   })
 }
 
