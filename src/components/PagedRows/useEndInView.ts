@@ -21,6 +21,7 @@ export function useEndInView(end: Ref<Element | undefined>, isReady: () => boole
     observer = new IntersectionObserver(changes => { if (changes[changes.length - 1].isIntersecting && isReady()) void run() }, { root: scrollerAround(end.value), rootMargin: '300px' })
     watchAnew()
   })
-  watch(isReady, watchAnew, { flush: 'post' })
+  // As an array it is new after each load, also after one that answered before the next frame.
+  watch(() => [isReady()], watchAnew, { flush: 'post' })
   onBeforeUnmount(() => observer?.disconnect())
 }
