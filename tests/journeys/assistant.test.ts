@@ -172,6 +172,16 @@ test('a kept answer goes on by itself; a source opens at the cited page', async 
   await page.getByText('4/6').waitFor({ timeout: 20_000 })
   await client.picture(page, 'assistant-source')
   await page.goBack()
+  await page.locator('.sources button').waitFor()
+
+  // A page among the sources runs by itself: the member's login is out of its reach.
+  await page.evaluate(() => { location.hash = '/aigc/source?id=8820' })
+  const frame = page.frameLocator('.url-frame iframe')
+  await frame.getByText('每周一更换主推台').waitFor()
+  expect(await frame.locator('#found').textContent()).toBe('')
+  await page.evaluate(() => { location.hash = '/aigc/source?id=gone' })
+  await page.getByText('源文件不存在或已删除').waitFor()
+  await page.evaluate(() => history.go(-2))
 
   await page.getByRole('button', { name: '历史对话' }).tap()
   await page.locator('.history header button').nth(1).tap()
@@ -230,7 +240,7 @@ test('a question is spoken; a microphone that is refused, or a service that hang
   await client.picture(page, 'assistant-call')
   client.platform.state.aigc.pace = 60
   await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action: 'say', text: '打烊前要检查什么' }) })
-  await page.getByText('最后一位顾客').waitFor()
+  await page.locator('.voice-call').getByText('最后一位顾客').waitFor()
   await page.getByRole('button', { name: '挂断' }).tap()
   await expect.poll(async () => [await listens(), voice.open.size]).toEqual([false, 0])
   // The answer goes on to be written, and isn't spoken.

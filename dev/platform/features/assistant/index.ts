@@ -19,6 +19,7 @@ export const assistant: Feature<'assistant'> = {
     state.aiGreeting = null
     state.aigc = seedWorld(state)
     state.voice = seedVoice()
+    state.files.items.push({ id: '8820', filename: '陈列规范.html', url: 'assistant/display-rules.html', extention: 'html', contentType: 'text/html', size: 400 })
     return { 2: courses.slice(1, 3).map(({ id }) => String(id)), 4: [String(exams[0].id)] }
   },
   routes(api, platform) {
@@ -26,6 +27,10 @@ export const assistant: Feature<'assistant'> = {
     api.get(`/${aiAPI.appConfig}`, (request, response) => { response.json(request.query.memberId === memberOf(request) ? state.aiGreeting : refuse(403, 403)) })
     api.get(`/${aiAPI.marker}`, ({ query }, response) => { response.json(Boolean(state.assistant[String(query.type)]?.includes(String(query.id)))) })
     api.get(`/${aiAPI.professors}`, (_request, response) => { response.json({ items: state.aigc.experts.map(({ id, name }) => ({ id, name })), recordCount: state.aigc.experts.length }) })
+    // A page that looks around: what it finds it writes down.
+    api.get('/files/assistant/display-rules.html', (_request, response) => {
+      response.type('html').send(`<!doctype html><meta charset="utf-8"><h1>陈列规范</h1><p>每周一更换主推台，灯光对准第一层。</p><p id="found"></p><script>try { found.textContent = 'found ' + localStorage.getItem('save_cookie') } catch { found.textContent = '' }</script>`)
+    })
     const { userOf } = chatRoutes(api, platform)
     assistantRoutes(api, platform, userOf)
     voiceRoutes(api, platform)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { LocationQuery } from 'vue-router'
 import { ChatType } from '@/api/assistant'
 import type { HistoryRecord } from '@/apis/assistant'
 import { addItem, createConversation, type ChatItem } from './conversation'
@@ -90,7 +91,8 @@ test('stored turns come back as they were; a broken field loses only itself', ()
 
 test('addresses say what opens, whoever encoded them', () => {
   expect(['100% 完成率', '%E9%99%88%E5%88%97', '%E9%99', '陈列', undefined].map(decodedText)).toEqual(['100% 完成率', '陈列', '%E9%99', '陈列', ''])
-  expect([{}, { view: '6' }, { fromCourseGuide: '1' }, { businessName: '测验', resourceId: '1' }, { view: '11', aiType: 'chat-detail-view' }].map(query => [chatTypeOf(query), viewOf(query)]))
+  const queries: LocationQuery[] = [{}, { view: '6' }, { fromCourseGuide: '1' }, { businessName: '测验', resourceId: '1' }, { view: '11', aiType: 'chat-detail-view' }]
+  expect(queries.map(query => [chatTypeOf(query), viewOf(query)]))
     .toEqual([[11, ''], [6, ''], [2, 'chat-detail-view'], [4, 'chat-detail-view'], [11, 'chat-detail-view']])
 })
 
