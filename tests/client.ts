@@ -76,16 +76,18 @@ export function useClient() {
         window.clientStore = () => (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $store: Store<RootState> } } } }).__vue_app__.config.globalProperties.$store
       })
       // Blank pages and framed strangers have no storage.
-      if (!launch) await page.addInitScript(() => { if (origin !== 'null' && location.protocol.startsWith('http')) sessionStorage.setItem('prestart', 'true') })
+      if (!launch) await page.addInitScript(() => { try { sessionStorage.setItem('prestart', 'true') } catch { /* not the client */ } })
       if (as) {
         const member = platform.state.members.members.find(({ account }) => account === as)
         if (!member) throw new Error(`no account "${as}"`)
         const { access_token: token } = signIn(platform, member.id)
         await page.addInitScript(token => {
-          // Not in session storage, which the client empties with each login.
-          if (origin === 'null' || !location.protocol.startsWith('http') || localStorage.getItem('signedInByTest')) return
-          localStorage.setItem('signedInByTest', 'true')
-          localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
+          try {
+            // Not in session storage, which the client empties with each login.
+            if (localStorage.getItem('signedInByTest')) return
+            localStorage.setItem('signedInByTest', 'true')
+            localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
+          } catch { /* not the client */ }
         }, token)
       }
       await page.goto(path === 'about:blank' ? path : `${platform.origin}/${shell ? `?shell=${shell}` : ''}#${path}`)
