@@ -6,8 +6,6 @@ import { store } from '@/store'
 import { latestLoad } from '../../packages/utils/latestLoad'
 import { rowId, soundRows } from '../../packages/utils/rows'
 
-export type { Page, PageRequest } from '@/commons/paging'
-
 /** What rows show when the screen draws nothing itself. */
 export const rowText = (row: object) => (row as { name?: string }).name ?? rowId(row)
 
