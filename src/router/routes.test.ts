@@ -3,7 +3,8 @@ import { store } from '@/store'
 import { loadFeatures, router } from '.'
 import { askForLogin } from './guard'
 
-beforeAll(loadFeatures)
+/** On a busy machine the first reading of all features takes its time. */
+beforeAll(loadFeatures, 30_000)
 
 const K = { keepAlive: true }
 const A0 = { auth: false }

@@ -32,7 +32,8 @@ test('no return path leads to a route that shows a foreign address, however it i
   const late = router.getRoutes().filter(route => !early.has(route) && route.meta.showsAddress)
   expect(late).toEqual([])
   expect(new Set(router.getRoutes().filter(({ meta }) => meta.showsAddress).map(({ path }) => path.replace('/:address(.*)', '')))).toEqual(new Set(routes.map(route => route.replace(/(jumpOut)\/.*|\?.*/, '$1'))))
-})
+  // All features are read here for the first time.
+}, 30_000)
 
 test('a tab of the home that shows an address survives a launch, for its own login and address only', () => {
   const tab = (address: string) => `/home/discovery?address=${encodeURIComponent(address)}`
