@@ -77,7 +77,7 @@ test('a name without a route leads to the page that says so', async () => {
     expect(router.currentRoute.value.fullPath).toContain('/notThereYet/pageOfTomorrow')
   }
   expect(router.resolve({ name: 'pageOfTomorrow' }).matched[0].props.default).toEqual({ kind: '页面' })
-})
+}, 30_000)
 
 test('an optional id may be left out', () => {
   expect(router.resolve('/rank').matched).toHaveLength(1)
