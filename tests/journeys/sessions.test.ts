@@ -49,8 +49,9 @@ test('late answers to a member who has signed out reach neither the screens nor 
     await go(page, path)
     await page.waitForTimeout(150)
   }
+  // The screens' scripts come first.
+  await expect.poll(() => late, { timeout: 2500 }).toBeGreaterThan(3)
   await signOut(page)
-  expect(late).toBeGreaterThan(3)
   await signInAs(page, 'sunli')
   await go(page, '/profile/address')
   await page.waitForTimeout(3500)
