@@ -69,6 +69,8 @@ test('the newest filter wins over late answers, a source that is down is named a
   const starts = (await page.locator('.list-row .period').allTextContents()).map(period => period.split(' ')[0])
   expect(starts).toEqual([...starts].sort().reverse())
 
+  // A page that is still being asked for would use a failure up.
+  await toTheEnd(page)
   for (const path of sources) client.platform.disturb({ path, status: 500 })
   await page.reload()
   await page.getByRole('button', { name: '重新加载' }).click()

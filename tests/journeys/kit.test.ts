@@ -28,8 +28,14 @@ test('banners advance by themselves and by a swipe; codes can be read, with and 
   await expect.poll(position, { timeout: 8000 }).toBe(1)
   const banner = (await page.locator('.big .swiper').boundingBox())!
   const y = banner.y + banner.height / 2
-  await drag(page, { x: 60, y }, { x: 320, y }, { flick: true })
-  await expect.poll(position).toBe(0)
+  // The banner also advances by itself: on a slow machine that may come between the look and the swipe.
+  const swipeBack = async () => {
+    const before = await position()
+    await drag(page, { x: 60, y }, { x: 320, y }, { flick: true })
+    const count = await dots.count()
+    return await position() === (before + count - 1) % count
+  }
+  await expect.poll(swipeBack, { timeout: 8000 }).toBe(true)
   await page.locator('.big .swiper').tap()
   await page.getByText('春季新品培训').waitFor()
 
