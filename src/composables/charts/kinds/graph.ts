@@ -1,0 +1,1 @@
+export { GraphChart as kind } from 'echarts/charts'

@@ -1,0 +1,1 @@
+export { MapChart as kind } from 'echarts/charts'

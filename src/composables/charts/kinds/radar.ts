@@ -1,0 +1,1 @@
+export { RadarChart as kind } from 'echarts/charts'
