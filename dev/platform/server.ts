@@ -86,6 +86,12 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     if (hit.delay) await new Promise(resolve => setTimeout(resolve, hit.delay))
     if (hit.drop) return void request.socket.destroy()
     if (hit.status) return void response.status(hit.status).json({ errorCode: hit.errorCode ?? hit.status, message: 'disturbed' })
+    if (hit.lose) {
+      response.end = () => {
+        request.socket.destroy()
+        return response
+      }
+    }
     if (hit.broken) {
       const send = response.json.bind(response)
       response.json = body => send(withBrokenRows(body))

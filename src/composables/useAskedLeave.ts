@@ -11,10 +11,12 @@ interface Options {
   question: () => DialogOptions
   /** What a step back closes before anything else. True: it did. */
   closeFirst?: () => boolean
+  /** The screen asks in a box of its own. */
+  openBox?: (question: DialogOptions) => { answer: Promise<'confirm' | 'cancel'>, close: () => void }
 }
 
 /** For screens on which people have typed: asks before they are left. A step back closes an open message box, and nothing else. */
-export function useAskedLeave({ mustAsk, question, closeFirst }: Options) {
+export function useAskedLeave({ mustAsk, question, closeFirst, openBox }: Options) {
   const router = useRouter()
   let close: (() => void) | undefined
   let free = false
@@ -27,13 +29,16 @@ export function useAskedLeave({ mustAsk, question, closeFirst }: Options) {
         close = undefined
         resolve(outcome)
       }
-      const dialog = loadDialog()
+      const box = openBox?.(options)
+      const dialog = box ? undefined : loadDialog()
       const closeThis = () => {
         end('closed')
-        void dialog.then(({ closeDialog }) => closeDialog(), () => {})
+        box?.close()
+        void dialog?.then(({ closeDialog }) => closeDialog(), () => {})
       }
       close = closeThis
-      dialog.then(({ showDialog }) => {
+      void box?.answer.then(end)
+      dialog?.then(({ showDialog }) => {
         if (close === closeThis) void showDialog({ closeOnPopstate: false, closeOnClickOverlay: false, ...options }).then(() => end('confirm'), () => end('cancel'))
       }, () => end('closed'))
     })
