@@ -146,7 +146,7 @@ export const fetchQuestion = (id: string) => read<AskDetail | undefined>(one(ask
 export const fetchReplies = (params: PageRequest & { id: string }) => read<Page<AskReply>>(askAPI.replies, params)
 export const fetchReply = (id: string) => read<AskReply>(one(askAPI.discuss, id))
 export const fetchComments = (params: { discussId: string, start: number, pageSize: number }) => read<Page<AskReply>>(askAPI.comments, params)
-export const sendComment = (comment: { contentText: string, discussId: string }) => send<{ id: string, auditStatus: number }>(askAPI.comments, comment)
+export const sendComment = (comment: { contentText: string, discussId: string, sendKey: string }) => send<{ id: string, auditStatus: number }>(askAPI.comments, comment)
 
 export const praise = (body: { objectId: string, objectType: number }) => send<{ id: string, praiseNum?: number }>(askAPI.praise, body)
 export const takePraiseBack = (id: string) => remove(one(`${askAPI.praise}/`, id))

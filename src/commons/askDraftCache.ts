@@ -7,8 +7,8 @@ type Drafts = Record<string, Draft | undefined>
 const key = localforageKeys.ask.CACHE_ASK_DATA
 
 /** Unfinished texts, which outlive the page and the launch. A phone that can't keep them leaves the screens to their work. */
-const change = (id: string, next: (draft: Draft) => Draft) =>
-  update<Drafts>(key, (drafts = {}) => ({ ...drafts, [id]: next(drafts[id] ?? {}) })).catch(error => console.warn('drafts:', error))
+const orWarn = async <T>(run: () => Promise<T>) => { try { return await run() } catch (error) { console.warn('drafts:', error) } }
+const change = (id: string, next: (draft: Draft) => Draft) => orWarn(() => update<Drafts>(key, (drafts = {}) => ({ ...drafts, [id]: next(drafts[id] ?? {}) })))
 
 /** Keeps some fields of a draft at once; the others stay. */
 export const cacheValues = (fields: Draft, id: string) => change(id, draft => ({ ...draft, ...fields }))
@@ -21,7 +21,7 @@ export async function cacheValue(field: string, value: unknown, id: string, done
 
 /** Hands over the draft, if there is one; without an id the whole map. */
 export async function getCacheValue(id: string, callback: (draft: Draft | Drafts | undefined) => unknown) {
-  const drafts = await get<Drafts>(key).catch(error => { console.warn('drafts:', error) })
+  const drafts = await orWarn(() => get<Drafts>(key))
   await callback(drafts && id ? drafts[id] : drafts ?? {})
 }
 

@@ -10,6 +10,7 @@ i18n.mergeMessages('zh', {
       title: '评论详情', loadMore: '查看更多', notSent: '发送失败，内容已保留，请重试', notDeleted: '删除失败，请重试', deleted: '已删除', reported: '举报已提交，我们会尽快处理', notReported: '举报提交失败，请重试', gone: '评论不存在或已删除', someone: '同事', back: '返回',
     },
   },
+  errorCodeStrings: { 20302: '内容含有敏感词，请修改后再发送' },
 })
 i18n.mergeMessages('en', {
   componentsStrings: {
@@ -20,4 +21,5 @@ i18n.mergeMessages('en', {
       title: 'Comment', loadMore: 'Show more', notSent: 'Not sent. Your text is still here, please try again.', notDeleted: 'Not deleted. Please try again.', deleted: 'Deleted', reported: 'Thank you. We will look into it.', notReported: 'Your report was not sent. Please try again.', gone: 'This comment is no longer there', someone: 'A colleague', back: 'Back',
     },
   },
+  errorCodeStrings: { 20302: 'This text holds a blocked word. Please change it and send again' },
 })

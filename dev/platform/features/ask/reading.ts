@@ -74,10 +74,13 @@ export function readingRoutes(api: Router, platform: Platform) {
     refuseMuted(state, memberId)
     if (question.status === 1) refuse(422, 20304, 'closed')
     if (!text || holdsBlockedWord(text)) refuse(422, 20302, 'blocked word')
+    const { sendKey } = request.body
+    const known = state.ask.items.find(one => sendKey && one.memberId === memberId && one.sendKey === sendKey)
+    if (known) return void response.json(sendIds({ id: known.id, auditStatus: known.auditStatus }))
     const isReply = target.type === ItemType.discussion
     const comment: StoredItem = {
       id: longId('question', 50_000 + state.ask.written++), type: ItemType.comment, memberId, title: '', content: text, createTime: Date.now(), topicIds: [], tags: [], status: 0, essenceStatus: 0, praiseNum: 0, praises: {},
-      questionId: question.id, discussId: isReply ? target.id : target.discussId, toMemberId: isReply ? undefined : target.memberId, auditStatus: state.ask.reviewed.has(memberId) ? 0 : 1,
+      questionId: question.id, discussId: isReply ? target.id : target.discussId, toMemberId: isReply ? undefined : target.memberId, auditStatus: state.ask.reviewed.has(memberId) ? 0 : 1, sendKey,
     }
     state.ask.items.push(comment)
     response.json(sendIds({ id: comment.id, auditStatus: comment.auditStatus }))

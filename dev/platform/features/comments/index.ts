@@ -60,6 +60,7 @@ export const comments: Feature<'comments'> = {
     })
     api.post(`/${commentAPI.reply}`, (request, response) => {
       const { replies } = find(request.body.commentId)
+      if (holdsBlockedWord(request.body.content)) refuse(422, 20302, 'blocked word')
       const known = cameBefore(replies, request)
       const reply = known ?? { ...written(request), toMemberId: String(request.body.toMemberId) }
       if (!known) replies.push(reply)
