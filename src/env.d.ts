@@ -7,6 +7,9 @@ interface ImportMetaEnv {
   readonly VITE_MULTI_BASE_KEY: string
   readonly VITE_LANXIN_COMPANY_IDS?: string
   readonly VITE_SCAN_DIAGNOSTICS?: string
+  readonly VITE_GENSEE_SCRIPT?: string
+  readonly VITE_VHALL_SCRIPT?: string
+  readonly VITE_VHALL_KEYS?: string
   readonly VITE_DINGTALK_SCRIPT?: string
   readonly VITE_WECHAT_SCRIPT?: string
   readonly VITE_LANXIN_SCRIPT?: string

@@ -25,6 +25,11 @@ export const config = {
   /** Addresses of the vendor's web player and its looks; without them browsers play no videos. */
   webPlayerScript: env.VITE_WEB_PLAYER_SCRIPT ?? '',
   webPlayerStyle: env.VITE_WEB_PLAYER_STYLE ?? '',
+  /** The scripts of the vendors of live rooms. */
+  genseeScript: env.VITE_GENSEE_SCRIPT ?? '',
+  vhallScript: env.VITE_VHALL_SCRIPT ?? '',
+  /** JSON: the newer vendor's key sets by environment. */
+  vhallKeys: env.VITE_VHALL_KEYS ?? '',
   /** "android" or "ios": a browser without a shell answers for that shell's picker. */
   pickerDebugMode: env.VITE_PICKER_DEBUG_MODE as 'android' | 'ios' | undefined,
   /** Companies whose employees open the client inside Lanxin. */

@@ -101,7 +101,10 @@ export interface LiveChannel {
   favouriteChanged?: (isFavourite: boolean, said: string) => void
 }
 
-/** A tab that only rooms of this kind have, such as a document. It gets the props `visit` and `channel`. */
+/**
+ * A tab that only rooms of this kind have, such as a document. It gets the props `visit` and `channel`. One with the key of a tab that the page
+ * has itself ("chat", "questions", "info") stands in its place; the tabs before it come first.
+ */
 export interface LivePanel { key: string, title: () => string, panel: Component, /** Shown only while this holds. */ when?: (visit: LiveVisit) => boolean }
 
 export interface ChannelKind {
