@@ -110,6 +110,7 @@ export interface LivePanel { key: string, title: () => string, panel: Component,
 export interface ChannelKind {
   /** What stands in the place of the cover while the room is on; gets the props `visit` and `channel`. It is mounted before `start`. */
   Stage: Component
+  /** All of them are mounted with the stage, hidden or not: services draw into them. */
   panels?: LivePanel[]
   /** Asks nothing yet: `start` does. */
   open: (visit: LiveVisit) => LiveChannel
