@@ -30,6 +30,10 @@ export const config = {
   vhallScript: env.VITE_VHALL_SCRIPT ?? '',
   /** JSON: the newer vendor's key sets by environment. */
   vhallKeys: env.VITE_VHALL_KEYS ?? '',
+  /** Chat and whiteboard of the platform's own live rooms: the vendors' scripts, and the name under which the chat service knows the company. */
+  liveChatScript: env.VITE_LIVE_CHAT_SCRIPT ?? '',
+  liveChatKey: env.VITE_LIVE_CHAT_KEY ?? '',
+  whiteboardScript: env.VITE_WHITEBOARD_SCRIPT ?? '',
   /** "android" or "ios": a browser without a shell answers for that shell's picker. */
   pickerDebugMode: env.VITE_PICKER_DEBUG_MODE as 'android' | 'ios' | undefined,
   /** Companies whose employees open the client inside Lanxin. */

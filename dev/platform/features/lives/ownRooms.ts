@@ -1,0 +1,216 @@
+import { randomUUID } from 'node:crypto'
+import type { Server as HttpServer } from 'node:http'
+import { Server } from 'socket.io'
+import { WebSocketServer, type WebSocket } from 'ws'
+import { liveAPI } from '../../../../src/api/live'
+import type { LiveJoinAnswer } from '../../../../src/apis/live/types'
+import { holdsBlockedWord } from '../ask/reading'
+import { refuse, type Feature, type Platform, type PlatformState, type Request } from '../../platform'
+import { findLive, liveStatus } from './index'
+import { liveUserOf, needAudience } from './reading'
+import type { StoredLive } from './seed'
+
+/** Whoever was let into an own room. Socket and chat service know them by what joining gave them. */
+interface Guest { liveId: string, userId: string, name: string, /** The login, or the visitor: a second one is another client. */ client: string }
+interface Visitor { liveId: string, name: string }
+interface Room { muted: Set<string>, isAllMuted: boolean, isOpenCamera: 0 | 1, /** Lines of the whiteboard: points in percent. */ strokes: number[][] }
+
+declare module '../../platform' {
+  interface PlatformState { liveRooms: { rooms: Map<string, Room>, /** By chat token. */ guests: Map<string, Guest>, visitors: Map<string, Visitor>, /** Wrong keys, by live class and address. */ wrongKeys: Map<string, number[]> } }
+}
+
+const present = new Map<Guest, number>()
+const chats = new Map<WebSocket, Guest>()
+const boards = new Map<WebSocket, string>()
+let tellRoom: (liveId: string, event: string, payload?: object) => void = () => {}
+
+const tries = 5
+const patience = 10 * 60_000
+
+function roomOf({ liveRooms: { rooms } }: PlatformState, { id }: StoredLive): Room {
+  const room: Room = rooms.get(id) ?? { muted: new Set(), isAllMuted: false, isOpenCamera: 1, strokes: [[10, 70, 30, 40, 50, 55, 90, 20], [10, 78, 90, 78]] }
+  rooms.set(id, room)
+  return room
+}
+
+/** What the chat service sends to everybody in a room. */
+function say(liveId: string, senderUserId: string, content: object) {
+  const message = JSON.stringify({ objectName: 's:person', senderUserId, sentTime: Date.now(), content })
+  for (const [socket, guest] of chats) if (guest.liveId === liveId) socket.send(message)
+}
+
+function mute(state: PlatformState, live: StoredLive, isMuted: boolean, userId?: string) {
+  const room = roomOf(state, live)
+  if (!userId) room.isAllMuted = isMuted
+  else if (isMuted) room.muted.add(userId)
+  else room.muted.delete(userId)
+  say(live.id, 'system', { extra: isMuted ? 'ban' : 'remove', message: JSON.stringify({ userId, status: Number(isMuted) }) })
+}
+
+function end(state: PlatformState, live: StoredLive) {
+  live.endTime = Date.now()
+  tellRoom(live.id, 'statusChange', { status: 5 })
+}
+
+const guestIn = ({ liveRooms: { guests } }: PlatformState, liveId: unknown, userId: unknown) =>
+  [...guests.values()].find(guest => guest.liveId === String(liveId) && guest.userId === String(userId))
+
+const byRoom = ({ lives }: PlatformState, id: unknown) => lives.find(live => live.id === String(id) || (live.webCastId && live.webCastId === String(id))) ?? refuse(404, 40901, 'no such room')
+
+/** A member as themselves; a visitor with the key that this live class has now. */
+function enter(state: PlatformState, request: Request, live: StoredLive): Omit<Guest, 'liveId'> {
+  const { userId, nickname, attendeeToken } = request.body as Record<string, string>
+  if (request.memberId) {
+    needAudience(state, live, request.memberId)
+    if (userId !== liveUserOf(request.memberId)) refuse(403, 40309, 'somebody else')
+    return { userId, name: nickname, client: request.get('Authorization')! }
+  }
+  const visitor = state.liveRooms.visitors.get(userId)
+  if (!live.isPublic || visitor?.liveId !== live.id || attendeeToken !== live.visitorKey) refuse(403, 40331, 'not a visitor of this live class')
+  return { userId, name: visitor!.name, client: userId }
+}
+
+export const liveRooms: Feature<'liveRooms'> = {
+  key: 'liveRooms',
+  seed: () => ({ rooms: new Map(), guests: new Map(), visitors: new Map(), wrongKeys: new Map() }),
+  routes(api, { state }) {
+    const needHost = (request: Request, live: StoredLive) => { if (!live.lecturerIds.includes(request.memberId ?? '')) refuse(403, 40332, 'only its lecturers') }
+
+    api.post(`/${liveAPI.joinGensee}`, (request, response) => {
+      const live = byRoom(state, request.body.id)
+      const guest: Guest = { liveId: live.id, ...enter(state, request, live) }
+      if ([...present].some(([other, count]) => count && other.liveId === live.id && other.userId === guest.userId && other.client !== guest.client)) refuse(409, 100019, 'in the room on another client')
+      const token = randomUUID()
+      state.liveRooms.guests.set(token, guest)
+      const { muted, isAllMuted, isOpenCamera } = roomOf(state, live)
+      response.json({
+        userId: guest.userId, liveId: live.id, chatroomId: `chat-${live.id}`, rongcloudToken: token, hlsPlayUrl: `http://${request.get('host')}/files/live/${live.id}/index.m3u8`,
+        uuid: live.id, whiteToken: token, userBanned: muted.has(guest.userId) ? 1 : 0, bannedTalk: isAllMuted ? 1 : 0, status: liveStatus(live) === 3 ? 5 : 3, isOpenCamera,
+      } satisfies LiveJoinAnswer)
+    })
+
+    api.get(`/${liveAPI.userList}`, (request, response) => {
+      const members = new Map([...present].filter(([guest, count]) => count && guest.liveId === String(request.query.liveId)).map(([{ userId, name }]) => [userId, name]))
+      response.json([...members].map(([userId, nickname]) => ({ userId, nickname })))
+    })
+
+    api.post(`/${liveAPI.sendChat}`, (request, response) => {
+      const { liveId, userId, text } = request.body as Record<string, string>
+      const guest = guestIn(state, liveId, userId) ?? refuse(403, 40331, 'not in the room')
+      if (request.memberId ? guest.userId !== liveUserOf(request.memberId) : !state.liveRooms.visitors.has(guest.userId)) refuse(403, 40331, 'somebody else')
+      const room = roomOf(state, findLive(state, guest.liveId))
+      if (room.isAllMuted || room.muted.has(guest.userId)) refuse(403, 40333, 'muted')
+      if (!text?.trim()) refuse(400, 400, 'nothing to say')
+      if (holdsBlockedWord(text)) refuse(422, 20302, 'blocked word')
+      say(guest.liveId, guest.userId, { contentText: text, name: guest.name })
+      response.json({ result: 1 })
+    })
+
+    api.get(`/${liveAPI.liveStatus}`, (request, response) => {
+      const live = byRoom(state, request.query.id)
+      if (!live.isPublic && !request.memberId) refuse(403, 40331, 'not for visitors')
+      const { subject, startTime: preStartTime } = live
+      response.json({ subject, preStartTime, status: [0, 1, 3, 5][liveStatus(live)] })
+    })
+
+    api.post(`/${liveAPI.banMember}`, (request, response) => {
+      const live = byRoom(state, request.body.liveId)
+      needHost(request, live)
+      mute(state, live, Boolean(Number(request.body.status)), String(request.body.userId))
+      response.json({ result: 1 })
+    })
+    api.post(`/${liveAPI.totalBan}`, (request, response) => {
+      const live = byRoom(state, request.body.liveId)
+      needHost(request, live)
+      mute(state, live, Boolean(Number(request.body.status)))
+      response.json({ result: 1 })
+    })
+
+    api.post(`/${liveAPI.attendeeCheck}`, (request, response) => {
+      const { genseeId, name, attendeeToken } = request.body as Record<string, string>
+      const live = byRoom(state, genseeId)
+      const { wrongKeys, visitors } = state.liveRooms
+      const who = `${live.id}/${request.ip}`
+      const wrong = (wrongKeys.get(who) ?? []).filter(time => time > Date.now() - patience)
+      if (wrong.length >= tries) refuse(429, 40335, 'too many wrong keys')
+      if (!live.isPublic || !attendeeToken || attendeeToken !== live.visitorKey) {
+        wrongKeys.set(who, [...wrong, Date.now()])
+        refuse(403, 40334, 'wrong key')
+      }
+      if (!name?.trim()) refuse(400, 400, 'no name')
+      const userId = `visitor-${visitors.size + 1}`
+      visitors.set(userId, { liveId: live.id, name: name.trim().slice(0, 10) })
+      response.json({ userId, nickeName: name.trim().slice(0, 10) })
+    })
+
+    for (const name of ['chat', 'whiteboard']) {
+      api.get(`/files/vendor/${name}.js`, async (_request, response) => {
+        const { shellScript } = await import('../../../shell/script')
+        response.type('js').send(await shellScript(`../vendor/${name}`))
+      })
+    }
+  },
+  sockets,
+  actions: {
+    /** What happens in an own room. `member`: a live user's id; without one everybody. */
+    inLiveRoom({ state }, { live: id, does, member, isOpenCamera = 0, stroke = [] }: { live: string, does: 'mute' | 'unmute' | 'end' | 'camera' | 'draw', member?: string, isOpenCamera?: 0 | 1, stroke?: number[] }) {
+      const live = findLive(state, id)
+      const room = roomOf(state, live)
+      if (does === 'mute' || does === 'unmute') mute(state, live, does === 'mute', member)
+      if (does === 'end') end(state, live)
+      if (does === 'camera') tellRoom(id, 'camera', { isOpenCamera: room.isOpenCamera = isOpenCamera })
+      if (does === 'draw') {
+        room.strokes.push(stroke)
+        tellRoom(id, 'whiteRoom', { uuid: id })
+        for (const [socket, uuid] of boards) if (uuid === id) socket.send(JSON.stringify(room.strokes))
+      }
+    },
+  },
+}
+
+function sockets(server: HttpServer, { state, requests }: Platform) {
+  const channel = new Server(server, { path: liveAPI.socket, allowEIO3: true, destroyUpgrade: false, serveClient: false, pingInterval: 30_000, pingTimeout: 60_000 })
+  tellRoom = (liveId, event, payload) => { channel.to(liveId).emit(event, payload) }
+  channel.use((socket, next) => {
+    const { userId, chatRoomId } = socket.handshake.query
+    const guest = guestIn(state, chatRoomId, userId)
+    if (!guest) return next(new Error('not let in'))
+    socket.data = guest
+    next()
+  })
+  channel.on('connection', socket => {
+    const guest = socket.data as Guest
+    void socket.join(guest.liveId)
+    present.set(guest, (present.get(guest) ?? 0) + 1)
+    channel.to(guest.liveId).emit('join')
+    socket.on('heartbeat', (payload: object) => { requests.push({ method: 'WS', path: `${liveAPI.socket}/heartbeat`, query: {}, body: payload, headers: {} }) })
+    socket.on('disconnect', () => {
+      present.set(guest, (present.get(guest) ?? 1) - 1)
+      if (!present.get(guest)) present.delete(guest)
+      channel.to(guest.liveId).emit('leave')
+    })
+  })
+
+  const services = new WebSocketServer({ noServer: true })
+  server.on('upgrade', (request, socket, head) => {
+    const { pathname, searchParams } = new URL(request.url ?? '', 'http://here')
+    const isBoard = pathname === '/vendor/whiteboard'
+    if (pathname !== '/vendor/chat' && !isBoard) return
+    services.handleUpgrade(request, socket, head, client => {
+      const guest = state.liveRooms.guests.get(searchParams.get('token') ?? '')
+      if (!guest) return client.close(4001, 'unknown token')
+      if (isBoard) {
+        boards.set(client, guest.liveId)
+        client.send(JSON.stringify(roomOf(state, findLive(state, guest.liveId)).strokes))
+      } else chats.set(client, guest)
+      client.on('close', () => {
+        chats.delete(client)
+        boards.delete(client)
+      })
+    })
+  })
+  server.on('close', () => {
+    services.close()
+    void channel.close()
+  })
+}
