@@ -12,6 +12,7 @@ import { studyTasks } from '../widgets/tasks'
 import { expertRoutes } from './expert'
 import { makePages, type CentrePage } from './layouts'
 import { learningRoutes, makeLearned, type Learned } from './learning'
+import { rankingRoutes } from './rankings'
 import { makeLessons, teachingRoutes } from './teaching'
 
 interface Centre {
@@ -85,6 +86,7 @@ export const centre: Feature<'centre'> = {
     })
 
     learningRoutes(api, platform)
+    rankingRoutes(api, platform)
     teachingRoutes(api, platform)
     expertRoutes(api, platform)
   },

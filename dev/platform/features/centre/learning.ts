@@ -27,7 +27,7 @@ export function makeLearned(state: PlatformState, now: number): Learned[] {
 const examsOf = ({ exam }: PlatformState, memberId: string, from: number) => exam.attempts.filter(attempt => attempt.memberId === memberId && attempt.submitTime && attempt.submitTime >= from)
 
 const fields = ['minutes', 'hours', 'credit', 'points'] as const
-function total(state: PlatformState, memberId: string, field: typeof fields[number], range: unknown) {
+export function total(state: PlatformState, memberId: string, field: typeof fields[number], range: unknown) {
   if (field === 'points') return pointsOf(state, memberId).filter(({ kind, time }) => kind === 'study' && time >= since(range)).reduce((sum, { points }) => sum + points, 0)
   return state.centre.learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], 0)
 }

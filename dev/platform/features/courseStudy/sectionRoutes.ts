@@ -1,6 +1,7 @@
 import { loginAPI } from '../../../../src/api/login'
 import { studyAPI } from '../../../../src/api/study'
 import { memberOf, refuse, sendStored, type PlatformState, type Request, type Router } from '../../platform'
+import { packageFile, packageItems } from '../knowledge/files'
 import { renditionsOf } from '../media/renditions'
 import { findSection } from './content'
 import { mustPay } from './fees'
@@ -26,7 +27,7 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   /** The PDF that an office file was made into has an id of the general file store. */
   const storedFile = (id: string) => {
     const found = state.files.items.find(item => item.id === id)
-    return found && { id, filename: found.filename, path: found.url, configId: 'default', extention: found.extention, contentType: found.contentType, size: found.size, translateFlag: 0 }
+    return found && { id, filename: found.filename, path: found.url, configId: 'default', extention: found.extention, contentType: found.contentType, size: found.size, translateId: found.translateId, translateFlag: found.translateFlag ?? (found.translateId ? 1 : 0) }
   }
 
   /** What must be paid for first isn't handed out, whichever way the client asks for it. */
@@ -63,7 +64,7 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   api.get(`/${file.records}`, (request, response) => { response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ ...fileOf(id), resourceId: id })))) })
   api.get(`/${file.protectedAddress}:id`, (request, response) => {
     memberOf(request)
-    const path = state.subjects.addresses[request.params.id]
+    const path = state.subjects.addresses[request.params.id] ?? state.files.items.find(({ id }) => id === request.params.id)?.webPath
     response.json({ url: path ? `${request.protocol}://${request.get('host')}/files/${path}` : '' })
   })
   const renditions = (request: Request, id: string) => {
@@ -72,5 +73,5 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   }
   api.get(`/${file.renditions}:id`, (request, response) => { response.json(renditions(request, request.params.id)) })
   api.get(`/${file.cloudRenditions}`, (request, response) => { response.json(renditions(request, String(request.query.attachmentId))) })
-  api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendIds(scormItems(request.params.id))) })
+  api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendIds(request.params.id === packageFile ? packageItems : scormItems(request.params.id))) })
 }

@@ -4,7 +4,7 @@ import { loginAPI } from '../../../../src/api/login'
 import { pictureAddress } from '../../pictures'
 import { memberOf, refuse, sendStored, type Feature } from '../../platform'
 
-export interface CloudFile { id: string, filename: string, url: string, extention: string, contentType: string, size: number }
+export interface CloudFile { id: string, filename: string, url: string, extention: string, contentType: string, size: number, /** Id of the PDF made of an office document. */ translateId?: string, translateFlag?: 0 | 1, /** Where it opens as a protected page. */ webPath?: string }
 
 declare module '../../platform' {
   interface PlatformState { files: { cloudFileOpen: '0' | '1', items: CloudFile[], shortLinks: Record<string, string> } }

@@ -1,5 +1,6 @@
 import { longId } from '../../ids'
-import { refuse, type Feature, type PlatformState } from '../../platform'
+import { systemAPI } from '../../../../src/api/system'
+import { memberOf, refuse, type Feature, type PlatformState } from '../../platform'
 
 /** One movement of a member's account; what is spent is negative. */
 export interface PointEntry { id: string, memberId: string, points: number, kind: 'carried' | 'study' | 'order' | 'knowledge' | 'expert' | 'credit' | 'game' | 'lottery', name: string, /** What it was for. */ businessId?: string, time: number }
@@ -25,5 +26,11 @@ export const points: Feature<'points'> = {
   seed({ members: { members } }) {
     const time = Date.now() - 360 * 86_400_000
     return members.map(({ id: memberId }, index): PointEntry => ({ id: longId('points', index), memberId, points: index ? 300 + index * 120 : 40_000, kind: 'carried', name: '上年积分结转', time }))
+  },
+  routes(api, { state }) {
+    api.get(`/${systemAPI.integral}`, (request, response) => {
+      const memberId = memberOf(request)
+      response.json({ totalScore: balanceOf(state, memberId), maxScore: pointsOf(state, memberId).reduce((sum, { points }) => sum + Math.max(0, points), 0) })
+    })
   },
 }
