@@ -105,7 +105,7 @@ export interface LiveChannel {
  * A tab that only rooms of this kind have, such as a document. It gets the props `visit` and `channel`. One with the key of a tab that the page
  * has itself ("chat", "questions", "info") stands in its place. A panel emits `news` when something has come: its tab gets a dot until it is opened.
  */
-export interface LivePanel { key: string, title: () => string, panel: Component, /** Shown only while this holds. */ when?: (visit: LiveVisit) => boolean }
+export interface LivePanel { key: string, title: () => string, panel: Component, /** Shown only while this holds. */ when?: (visit: LiveVisit, channel: LiveChannel) => boolean }
 
 export interface ChannelKind {
   /** What stands in the place of the cover while the room is on; gets the props `visit` and `channel`. It is mounted before `start`. */
