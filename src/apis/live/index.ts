@@ -2,7 +2,7 @@ import { liveAPI } from '@/api/live'
 import { courseAPI } from '@/api/study'
 import { http, type Answer } from '@/commons/network/http'
 import type { ListPage, ListRequest } from '@/commons/paging'
-import type { ExamStanding, LinkedBusiness, LiveDetail, LiveForm, LiveJoinAnswer, LiveReplay, LiveReview, NewLiveDetail, RoomMember } from './types'
+import type { ExamStanding, LinkedBusiness, LiveDetail, LiveForm, LiveJoinAnswer, LiveReplay, LiveReview, NewLiveDetail, RoomKind, RoomMember } from './types'
 
 export type * from './types'
 
@@ -11,6 +11,9 @@ const get = <T>(url: string, params?: object) => body(http.get<T>(url, { params 
 const post = <T>(url: string, payload?: object) => body(http.post<T>(url, payload))
 
 export const isLecturerOf = async (id: string) => Boolean((await get<{ result?: boolean } | undefined>(liveAPI.judgeLecture, { id }))?.result)
+
+/** The own room has its chat and its whiteboard with the platform; the vendor's brings everything itself. */
+export const roomKind = ({ roomType }: Pick<LiveDetail, 'roomType'>): RoomKind => (roomType === 1 ? 'own' : 'vendor')
 
 export interface DetailQuery { id: string, branchId?: string, type?: string, businessId?: string }
 export const fetchLive = ({ id, ...query }: DetailQuery) => get<LiveDetail>(`${liveAPI.genseeDetail}/${id}`, query)
