@@ -4,28 +4,13 @@ import { holdsBlockedWord, refuseMuted } from '../ask/reading'
 import { longId } from '../../ids'
 import { memberOf, pageOf, refuse, type Platform, type Router } from '../../platform'
 
-/** What a member has published here. */
-export interface WrittenArticle {
-  memberId?: string
-  introduction?: string
-  content?: string
-  shareId?: string
-  columnId?: string
-  isFree?: boolean
-  topicIds?: string[]
-  attachmentPath?: string
-  attachmentName?: string
-  auditStatus?: number
-  sendKey?: string
-}
-
 const longestTitle = 60
 const longestIntroduction = 200
 
 /** Who writes for which account, and what is published there. */
 export function communityWritingRoutes(api: Router, { state }: Platform) {
   const ownAccounts = (memberId: string) => state.community.accounts.filter((_, index) => (index + Number(memberId.slice(-1))) % 2 === 1)
-  const columnsOf = (shareId: string) => ['入门必读', '实战案例'].map((title, index) => ({ id: `${shareId.slice(0, -2)}${90 + Number(shareId.slice(-1)) % 5 * 2 + index}`, title, subscriptionPrice: index * 1900 }))
+  const columnsOf = (shareId: string) => state.community.columns.filter(column => column.shareId === shareId).map(({ id, title, subscriptionPrice }) => ({ id, title, subscriptionPrice }))
 
   api.get(`/${communityWritingAPI.accounts}`, (request, response) => { response.json(sendIds(pageOf(request, ownAccounts(memberOf(request))))) })
   api.get(`/${communityWritingAPI.columns}`, (request, response) => { response.json(sendIds(pageOf(request, columnsOf(String(request.query.shareId))))) })
@@ -48,9 +33,10 @@ export function communityWritingRoutes(api: Router, { state }: Platform) {
       const auditStatus = state.ask.reviewed.has(memberId) ? 0 : 1
       article = {
         id: longId('community', 5000 + articles.length), title, introduction, content, coverPath, shareName: account.name, headPortrait: account.headPortraitPath, enjoyType: account.enjoyType, readNum: 0, discuss: 0, at: Date.now(),
-        memberId, shareId: account.id, columnId, isFree, topicIds: String(topicIds).split(',').filter(Boolean), attachmentPath, attachmentName, auditStatus, sendKey,
+        memberId, shareId: account.id, columnId: columnId && String(columnId), isFree, topicIds: String(topicIds).split(',').filter(Boolean), attachmentPath, attachmentName, auditStatus, sendKey,
       }
       articles.push(article)
+      if (auditStatus) account.contentNum = (account.contentNum ?? 0) + 1
     }
     response.json(sendIds({ id: article.id, auditStatus: article.auditStatus }))
   })

@@ -13,6 +13,7 @@ const pdf = 'application/pdf'
 
 const documentFiles = [
   { id: '8811', filename: '门店运营手册.pdf', name: 'store-handbook.pdf', contentType: pdf, read: () => readFileSync(stored('store-handbook.pdf')) },
+  { id: '8816', filename: '门店运营手册（试读）.pdf', name: 'store-handbook-part.pdf', contentType: pdf, read: () => readFileSync(stored('store-handbook-part.pdf')) },
   { id: '8812', filename: '商品知识大全.pdf', name: 'product-catalogue.pdf', contentType: pdf, read: () => readFileSync(stored('product-catalogue.pdf')) },
   { id: '8813', filename: '传到一半的手册.pdf', name: 'broken.pdf', contentType: pdf, read: () => readFileSync(stored('store-handbook.pdf')).subarray(0, 900) },
   { id: '8814', filename: '总部旧服务器上的手册.pdf', name: 'slow.pdf', contentType: pdf, read: () => readFileSync(stored('store-handbook.pdf')), bytesPerSecond: 100_000 },
