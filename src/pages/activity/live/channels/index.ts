@@ -1,0 +1,15 @@
+import { roomKind, type LiveDetail, type RoomKind } from '@/apis/live'
+import { isBrowser } from '@/commons/utils/env'
+import type { ChannelKind } from '../channel'
+
+/** Each kind of room in the web view, and inside a shell that plays it itself. A room's script comes when it is entered. */
+const channels: Record<RoomKind, { web: () => Promise<ChannelKind>, app?: () => Promise<ChannelKind> }> = {
+  own: { web: async () => (await import('./own')).own },
+  vendor: { web: async () => (await import('./own')).own },
+  newer: { web: async () => (await import('./vhall')).vhall },
+}
+
+export function loadChannel(live: Pick<LiveDetail, 'roomType'>, isNewer: boolean, hasShell = !isBrowser) {
+  const { web, app } = channels[isNewer ? 'newer' : roomKind(live)]
+  return hasShell && app ? app() : web()
+}

@@ -1,0 +1,31 @@
+import type { RoomMember } from '@/apis/live/types'
+import { $t } from '@/commons/texts/i18n'
+import type { LiveVisit } from '../../channel'
+import type { RoomMessage } from './chatRoom'
+
+const text = (key: string, params?: Record<string, string>) => $t(`activityStrings.gensee.${key}`, params) as string
+
+/** What the chat service brings: lines of the chat, and who was muted or may write again. */
+export function readMessage({ room, person, addChat }: LiveVisit, userList: () => RoomMember[], { objectName, senderUserId, sentTime, content }: RoomMessage) {
+  const { extra } = content
+  if (extra === 'ban' || extra === 'remove') {
+    const isMuted = extra === 'ban'
+    const notice = (line: string) => addChat({ kind: 'notice', text: line, time: sentTime })
+    const { userId } = JSON.parse(String(content.message)) as { userId?: string | number | null }
+    if (!userId) {
+      room.chatMute.all = isMuted
+      notice(text(isMuted ? 'allNotTalk' : 'allOpenTalk'))
+    } else if (String(userId) === String(person.userId)) {
+      room.chatMute.own = isMuted
+      notice(text(isMuted ? 'notTalk' : 'openTalk'))
+    } else {
+      for (const { nickname } of userList().filter(member => String(member.userId) === String(userId))) notice(text(isMuted ? 'otherNotTalk' : 'otherOpenTalk', { name: nickname }))
+    }
+    return
+  }
+  if (objectName !== 's:person') return
+  // Who can be heard isn't muted: the server has the last word on each text.
+  room.chatMute.all = false
+  const inner = typeof content.message === 'object' ? content.message.content : undefined
+  addChat({ kind: 'message', text: content.contentText ?? inner?.contentText ?? '', sender: content.name ?? inner?.name, senderId: senderUserId, isOwn: String(senderUserId) === String(person.userId), time: sentTime })
+}

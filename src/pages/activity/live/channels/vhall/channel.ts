@@ -1,0 +1,108 @@
+import { computed, reactive, shallowRef, type Ref } from 'vue'
+import '@/locales/vhall'
+import { config } from '@/commons/config'
+import { rootVm } from '@/commons/root'
+import { $t } from '@/commons/texts/i18n'
+import type { LiveChannel, LiveVisit } from '../../channel'
+import { loadVendorScript } from '../../vendorScript'
+import { VHSDKInstance, type SignNotice, type VhallInstance, type VhallMessage } from './sdk'
+
+const mostLines = 500
+const patience = 10_000
+
+/** A sending that gets no answer must not lock the field for good. */
+const answered = (send: (done: (error?: number) => void) => void) => new Promise<void>((resolve, reject) => {
+  const refuse = (text: string) => reject(Object.assign(new Error(text), { isPlain: true }))
+  const timer = setTimeout(() => refuse($t('vhallStrings.noAnswer')), patience)
+  send(error => {
+    clearTimeout(timer)
+    if (error) refuse($t(`vhallStrings.${error === 403 ? 'muted' : 'notSent'}`))
+    else resolve()
+  })
+})
+
+export interface VhallRoom extends LiveChannel {
+  readonly instance: Readonly<Ref<VhallInstance | undefined>>
+  /** Which messages are the member's own. */
+  isOwn: (message: VhallMessage) => boolean
+  messages: VhallMessage[]
+  questions: { data: VhallMessage }[]
+  /** What was said before hasn't come yet. */
+  state: { msgLoading: boolean, showQuestion: boolean, /** 1: everybody is muted, 2: this member is. */ disabled: number, sign?: SignNotice, /** How often the vendor has confirmed or refused it. */ signedTimes: number, signFailures: number }
+  /** The notice has been answered, closed or has run out. */
+  endSign: () => void
+}
+
+/** A room of the newer vendor: its script plays, draws the document and carries chat, questions and sign-in. */
+export function openVhall(visit: LiveVisit): VhallRoom {
+  const { room } = visit
+  const account = String(rootVm.global.currentUser?.id ?? visit.person.userId)
+  const instance = shallowRef<VhallInstance>()
+  const messages = reactive<VhallMessage[]>([])
+  const questions = reactive<{ data: VhallMessage }[]>([])
+  const state: VhallRoom['state'] = reactive({ msgLoading: true, showQuestion: false, disabled: 0, signedTimes: 0, signFailures: 0 })
+
+  const addMessage = (message: VhallMessage) => {
+    messages.push(message)
+    if (messages.length > mostLines) messages.splice(0, messages.length - mostLines)
+  }
+  /** The same question comes again with each answer. A long list of answers is folded first. */
+  function putQuestion(data: VhallMessage) {
+    const place = questions.findIndex(({ data: { id } }) => id === data.id)
+    if (data.is_cancelled) return void (place >= 0 && questions.splice(place, 1))
+    const viewAll = questions[place]?.data.viewAll ?? true
+    if (place < 0) questions.push({ data: { ...data, viewAll } })
+    else questions[place] = { data: { ...data, viewAll } }
+  }
+
+  function follow(vendor: VhallInstance) {
+    const on: VhallInstance['on'] = (event, listener) => vendor.on(event, data => { if (visit.isOpen()) listener(data) })
+    const joined = new Promise<void>((resolve, reject) => {
+      on('ready', ({ online, question, chats, questions: asked }) => {
+        messages.splice(0, messages.length, ...chats.slice(-mostLines))
+        questions.splice(0)
+        asked.forEach(putQuestion)
+        Object.assign(state, { msgLoading: false, showQuestion: question })
+        Object.assign(room, { phase: 'playing', hasChat: true, online })
+        resolve()
+      })
+      on('error', ({ code }) => reject(Object.assign(new Error(`The live room refuses with ${code}.`), { isPlain: false })))
+    })
+    on('chat', addMessage)
+    on('question', putQuestion)
+    on('online', online => { room.online = online })
+    on('announcement', ({ content }) => { room.announcement = content })
+    on('sign', sign => { state.sign = sign })
+    on('signed', () => { state.signedTimes++ })
+    on('signFailed', () => { state.signFailures++ })
+    on('disableChat', kind => { state.disabled = kind === 1 ? 1 : 2 })
+    on('permitChat', () => { state.disabled = 0 })
+    on('over', () => {
+      room.phase = 'ended'
+      visit.update({ status: 3 })
+    })
+    return joined
+  }
+
+  return {
+    instance: computed(() => instance.value),
+    isOwn: ({ account_id: sender }) => String(sender) === account,
+    messages, questions, state,
+    endSign() { state.sign = undefined },
+    async start() {
+      room.phase = 'joining'
+      await loadVendorScript(config.vhallScript)
+      if (!visit.isOpen()) return
+      const { roomId = visit.live.id } = visit.live as { roomId?: string }
+      const vendor = VHSDKInstance({ roomid: roomId, account, username: visit.person.name })
+      instance.value = vendor
+      await follow(vendor)
+    },
+    stop() {
+      instance.value?.destroy()
+      instance.value = undefined
+    },
+    sendChat: text => answered(done => instance.value!.sendChat(text, done)),
+    sendQuestion: text => answered(done => instance.value!.sendQuestion(text, done)),
+  }
+}
