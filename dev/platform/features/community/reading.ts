@@ -113,7 +113,7 @@ export function communityReadingRoutes(api: Router, { state }: Platform) {
       // Topics are those of the Q&A, and so is who follows them.
       const { id } = findTopic(state, businessId)
       state.ask.follows = state.ask.follows.filter(follow => follow.memberId !== memberId || follow.businessId !== id)
-      if (attentionFlag) state.ask.follows.push({ id: `follow-${memberId}-${id}`, memberId, businessId: id })
+      if (attentionFlag) state.ask.follows.push({ id: `follow-${memberId}-${id}`, memberId, businessId: id, time: Date.now() })
     }
     response.json({ result: 1 })
   })
