@@ -1,20 +1,43 @@
-/** Addresses of the points mall. Those that end in "/" are followed by the address's id. */
+const exam = 'api/v1/exam/mall/'
+const address = 'api/v1/human/mall/receiving-address'
+
+/** Addresses of the points mall. Those that end in "/" are followed by an id. */
 export const mallApi = {
-  imall: { goodList: 'api/v1/exam/mall/goods-front/page' },
+  imall: {
+    banner: `${exam}banner`,
+    category: `${exam}goods-category`,
+    recommendList: `${exam}goods-front/recommend-list`,
+    /** What is exchanged most. */
+    exchangeList: `${exam}goods-front/exchange-list`,
+    /** The newest, the hottest and those of each category. */
+    aggregateList: `${exam}goods-front/aggregate-list`,
+    notice: `${exam}announcement`,
+    goodList: `${exam}goods-front/page`,
+    /** With "/" and the id. */
+    goodDetail: `${exam}goods-front`,
+    validateOrder: `${exam}order-front/validate-order`,
+  },
   myMall: {
-    myOrderList: 'api/v1/exam/mall/order-front/my-order-list',
-    sureOrder: 'api/v1/exam/mall/order-front/receipt',
-    orderDetails: 'api/v1/exam/mall/order-front/order-detail',
-    evaluationOrder: 'api/v1/exam/mall/order-front/completeOrder',
+    myOrderList: `${exam}order-front/my-order-list`,
+    sureOrder: `${exam}order-front/receipt`,
+    orderDetails: `${exam}order-front/order-detail`,
+    evaluationOrder: `${exam}order-front/completeOrder`,
   },
   notice: {
+    noticeList: `${exam}announcement/get-page`,
+    /** With "/" and the id. */
+    noticeDetails: `${exam}announcement`,
     /** What organisations announce to the member. */
     businessNotices: 'api/v1/system/announcement/personal',
   },
   orderApi: {
-    setAddress: 'api/v1/human/mall/receiving-address',
-    delAddress: 'api/v1/human/mall/receiving-address/',
-    setDefaultAddress: 'api/v1/human/mall/receiving-address/set-default/',
-    addressList: 'api/v1/human/mall/receiving-address/personal',
+    setAddress: address,
+    delAddress: `${address}/`,
+    setDefaultAddress: `${address}/set-default/`,
+    addressList: `${address}/personal`,
+    pickupStationList: `${exam}pick-up-station/list`,
+    submitOrder: `${exam}order-front`,
+    /** The member's balance. */
+    integralInfo: `${exam}order-front/personal-integral`,
   },
 }

@@ -1,4 +1,5 @@
 import { mallApi } from '@/api/mall'
+import { sysAPI } from '@/api/system'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 
@@ -43,12 +44,78 @@ export interface Notice {
   organization?: { name: string }
   isRead?: number | boolean
   announcementDetail?: { readStatus?: boolean | number }
+  content?: string
 }
 
-export interface Goods { id: string, name: string, masterImgPath?: string, integral: number, saleCount: number, inventory?: number }
+/** What the mall itself announces. */
+export interface MallNotice { id: string, title: string, publishTime?: number, isRead?: 0 | 1, publisher?: string, summary?: string, content?: string }
 
-export const fetchGoods = async (params: PageRequest & { name: string }) =>
-  (await http.get<Page<Goods>>(imall.goodList, { params })).body
+export interface Goods { id: string, name: string, masterImgPath?: string, integral: number, saleCount: number, inventory?: number, categoryId?: string }
+export interface GoodsDetail extends Goods { images?: { path: string }[], description?: string, /** How many one person may have. */ limit?: number }
+export interface GoodsCategory { id: string, name: string }
+export interface MallBanner { id: string, path?: string, /** Goods that it leads to. */ goodsId?: string, linkAddress?: string }
+
+export interface GoodsQuery {
+  name?: string
+  categoryId?: string
+  integralStart?: string
+  integralEnd?: string
+  /** By release time. */
+  order?: 'asc' | 'desc'
+}
+
+export interface PickupStation { id: string, area: string, pickUpPoint: string }
+
+export interface OrderData {
+  addressId?: string
+  recipient?: string
+  recipientAddress?: string
+  recipientNumber?: string
+  postCode?: string
+  payType: 1
+  /** 1 delivery, 2 pick-up. */
+  expressType: 1 | 2
+  pickUpId: string
+  notes: string
+  /** JSON text. */
+  orderItems: string
+}
+
+export interface CreatedOrder {
+  id: string
+  orderNumber: string
+  goodsName: string
+  goodsCount: number
+  itemIntegral: number
+  expressType: number
+  area?: string
+  pickUpPoint?: string
+  recipient?: string
+  recipientNumber?: string
+  recipientAddress?: string
+  notes?: string
+}
+
+const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+
+export const fetchBanners = () => read<MallBanner[]>(imall.banner)
+export const fetchCategories = () => read<GoodsCategory[]>(imall.category)
+export const fetchRecommended = () => read<Goods[]>(imall.recommendList)
+export const fetchMostExchanged = () => read<Goods[]>(imall.exchangeList)
+/** By "new", "hot" and the categories' ids. */
+export const fetchGoodsByKind = () => read<Record<string, Goods[] | undefined>>(imall.aggregateList)
+export const fetchGoods = (params: PageRequest & GoodsQuery) => read<Page<Goods>>(imall.goodList, params)
+export const fetchGoodsDetail = (id: string) => read<GoodsDetail>(`${imall.goodDetail}/${encodeURIComponent(id)}`)
+
+export const fetchLatestNotices = () => read<MallNotice[]>(imall.notice)
+export const fetchMallNotices = (params: PageRequest) => read<Page<MallNotice>>(notice.noticeList, params)
+export const fetchMallNotice = (id: string) => read<MallNotice>(`${notice.noticeDetails}/${encodeURIComponent(id)}`)
+
+export const fetchStations = () => read<PickupStation[]>(orderApi.pickupStationList)
+export const fetchBalance = () => read<{ integral: number }>(orderApi.integralInfo)
+export const validateOrder = (orderItems: string) => http.post(imall.validateOrder, { orderItems })
+export const submitOrder = async (order: OrderData) => (await http.post<CreatedOrder>(orderApi.submitOrder, order)).body
+
 export const fetchOrders = async (params: PageRequest & { status: string | number, name: string }) =>
   (await http.get<Page<OrderLine>>(myMall.myOrderList, { params })).body
 export const confirmReceipt = (orderId: string) => http.put(myMall.sureOrder, { orderId })
@@ -61,4 +128,5 @@ export const saveAddress = (address: Omit<Address, 'id'> & { id?: string }) =>
 export const removeAddress = (id: string) => http.delete(orderApi.delAddress + encodeURIComponent(id))
 export const makeAddressDefault = (id: string) => http.put(orderApi.setDefaultAddress + encodeURIComponent(id))
 
-export const fetchNotices = () => http.get<Notice[]>(notice.businessNotices)
+export const fetchNotices = (type?: string) => http.get<Notice[]>(notice.businessNotices, type ? { params: { type } } : {})
+export const markNoticeRead = (id: string) => http.put(`${sysAPI().insertReadStatus}/${encodeURIComponent(id)}`, { from: 1 })

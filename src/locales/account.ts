@@ -64,7 +64,6 @@ const zh = {
   },
   missingStrings: { address: '还没有收货地址', notices: '还没有收到公告', orders: '这里还没有订单', approvals: '这里还没有审批', subordinates: '还没有下属成员' },
   integralMallStrings: {
-    integral: '积分', saleAndStock: '已兑 {sold} · 库存 {stock}',
     address: '收货地址', orderAddressNew: '新增收货地址', orderAddressee: '收货人', orderAddress: '收货地址', orderPostcode: '邮政编码', phone: '联系电话',
     defaultText: '默认地址', setDefaultText: '设为默认', editText: '编辑', deleteText: '删除',
     remindText: '温馨提示', isDelete: '确定要删除该地址吗？', confirmText: '确定', deleteSuccess: '删除成功', deleteFaile: '删除失败',
@@ -75,7 +74,7 @@ const zh = {
   componentsStrings: { componentsClear: '正在清除', componentsSuccess: '清除成功' },
   errorCodeStrings: {
     20201: '验证码错误或已过期', 20202: '该手机号已被使用', 20203: '该邮箱已被使用', 20204: '该账号已被使用', 20205: '账号只能修改一次',
-    20206: '部门不存在', 20207: '原密码错误', 20210: '请填写完整的地址', 20211: '订单状态已变化，请刷新后重试', 20212: '该审批已处理',
+    20206: '部门不存在', 20207: '原密码错误', 20213: '请填写完整的地址', 20211: '订单状态已变化，请刷新后重试', 20212: '该审批已处理',
   },
 }
 
@@ -143,10 +142,9 @@ const en: typeof zh = {
   },
   missingStrings: { address: 'No addresses yet', notices: 'No notices yet', orders: 'No orders here yet', approvals: 'No approvals here yet', subordinates: 'No members below you yet' },
   integralMallStrings: {
-    integral: 'points', saleAndStock: '{sold} sold · {stock} left',
     address: 'Delivery addresses', orderAddressNew: 'Add address', orderAddressee: 'Name', orderAddress: 'Address', orderPostcode: 'Postal code', phone: 'Phone',
     defaultText: 'Default', setDefaultText: 'Make default', editText: 'Edit', deleteText: 'Delete',
-    remindText: 'Please confirm', isDelete: 'Delete this address?', confirmText: 'Delete', deleteSuccess: 'Deleted', deleteFaile: 'Deleting failed',
+    remindText: 'Please confirm', isDelete: 'Delete this address?', confirmText: 'OK', deleteSuccess: 'Deleted', deleteFaile: 'Deleting failed',
     addressEdit: 'Edit address', save: 'Save', saveSuccess: 'Saved', saveFailed: 'Saving failed. Please try again.',
     addresseePlace: 'Who receives the goods', phonePlace: 'Phone number', addressPlace: 'Street, house, city', postcodePlace: 'Optional',
     phoneWrong: 'Please enter a valid phone number', postcodeWrong: 'The postal code has 6 digits',
@@ -154,7 +152,7 @@ const en: typeof zh = {
   componentsStrings: { componentsClear: 'Clearing', componentsSuccess: 'Cleared' },
   errorCodeStrings: {
     20201: 'The code is wrong or has expired', 20202: 'This phone number is taken', 20203: 'This email address is taken', 20204: 'This account name is taken', 20205: 'The account name can be changed once only',
-    20206: 'This department doesn’t exist', 20207: 'The old password is wrong', 20210: 'Please fill in the whole address', 20211: 'The order has changed. Please refresh.', 20212: 'This approval has been decided',
+    20206: 'This department doesn’t exist', 20207: 'The old password is wrong', 20213: 'Please fill in the whole address', 20211: 'The order has changed. Please refresh.', 20212: 'This approval has been decided',
   },
 }
 

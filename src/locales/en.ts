@@ -116,6 +116,7 @@ export const en: Messages = {
   homeStrings: { homeDiscoveryTips: 'This link is not valid and can’t be opened' },
   errorCodeStrings: {
     3: 'That didn’t work. Please try again later.',
+    20210: 'You don’t have enough points',
     90101: 'Wrong account or password',
     90102: 'The text doesn’t match the picture',
     90103: 'Please enter the text in the picture',

@@ -116,6 +116,7 @@ export const zh: Messages = {
   homeStrings: { homeDiscoveryTips: '链接地址无效，无法打开' },
   errorCodeStrings: {
     3: '操作失败，请稍后重试',
+    20210: '积分不足',
     90101: '账号或密码错误',
     90102: '图形验证码错误，请重新输入',
     90103: '请输入图形验证码',

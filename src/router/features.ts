@@ -7,7 +7,9 @@ import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
 import { classRoutes } from './routes/classes'
 import { classLifeRoutes } from './routes/classLife'
+import { classTeacherRoutes } from './routes/classTeacher'
 import { expertRoutes } from './routes/experts'
+import { knowledgeRoutes } from './routes/knowledge'
 import { jobRoutes } from './routes/jobs'
 import { discussionRoutes } from './routes/discussion'
 import { galleryRoutes } from './routes/gallery'
@@ -17,6 +19,7 @@ import { newsRouter } from './routes/news'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
+import { mallRoutes } from './routes/mall'
 import { messageRoutes } from './routes/messages'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
@@ -32,10 +35,13 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...newsRouter(),
   ...homeDetailRoutes,
   ...accountRoutes,
+  ...mallRoutes,
   ...activityRoutes,
   ...classRoutes,
   ...classLifeRoutes,
+  ...classTeacherRoutes,
   ...jobRoutes,
+  ...knowledgeRoutes,
   ...messageRoutes,
   ...studyListRoutes,
   ...subjectRoutes,

@@ -20,6 +20,7 @@ export const homeTabs: RouteRecordRaw[] = [
   stillToCome('knowledge', 'home-knowledge', '知识'),
   stillToCome('match/index', 'home-match', '竞赛'),
   stillToCome('knowledge-operation', 'home-knowledge-operation', '共享社区'),
+  tab('integral-mall', 'home-integralMall', () => import('@/pages/integral-mall/MallHome.vue')),
   tab('ask', 'home-ask', () => import('@/pages/ask/AskIndex.vue')),
   stillToCome(':page(.+)+', 'home-other', '页面'),
 ]

@@ -3,20 +3,6 @@ import { stillToCome as later } from './stillToCome'
 
 const keepAlive = true
 
-export const integralMallRouter = (): RouteRecordRaw[] => {
-  const page = (path: string, title: string, meta?: RouteMeta) =>
-    later(`/integral-mall/${path}`, `integral-mall-${path.split('/')[0]}`, title || '商城公告', { title, ...meta })
-  return [
-    page('index', '积分商城', { keepAlive }),
-    page('noticeList', '', { keepAlive }),
-    page('noticeDetails/:id', '公告详情'),
-    page('list/:id/:name', '自定义分类', { keepAlive }),
-    page('detail/:id', '商品详情'),
-    page('order/:id', '确认订单'),
-    page('orderResult', '兑换成功'),
-  ]
-}
-
 const titled = (path: string, name: string | undefined, title: string, meta?: RouteMeta) => later(path, name, title, { title, ...meta })
 
 export const rankRouter = () => [titled('/rank/:homeConfigId?', undefined, '排行榜', { keepAlive })]
@@ -60,7 +46,6 @@ const targets: RouteRecordRaw[] = [
   later('/activity/gensee/:id', 'activity-gensee', '直播'),
   later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
   later('/add-knowledge', 'add-knowledge', '添加知识'),
-  later('/knowledge/detail/:id/:auditStatus?', 'knowledge-detail-index', '知识'),
   later('/artical-detail/:id', 'artical-detail', '文章'),
   later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
   later('/game/goPk/:id', undefined, '答题对战'),
@@ -76,18 +61,13 @@ const targets: RouteRecordRaw[] = [
   later('/aigc/sparring-agent/agent-index', undefined, 'AI对练'),
   later('/aigc/ai-practice', undefined, 'AI练习'),
   later('/director/learningPackage', 'directorLearningPackageDetail', '学习包'),
-  later('/classDetailsNew/:classId', 'classDetailsNew', '班级管理'),
   later('/expert/mine', 'profile-expert', '我的专家主页'),
   later('/expert/contents', 'MyExpertList', '我的问答'),
   later('/expert/topics/:type', 'expertTopics', '话题'),
   later('/expert/follow/:id/:range/:type', 'expertFollow', '关注与订阅'),
   later('/director/finish-status', 'directorFinishStatus', '学员完成动态'),
   later('/director/send-learning-package', 'directorSendLearningPackage', '推送学习包'),
-  later('/classListNew', 'classListNew', '班级管理'),
-  later('/class/notices', 'noticeList', '班级公告'),
   later('/class/lives', 'liveList', '直播管理'),
-  later('/class/draws', 'drawList', '班级抽奖'),
-  later('/class/votes', 'voteList', '班级投票'),
   later('/class/report/:id', undefined, '班级上报'),
 ]
 
@@ -96,6 +76,6 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...integralMallRouter(), ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
   ...knowledgePay, ...targets, unknown,
 ]

@@ -10,7 +10,7 @@ declare module '../../platform' {
 const { orderApi } = mallApi
 
 const fields = ({ recipient = '', recipientNumber = '', recipientAddress = '', postcode = '' }: Partial<Address>) => {
-  if (![recipient, recipientNumber, recipientAddress].every(text => String(text).trim())) refuse(422, 20210, 'incomplete address')
+  if (![recipient, recipientNumber, recipientAddress].every(text => String(text).trim())) refuse(422, 20213, 'incomplete address')
   return { recipient, recipientNumber, recipientAddress, postcode }
 }
 

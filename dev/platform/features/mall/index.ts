@@ -1,17 +1,27 @@
 import { mallApi } from '../../../../src/api/mall'
-import type { Notice, OrderDetail, OrderLine } from '../../../../src/apis/mall'
+import type { MallNotice, Notice, OrderDetail, OrderLine } from '../../../../src/apis/mall'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
-import { sendIds } from '../courseStudy/sendIds'
 import { bookPoints } from '../points'
-import { makeNotices, makeOrders } from './orders'
+import { catalogueRoutes } from './catalogue'
+import { makeMallNotices, makeNotices, noticeRoutes } from './notices'
+import { orderingRoutes } from './ordering'
+import { makeOrders } from './orders'
 
-interface MallState { orders: Record<string, OrderDetail[]>, notices: Notice[] }
+interface MallState {
+  /** By member. */
+  orders: Record<string, (OrderDetail & { isNew?: boolean })[]>
+  /** What organisations announce. */
+  notices: Notice[]
+  mallNotices: MallNotice[]
+  /** Ids of the mall's notices that a member has opened. */
+  read: Record<string, Set<string>>
+}
 
 declare module '../../platform' {
   interface PlatformState { mall: MallState }
 }
 
-const { imall, myMall, notice } = mallApi
+const { myMall } = mallApi
 
 const withAction = (order: OrderDetail): OrderDetail => ({ ...order, sureflag: { 2: 1, 3: 2 }[order.mallOrder.status] ?? 0 })
 const lineOf = (order: OrderDetail): OrderLine => {
@@ -25,9 +35,13 @@ export const mall: Feature<'mall'> = {
     const memberId = state.members.members[0].id
     const orders = makeOrders(state.goods.items)
     for (const { id, itemIntegral, mallGoods, createTime } of orders) bookPoints(state, { memberId, points: -itemIntegral, kind: 'order', name: mallGoods.name, businessId: id, time: createTime })
-    return { orders: { [memberId]: orders }, notices: makeNotices() }
+    return { orders: { [memberId]: orders }, notices: makeNotices(), mallNotices: makeMallNotices(), read: {} }
   },
-  routes(api, { state }) {
+  routes(api, platform) {
+    const { state } = platform
+    catalogueRoutes(api, platform)
+    orderingRoutes(api, platform)
+    noticeRoutes(api, platform)
     const own = (request: Request) => state.mall.orders[memberOf(request)] ?? []
     const move = (request: Request, from: number) => {
       const order = own(request).find(({ mallOrder }) => mallOrder.id === String(request.body.orderId)) ?? refuse(404, 404, 'no such order')
@@ -35,10 +49,6 @@ export const mall: Feature<'mall'> = {
       order.mallOrder.status++
     }
 
-    api.get(`/${imall.goodList}`, (request, response) => {
-      memberOf(request)
-      response.json(sendIds(pageOf(request, state.goods.items.filter(({ name }) => name.includes(String(request.query.name ?? ''))))))
-    })
     api.get(`/${myMall.myOrderList}`, (request, response) => {
       const { status = '', name = '' } = request.query
       const found = own(request).filter(({ mallOrder, mallGoods }) => (!status || mallOrder.status === Number(status)) && mallGoods.name.includes(String(name)))
@@ -49,6 +59,5 @@ export const mall: Feature<'mall'> = {
     })
     api.put(`/${myMall.sureOrder}`, (request, response) => { move(request, 2); response.json({ result: 1 }) })
     api.put(`/${myMall.evaluationOrder}`, (request, response) => { move(request, 3); response.json({ result: 1 }) })
-    api.get(`/${notice.businessNotices}`, (request, response) => { memberOf(request); response.json(state.mall.notices) })
   },
 }

@@ -1,4 +1,4 @@
-import type { Notice, OrderDetail } from '../../../../src/apis/mall'
+import type { OrderDetail } from '../../../../src/apis/mall'
 import type { StoredGoods } from '../goods'
 
 const hour = 3_600_000
@@ -24,10 +24,3 @@ export const makeOrders = (goods: StoredGoods[], now = Date.now()): OrderDetail[
     ...(pickUp ? { pickUpPoint: '上海总部一楼服务台' } : { recipient: '李娜', recipientNumber: '13800001201', recipientAddress: '上海市黄浦区南京东路 580 号奥瑞大厦 12 层市场部' }),
   }
 })
-
-export const makeNotices = (now = Date.now()): Notice[] => [
-  { id: '81001', title: '关于 2027 年春节期间积分商城发货安排的通知', publishTime: now - 3 * hour, organization: { name: '奥瑞零售集团' }, isRead: 0 },
-  { id: '81002', title: '年度学习积分将于 12 月 31 日 24 时清零，请尽快兑换；已提交但未发货的订单不受影响，疑问请联系培训中心', publishTime: now - 2 * day, organization: { name: '培训中心' }, isRead: 1, announcementDetail: { readStatus: 1 } },
-  { id: '81003', title: '“金牌店长”评选结果公示', publishTime: now - 9 * day, organization: { name: '华东大区' }, isRead: 1 },
-  { id: '81004', title: '客服热线变更说明', organization: { name: '奥瑞零售集团' }, isRead: 1, announcementDetail: { readStatus: 1 } },
-]

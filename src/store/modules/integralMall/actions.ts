@@ -9,4 +9,11 @@ export const mallActions: Implemented<MallActions, IntegralMallState> = {
   getOrderDetails: (_, { id }) => service.fetchOrder(id),
   evaluationOrder: (_, { orderId }) => service.completeOrder(orderId),
   loadNoticeList: () => service.fetchNotices(),
+  getSysNotice: (_, type) => service.fetchNotices(type),
+  getNoticeList: (_, page) => service.fetchMallNotices(page),
+  getNoticeDetails: (_, id) => service.fetchMallNotice(id),
+  async getPickupStationList({ commit }) { commit('SET_PICKUP_STATIONS', await service.fetchStations()) },
+  async getIntegralInfo({ commit }) { commit('SET_INTEGRAL_INFO', await service.fetchBalance()) },
+  validate_order: (_, { orderItems }) => service.validateOrder(orderItems),
+  submitOrder: (_, { orderData }) => service.submitOrder(orderData),
 }

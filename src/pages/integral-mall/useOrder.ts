@@ -1,0 +1,127 @@
+import { computed, ref, shallowRef } from 'vue'
+import { useRouter } from 'vue-router'
+import { fetchGoodsDetail, type GoodsDetail, type OrderData } from '@/apis/mall'
+import { isOutage } from '@/commons/network/http'
+import { showLoader } from '@/commons/screen/behindLoader'
+import { confirmBox } from '@/commons/screen/confirmBox'
+import { toast, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import { validators } from '@/commons/utils/validators'
+import { useLoad } from '@/composables/useLoad'
+import { useStillHere } from '@/composables/useStillHere'
+import { store } from '@/store'
+import { soundRows } from '../../../packages/utils/rows'
+import { beginOrder, editOrder, forgetGoods, goodsToOrder, orderKey, validateNumInput } from './order'
+
+const text = (key: string) => $t(`integralMallStrings.${key}`) as string
+
+/** The order of the goods that the address names: what it says stands in the store, so that it outlasts the way to the address page. */
+export function useOrder(id: string) {
+  const router = useRouter()
+  const { hereNow } = useStillHere()
+  const { integralMall } = store.state
+  if (integralMall.orderInfo.goodsId !== id) void beginOrder(id)
+
+  const info = computed(() => integralMall.orderInfo)
+  const isPickup = computed(() => info.value.distributionMode === 'mode1')
+
+  const goodsDetail = shallowRef<GoodsDetail>()
+  const goods = useLoad(async () => { goodsDetail.value = await goodsToOrder(id) })
+  const unitPrice = computed(() => goodsDetail.value?.integral ?? 0)
+  const totalPrice = computed(() => unitPrice.value * (parseInt(String(info.value.goodsNum), 10) || 0))
+
+  const stationList = computed(() => soundRows(integralMall.pickupStationList))
+  const areas = computed(() => [...new Set(stationList.value.map(({ area }) => area).filter(Boolean))])
+  const pointsOf = (area?: string) => stationList.value.filter(station => station.area === area).map(({ pickUpPoint }) => pickUpPoint)
+  const points = computed(() => pointsOf(info.value.selPickupArea))
+  /** One name may stand for a place in each of two cities. */
+  const station = computed(() => stationList.value.find(({ area, pickUpPoint }) => area === info.value.selPickupArea && pickUpPoint === info.value.selPickupPoint))
+
+  function chooseArea(selPickupArea?: string) {
+    const { selPickupPoint = '' } = info.value
+    void editOrder({ selPickupArea, selPickupPoint: pointsOf(selPickupArea).includes(selPickupPoint) ? selPickupPoint : '' })
+  }
+  const stations = useLoad(async () => {
+    await store.dispatch('getPickupStationList')
+    const { selPickupArea = '' } = info.value
+    chooseArea(areas.value.includes(selPickupArea) ? selPickupArea : '')
+  })
+  const addresses = useLoad(async () => {
+    if (info.value.curSelAddress) return
+    await store.dispatch('getAddressList')
+    const usual = soundRows(integralMall.addressList).find(({ isDefault }) => Number(isDefault) === 1)
+    if (!info.value.curSelAddress && usual) await editOrder({ curSelAddress: usual })
+  })
+  const loadBalance = () => store.dispatch('getIntegralInfo').catch(() => { /* the server knows it when the order comes */ })
+  void loadBalance()
+
+  /** An order may have gone through, or somebody else taken the last piece. */
+  const readAgain = () => Promise.allSettled([loadBalance(), fetchGoodsDetail(id).then(found => { goodsDetail.value = found })])
+
+  /** What is wrong with the order; the last fault counts. */
+  function fault(): string | undefined {
+    const { selPickupArea, curSelAddress, goodsNum = '', goodsNotes = '' } = info.value
+    let message: string | undefined
+    if (isPickup.value) {
+      if (!validators.required.fn(selPickupArea)) message = text('orderPlaceholder1')
+      else if (!station.value) message = text('orderPlaceholder2')
+    } else if (!curSelAddress) message = text('orderAddressSel')
+    if (!validateNumInput(goodsNum)) message = text('orderNumError')
+    if (!validators.checkEmoji.fn(goodsNotes)) message = validators.checkEmoji.message
+    if (message) return message
+    const { integral } = integralMall.integralInfo
+    if (integral !== undefined && integral < totalPrice.value) message = text('orderIntegralHint')
+    if ((goodsDetail.value?.inventory ?? 0) < Number(goodsNum)) message = text('orderNumHint')
+    return message
+  }
+
+  const itemsOf = (goodsCount: number) => JSON.stringify([{ goodsId: id, goodsCount }])
+  function orderData(): OrderData {
+    const { curSelAddress, goodsNum, goodsNotes = '' } = info.value
+    const { id: addressId, recipient, recipientAddress, recipientNumber, postcode: postCode } = curSelAddress ?? {}
+    return {
+      ...(isPickup.value ? {} : { addressId, recipient, recipientAddress, recipientNumber, postCode }),
+      payType: 1, expressType: isPickup.value ? 2 : 1, pickUpId: isPickup.value ? station.value!.id : '', notes: goodsNotes, orderItems: itemsOf(Number(goodsNum)),
+    }
+  }
+
+  /** False while an order is on its way. */
+  const submitFlag = ref(true)
+
+  async function submit() {
+    if (!submitFlag.value || !goodsDetail.value) return
+    const message = fault()
+    if (message) return toast(message)
+    const order = orderData()
+    const here = hereNow()
+    submitFlag.value = false
+    const hideLoader = showLoader()
+    let isSent = false
+    try {
+      await store.dispatch('validate_order', { orderItems: itemsOf(1) })
+      // Whoever has left meanwhile hasn't ordered yet.
+      if (!here()) return
+      isSent = true
+      const created = await store.dispatch('submitOrder', { orderData: order })
+      sessionStorage.setItem(orderKey, JSON.stringify({ ...created, notes: order.notes }))
+      forgetGoods()
+      void beginOrder('')
+      if (here()) await router.replace('/integral-mall/orderResult')
+      else toast(text('resultTitle'))
+    } catch (failure) {
+      const isUnknown = isSent && isOutage(failure)
+      if (!isUnknown) toastError(failure, 2000, text('submitOrderFailed'))
+      // Before the next try.
+      await readAgain()
+      hideLoader()
+      if (!isUnknown) return
+      if (!here()) toast(text('orderUnknown'), 'bottom', 4000)
+      else if (await confirmBox({ message: text('orderUnknown'), confirmText: text('toOrders'), cancelText: text('stay') })) await router.push('/profile/myOrder')
+    } finally {
+      submitFlag.value = true
+      hideLoader()
+    }
+  }
+
+  return { info, isPickup, goodsDetail, goods, totalPrice, areas, points, chooseArea, stations, addresses, submitFlag, submit }
+}
