@@ -1,4 +1,5 @@
 import { rootVm } from '../root'
+import { toastError } from '../screen/toast'
 
 export interface SharedObject { id: string, type: string, homeConfigId?: string }
 
@@ -11,7 +12,7 @@ const targets: Record<string, (shared: SharedObject, vm: unknown) => unknown> = 
   6: ({ id }, vm) => rootVm.$store.dispatch('research_activity_access', { researchQuestionaryId: id, vm }),
   12: ({ id }, vm) => rootVm.$store.dispatch('goGenseeInspect', { id, vm, newliveType: 12 }),
   async 14({ id }) {
-    await rootVm.$store.dispatch('knowledgeOperation/getArticleDetailData', { id })
+    try { await rootVm.$store.dispatch('knowledgeOperation/getArticleDetailData', { id }) } catch (failure) { return toastError(failure) }
     await rootVm.$router.push({ name: 'artical-detail', params: { id } })
   },
 }

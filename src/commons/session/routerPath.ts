@@ -1,5 +1,6 @@
 import { homeReady, isOnHome } from '../instanceManager/homeReady'
 import { rootVm } from '../root'
+import { toastError } from '../screen/toast'
 
 /** An address that was scanned or pushed, or a business record in its place. */
 export interface RouterTarget { type?: string, url?: string, businessId?: string, businessType?: string | number }
@@ -16,7 +17,7 @@ const openers: [marker: string, open: (businessId: string) => unknown][] = [
   ['lottery/0', id => rootVm.$router.push(`/lottery/0/${id}`)],
   ['activity/gensee', id => dispatch('goGenseeInspect', { id, vm: rootVm })],
   ['/artical-detail', async id => {
-    await dispatch('knowledgeOperation/getArticleDetailData', { id: id.split('?')[0], vm: rootVm })
+    try { await dispatch('knowledgeOperation/getArticleDetailData', { id: id.split('?')[0], vm: rootVm }) } catch (failure) { return toastError(failure) }
     await rootVm.$router.push(`/artical-detail/${id}`)
   }],
 ]
