@@ -8,6 +8,8 @@ export interface ClassRecord {
   id: string
   className: string
   coverPath?: string
+  /** The wide one. */
+  bannerPath?: string
   classNotice?: string
   trainContentText?: string
   /** 7: ended. */

@@ -1,7 +1,7 @@
 import type { Lesson } from '../../../../engine/center/requests'
 import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
-import { classRow } from '../classes'
+import { managedRow } from '../classes/teaching'
 import { sendIds } from '../courseStudy/sendIds'
 import { findMember, organizationOf } from '../members'
 
@@ -36,7 +36,7 @@ export function teachingRoutes(api: Router, platform: Platform) {
   })
   api.get(at(centreAPI.myManageClass), (request, response) => {
     const { id } = as(request, 'classTeacher')
-    response.json(sendIds(pageOf(request, managedBy(id).map(classRow))))
+    response.json(sendIds(pageOf(request, managedBy(id).map(found => managedRow(state, found)))))
   })
 
   const lecturerIdOf = (memberId: string) => `9${memberId.slice(-4)}`

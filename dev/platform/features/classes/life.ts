@@ -33,7 +33,7 @@ const day = 24 * hour
 const scenes = ['开班合影', '分组破冰', '陈列演练', '小组汇报', '门店参访', '收银台实测', '带教示范', '课间']
 
 /** Colleagues who are no members here have a past of their own. */
-const pastOf = ({ memberId }: StoredTrainee, limit: number) => (Number(memberId.slice(-3)) * 7) % limit
+export const pastOf = ({ memberId }: StoredTrainee, limit: number) => (Number(memberId.slice(-3)) * 7) % limit
 
 /** What trainees do together: photos, debates, groups, votes, and who leads. */
 export const classLife: Feature<'classLife'> = {
@@ -44,7 +44,7 @@ export const classLife: Feature<'classLife'> = {
     const now = Date.now()
     const talk = classWork.activities.find(({ businessType }) => businessType === kinds.groupDiscussion)!
     const debate = classWork.activities.find(({ businessType }) => businessType === kinds.debate)!
-    const trainees = classWork.trainees.filter(({ classId }) => classId === running.id)
+    const trainees = classWork.trainees.filter(({ classId, status }) => classId === running.id && status === 2)
     const [first, second] = trainees
     const colleagues = trainees.slice(3)
     const question = (id: string, content: string, type: number, maxChoice: number, options: string[]) => ({ id, content, type, maxChoice, questionAttrs: options.map((value, name) => ({ name, value })) })

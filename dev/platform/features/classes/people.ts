@@ -32,7 +32,14 @@ export function makeTrainees(state: PlatformState): StoredTrainee[] {
   const colleagues = Array.from({ length: 45 - running.traineeIds.length }, (_, index): StoredTrainee => makeTrainee(state, running.id, longId('colleague', 100 + index), {
     fullName: surnames[(index * 7) % surnames.length] + givenNames[index % givenNames.length], orgName: index % 3 ? '上海门店管理部' : '华东大区', phoneNumber: `1390000${2100 + index}`, groupName: groups[index % groups.length],
   }))
-  return [...state.classes.flatMap(({ id, traineeIds }) => traineeIds.map(memberId => makeTrainee(state, id, memberId))), ...colleagues]
+  const arrived = Date.now() - 12 * 86_400_000
+  colleagues.forEach((colleague, index) => { if (index % 7) colleague.reportTime = arrived + index * 60_000 })
+  const reasons = ['店长推荐我来，想学排班和陈列', '去年错过了，这次一定全程参加', '']
+  const waiting = [[running.id, 3], ['8703', 6]].flatMap(([classId, count]) => Array.from({ length: Number(count) }, (_, index) => makeTrainee(state, String(classId), longId('colleague', 200 + index), {
+    fullName: surnames[(index * 5 + 3) % surnames.length] + givenNames[(index + 4) % givenNames.length], orgName: index % 2 ? '杭州湖滨银泰店' : '上海徐家汇店', phoneNumber: `1390000${2200 + index}`,
+    groupName: '', status: 1, reason: reasons[index % 3], signUpTime: Date.now() - (index + 1) * 5 * 3_600_000,
+  })))
+  return [...state.classes.flatMap(({ id, traineeIds }) => traineeIds.map(memberId => makeTrainee(state, id, memberId))), ...colleagues, ...waiting]
 }
 
 export const traineesOf = ({ classWork: { trainees } }: PlatformState, classId: string) => trainees.filter(trainee => trainee.classId === classId && trainee.status === 2)
@@ -53,6 +60,11 @@ export function needTrainee(state: PlatformState, request: Request, found: Store
 /** For what only the teachers of a class may do. */
 export const needTeacher = (state: PlatformState, request: Request, found: StoredClass) => {
   if (!found.teacherIds.includes(memberOf(request))) refuse(403, 30303, 'no teacher of this class')
+}
+/** For what lecturers of a class may do as well. */
+export const needStaff = (state: PlatformState, request: Request, found: StoredClass) => {
+  const memberId = memberOf(request)
+  if (!found.teacherIds.includes(memberId) && !found.lecturerIds.includes(memberId)) refuse(403, 30303, 'no staff of this class')
 }
 /** Trainees and staff. */
 export function needPart(state: PlatformState, request: Request, found: StoredClass) {

@@ -29,7 +29,7 @@ const places = ['培训中心 3 楼 301', '南京东路旗舰店', '']
 /** 25 rounds of the running class: the 13th is open now. */
 export function makeSignIns(state: PlatformState, now: number): StoredSignIn[] {
   const [running, ended] = state.classes
-  const trainees = state.classWork.trainees.filter(({ classId }) => classId === running.id)
+  const trainees = state.classWork.trainees.filter(({ classId, status }) => classId === running.id && status === 2)
   const round = (id: string, classId: string, name: string, startTime: number, length: number, records: SignRecord[] = []): StoredSignIn =>
     ({ id, classId, name, place: places[Number(id) % 3], startTime, endTime: startTime + length, records, stamps: [] })
   return [

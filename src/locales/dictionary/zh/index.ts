@@ -1,9 +1,10 @@
 import { assistant } from './assistant'
 import { centre } from './centre'
+import { classes } from './classes'
 import { engine } from './engine'
 import { general } from './general'
 import { shared } from './shared'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const chinese = { ...assistant, ...centre, ...engine, ...shared, ...study, ...widgets, ...general }
+export const chinese = { ...assistant, ...centre, ...classes, ...engine, ...shared, ...study, ...widgets, ...general }

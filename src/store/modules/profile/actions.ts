@@ -1,3 +1,4 @@
+import * as teacher from '@/apis/center/teacher'
 import * as service from '@/apis/profile'
 import type { Implemented } from '@/store/later'
 import type { ProfileActions, ProfileState } from '.'
@@ -19,4 +20,19 @@ export const profileActions: Implemented<ProfileActions, ProfileState> = {
   getApprovalMembers: (_, { ids }) => service.fetchApprovalMembers(ids),
   getImgId: (_, { type }) => service.fetchAdvertisementConfig(type),
   getImgPath: (_, { advertisementConfigId }) => service.fetchAdvertisementPictures(advertisementConfigId),
+
+  getProfileSignList: (_, query) => teacher.fetchTrainSigns(query),
+  getProfileSignCount: (_, query) => teacher.fetchTrainSignCounts(query),
+  addProfileSign: (_, sign) => teacher.addSign(sign),
+  editProfileSign: (_, sign) => teacher.editSign(sign),
+  delProfileSign: (_, sign) => teacher.deleteSign(sign),
+  signUpdate: (_, sign) => teacher.renewSignStamp(sign),
+  getProfileStudentList: (_, query) => teacher.fetchTrainees(query),
+  getPosition: (_, query) => teacher.fetchPositions(query),
+  getProfileReportList: (_, query) => teacher.fetchArrivals(query),
+  getProfileReportInfo: (_, query) => teacher.fetchArrived(query),
+  createVote: (_, vote) => teacher.createVote(vote),
+  updateVote: (_, change) => teacher.updateVote(change),
+  getVoteDetail: (_, vote) => teacher.getVoteDetail(vote),
+  getsummaryDetail: (_, query) => teacher.getsummaryDetail(query),
 }

@@ -1,4 +1,5 @@
 import type { Module } from 'vuex'
+import type * as teacher from '@/apis/center/teacher'
 import type * as service from '@/apis/profile'
 import type { PersonRecord } from '@/apis/profile'
 import { later } from '@/store/later'
@@ -10,11 +11,32 @@ export interface ProfileState {
   /** Seconds until another code may be asked for. */
   profilePhoneMessageCountNumber: number
   profilePhoneMessageSenedOne: boolean
+  /** The trainee whose card is opened. */
+  traineesDetail?: teacher.Trainee
 }
 
-type PhoneState = Omit<ProfileState, 'mySelfMessage'>
+type PhoneState = Omit<ProfileState, 'mySelfMessage' | 'traineesDetail'>
 
-export interface ProfileActions {
+/** What a teacher does with the sign-ins, the trainees and the votes of a class. */
+export interface ClassTeacherActions {
+  getProfileSignList: typeof teacher.fetchTrainSigns
+  getProfileSignCount: typeof teacher.fetchTrainSignCounts
+  addProfileSign: typeof teacher.addSign
+  editProfileSign: typeof teacher.editSign
+  delProfileSign: typeof teacher.deleteSign
+  signUpdate: typeof teacher.renewSignStamp
+  getProfileStudentList: typeof teacher.fetchTrainees
+  getPosition: typeof teacher.fetchPositions
+  getProfileReportList: typeof teacher.fetchArrivals
+  getProfileReportInfo: typeof teacher.fetchArrived
+  createVote: typeof teacher.createVote
+  updateVote: typeof teacher.updateVote
+  getVoteDetail: typeof teacher.getVoteDetail
+  /** A vote with its result. */
+  getsummaryDetail: typeof teacher.getsummaryDetail
+}
+
+export interface ProfileActions extends ClassTeacherActions {
   getMySelfMessage: () => void
   getSubordinateList: typeof service.fetchSubordinates
   getApprovalMembers: (query: { ids: string }) => ReturnType<typeof service.fetchApprovalMembers>
@@ -28,6 +50,7 @@ declare module '@/commons/storeTypes' {
     /** Every update carries the summary: the new one must be known before the record comes back. */
     SET_MYSELF_SUMMARY: string
     SET_PROFILE_PHONE: Partial<PhoneState>
+    SET_TRAINEES_DETAIL: teacher.Trainee
   }
   interface Getters { profileMySelfMessage: PersonRecord | undefined }
   interface Actions extends ProfileActions {}
@@ -46,9 +69,15 @@ export const profile: Module<ProfileState, unknown> = {
     SET_MYSELF_MESSAGE(state, record: PersonRecord) { state.mySelfMessage = record },
     SET_MYSELF_SUMMARY({ mySelfMessage: record }, summary: string) { if (record) record.memberDetail = { ...record.memberDetail, summary } },
     SET_PROFILE_PHONE(state, change: Partial<PhoneState>) { Object.assign(state, change) },
+    SET_TRAINEES_DETAIL(state, trainee: teacher.Trainee) { state.traineesDetail = trainee },
   },
   actions: later<ProfileActions>(
-    { getMySelfMessage: 1, getSubordinateList: 1, getApprovalMembers: 1, getImgId: 1, getImgPath: 1 },
+    {
+      getMySelfMessage: 1, getSubordinateList: 1, getApprovalMembers: 1, getImgId: 1, getImgPath: 1,
+      getProfileSignList: 1, getProfileSignCount: 1, addProfileSign: 1, editProfileSign: 1, delProfileSign: 1, signUpdate: 1,
+      getProfileStudentList: 1, getPosition: 1, getProfileReportList: 1, getProfileReportInfo: 1,
+      createVote: 1, updateVote: 1, getVoteDetail: 1, getsummaryDetail: 1,
+    },
     async () => (await import('./actions')).profileActions,
   ),
 }

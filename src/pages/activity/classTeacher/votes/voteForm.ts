@@ -1,0 +1,38 @@
+import '@/locales/classTeacher'
+import type { Vote } from '@/apis/classLife'
+import type { WrittenVote } from '@/apis/center/teacher'
+import { toast } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import { validators } from '@/commons/utils/validators'
+import { chosenTime, momentText } from '../fields/moment'
+
+/** An option's `name` is its number from 0. */
+export interface VoteQuestion { content: string, type: number, maxChoice: string | number, questionAttrs: { name: number, type: 1, value: string }[] }
+export interface VoteForm { id: string, title: string, endTime: string, time?: number, data: VoteQuestion[] }
+
+export const emptyOption = (name: number) => ({ name, type: 1 as const, value: '' })
+export const emptyQuestion = (): VoteQuestion => ({ content: '', type: 1, maxChoice: '1', questionAttrs: [emptyOption(0), emptyOption(1)] })
+
+export const formOf = ({ id, name, endTime, dimensions: [dimension] }: Vote): VoteForm => ({
+  id, title: name, endTime: endTime ? momentText(endTime) : '', time: endTime,
+  data: (dimension?.questions ?? []).map(({ content, type, maxChoice, questionAttrs }) => ({
+    content, type, ...(type === 2 ? { maxChoice } : { maxChoice: 1 }), questionAttrs: questionAttrs.map(({ value }, index) => ({ ...emptyOption(index), value })),
+  })),
+})
+
+export const voteOf = ({ title, endTime, time, data }: VoteForm, classId: string): WrittenVote => ({
+  classId, name: title.trim(), endTime: chosenTime(endTime, time),
+  dimensions: [{ questions: data.map(({ content, type, maxChoice, questionAttrs }) => ({ content: content.trim(), type, maxChoice: Number(maxChoice), questionAttrs: questionAttrs.map((option, name) => ({ ...option, name, value: option.value.trim() })) })) }],
+})
+
+/** Each tells what is wrong with a text of the question at this place, counted from 1. */
+const check = (missing: string, longest: number) => (value: string, number: number): boolean => {
+  const text = (key: string) => $t(`teacherStrings.votes.${key}`, { number, longest }) as string
+  if (!value.trim()) toast(text(missing))
+  else if (!validators.maxLength.fn(value, longest)) toast(text('tooLong'), 'middle')
+  else if (!validators.checkEmoji.fn(value)) toast(validators.checkEmoji.message, 'middle')
+  else return true
+  return false
+}
+export const commentValidator = check('needContent', 30)
+export const Validatorattr = check('needOption', 5000)
