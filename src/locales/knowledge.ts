@@ -36,7 +36,15 @@ i18n.mergeMessages('zh', {
     knowledgeOnScore: '欢迎对知识进行评分',
     knowledgeConfirm: '确认',
     knewledgeCancel: '取消',
+    onlyInApp: '浏览器不支持该类型文件，请到App查看', notConverted: '文件还在转换中，请稍后再试', notForPhones: '该类型文件无法在手机上打开', bookFailed: '打开Epub失败', bookComes: '正在下载电子书，完成后自动打开',
+    downloadWaits: '下载已暂停，或正在等待其他下载', resume: '继续下载', downloaded: '已下载', points: '{count} 积分', emptyPackage: '该网页包中没有可以打开的内容',
+    hot: '知识', search: '搜索知识', catalogue: '知识目录', picture: '图片', more: '展开更多', missing: '没有找到相关知识', clearFilters: '清除筛选',
+    upload: {
+      title: '添加知识', name: '名称', namePlace: '请输入知识名称', category: '目录', categoryPlace: '选择目录', description: '简介', descriptionPlace: '请输入知识简介', tags: '标签', addTag: '添加标签', price: '下载积分', free: '免费',
+      send: '提交', sent: '已提交，审核通过后将展示', published: '已发布', noFile: '请先选择要上传的文件', pick: '返回选择文件', chooseCategory: '选择目录', save: '保存', below: '查看{name}的下级目录', noCategory: '暂无目录', descriptionTitle: '知识简介', needName: '请填写知识名称', leave: '离开后，已填写的内容将不会保留', stay: '继续填写', leaveNow: '离开',
+    },
   },
+  errorCodeStrings: { 40301: '该知识不存在或已下架', 40302: '您已经评过分了', 40303: '积分不足!', 40304: '请填写知识名称并选择文件' },
 })
 
 i18n.mergeMessages('en', {
@@ -75,5 +83,13 @@ i18n.mergeMessages('en', {
     knowledgeOnScore: 'We appreciate you to rate the file',
     knowledgeConfirm: 'Confirm',
     knewledgeCancel: 'Cancel',
+    onlyInApp: 'Browsers can’t show this kind of file. Please open it in the app.', notConverted: 'This file is still being converted. Please try again later.', notForPhones: 'Phones can’t open this kind of file', bookFailed: 'The book can’t be opened', bookComes: 'The book is on its way and opens by itself',
+    downloadWaits: 'Paused, or waiting for another download', resume: 'Go on', downloaded: 'Downloaded', points: '{count} points', emptyPackage: 'There is nothing in this package that could be opened',
+    hot: 'Knowledge', search: 'Search knowledge', catalogue: 'Categories', picture: 'Picture', more: 'Show more', missing: 'Nothing found', clearFilters: 'Clear filters',
+    upload: {
+      title: 'Add knowledge', name: 'Name', namePlace: 'Name of the item', category: 'Category', categoryPlace: 'Choose a category', description: 'Description', descriptionPlace: 'What is it about?', tags: 'Tags', addTag: 'Add a tag', price: 'Price', free: 'Free',
+      send: 'Submit', sent: 'Submitted. It shows after its review.', published: 'Published', noFile: 'Choose a file first', pick: 'Back to choose a file', chooseCategory: 'Choose a category', save: 'Save', below: 'Show what is below {name}', noCategory: 'No categories yet', descriptionTitle: 'Description', needName: 'Please enter a name', leave: 'What you have entered will be lost', stay: 'Stay', leaveNow: 'Leave',
+    },
   },
+  errorCodeStrings: { 40301: 'This item doesn’t exist any more', 40302: 'You have rated this already', 40303: 'Insufficient balance!', 40304: 'Please enter a name and choose a file' },
 })
