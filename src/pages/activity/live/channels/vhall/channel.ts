@@ -4,6 +4,7 @@ import { config } from '@/commons/config'
 import { rootVm } from '@/commons/root'
 import { $t } from '@/commons/texts/i18n'
 import type { LiveChannel, LiveVisit } from '../../channel'
+import { plainFailure } from '../../plainFailure'
 import { loadVendorScript } from '../../vendorScript'
 import { VHSDKInstance, type SignNotice, type VhallInstance, type VhallMessage } from './sdk'
 
@@ -12,7 +13,7 @@ const patience = 10_000
 
 /** A sending that gets no answer must not lock the field for good. */
 const answered = (send: (done: (error?: number) => void) => void) => new Promise<void>((resolve, reject) => {
-  const refuse = (text: string) => reject(Object.assign(new Error(text), { isPlain: true }))
+  const refuse = (text: string) => reject(plainFailure(text))
   const timer = setTimeout(() => refuse($t('vhallStrings.noAnswer')), patience)
   send(error => {
     clearTimeout(timer)
@@ -66,7 +67,7 @@ export function openVhall(visit: LiveVisit): VhallRoom {
         Object.assign(room, { phase: 'playing', hasChat: true, online })
         resolve()
       })
-      on('error', ({ code }) => reject(Object.assign(new Error(`The live room refuses with ${code}.`), { isPlain: false })))
+      on('error', ({ code }) => reject(new Error(`The live room refuses with ${code}.`)))
     })
     on('chat', addMessage)
     on('question', putQuestion)
