@@ -16,10 +16,13 @@ import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
 import { newsRouter } from './routes/news'
+import { liveRoutes } from './routes/lives'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
+import { lotteryRoutes } from './routes/lottery'
 import { mallRoutes } from './routes/mall'
+import { newLiveRoutes } from './routes/livesNew'
 import { messageRoutes } from './routes/messages'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
@@ -36,11 +39,14 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...homeDetailRoutes,
   ...accountRoutes,
   ...mallRoutes,
+  ...lotteryRoutes,
   ...activityRoutes,
   ...classRoutes,
+  ...liveRoutes,
   ...classLifeRoutes,
   ...classTeacherRoutes,
   ...jobRoutes,
+  ...newLiveRoutes,
   ...knowledgeRoutes,
   ...messageRoutes,
   ...studyListRoutes,

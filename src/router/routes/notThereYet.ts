@@ -17,14 +17,6 @@ export const gameRouter = () => [
   titled('/gameRank/:type/:gameId?', 'gameRank', '排行榜'),
 ]
 
-export const lotteryRouter = () => [
-  later('/lottery/:type/:id', 'lottery', '抽奖'),
-  titled('/lottery-record', 'lotteryRecode', '抽奖记录'),
-  titled('/exchange/:id', 'lotteryExchange', '立即兑换'),
-  titled('/exchange-detail/:id', 'exchangeDetail', '兑换详情'),
-  titled('/lottery-notice/:id', 'lotteryNotice', '活动须知'),
-]
-
 export const dashboardRouter = () => [
   later('/dashIndex/:id', 'dashIndex', '数据看板', { title: '' }),
   later('/dashList', 'dashList', '数据看板', { title: '', keepAlive }),
@@ -43,8 +35,6 @@ const knowledgePay: RouteRecordRaw[] = [
 
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
-  later('/activity/gensee/:id', 'activity-gensee', '直播'),
-  later('/activity/live-introduce/:id', 'activity-live-introduce', '直播'),
   later('/add-knowledge', 'add-knowledge', '添加知识'),
   later('/artical-detail/:id', 'artical-detail', '文章'),
   later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
@@ -76,6 +66,6 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...rankRouter(), ...gameRouter(), ...lotteryRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...rankRouter(), ...gameRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
   ...knowledgePay, ...targets, unknown,
 ]
