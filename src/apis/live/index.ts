@@ -20,10 +20,12 @@ export const fetchLive = ({ id, ...query }: DetailQuery) => get<LiveDetail>(`${l
 export const fetchReplays = ({ id, ...page }: { id: string } & ListRequest) => get<{ items: LiveReplay[] }>(liveAPI.demand, { genseeId: id, ...page })
 /** Status 0: all. */
 export const fetchLives = (page: ListRequest & { status: number }) => get<ListPage<LiveDetail>>(liveAPI.genseeList, page)
+/** Lets the member into the older vendor's room. */
+export const enterVendorRoom = (genseeId: string) => get<{ pass: string }>(`${liveAPI.genseeEnter}/${genseeId}`)
 /** Play records of lives that run outside. */
 export const notePlay = (genseeId: string) => post<void>(liveAPI.genseeRecords, { genseeId, playTerminal: 1 })
 
-export interface JoinRequest { id: string, userId: string, nickname: string, joinType: 2, portraitUri: string, /** A visitor's key is checked again. */ attendeeToken?: string }
+export interface JoinRequest { id: string, userId: string, nickname: string, joinType: 2, portraitUri: string }
 export const joinRoom = (request: JoinRequest) => post<LiveJoinAnswer>(liveAPI.joinGensee, request)
 export const fetchRoomMembers = (liveId: string) => get<RoomMember[]>(liveAPI.userList, { liveId })
 /** The server checks words and muting, and hands the text to the chat service. */

@@ -5,8 +5,6 @@ const keepAlive = true
 
 const titled = (path: string, name: string | undefined, title: string, meta?: RouteMeta) => later(path, name, title, { title, ...meta })
 
-export const rankRouter = () => [titled('/rank/:homeConfigId?', undefined, '排行榜', { keepAlive })]
-
 export const gameRouter = () => [
   titled('/game', 'game', '答题游戏'),
   titled('/gameList/:type', 'gameList', '游戏列表'),
@@ -35,7 +33,6 @@ const knowledgePay: RouteRecordRaw[] = [
 
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
-  later('/add-knowledge', 'add-knowledge', '添加知识'),
   later('/artical-detail/:id', 'artical-detail', '文章'),
   later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
   later('/game/goPk/:id', undefined, '答题对战'),
@@ -51,14 +48,9 @@ const targets: RouteRecordRaw[] = [
   later('/aigc/sparring-agent/agent-index', undefined, 'AI对练'),
   later('/aigc/ai-practice', undefined, 'AI练习'),
   later('/director/learningPackage', 'directorLearningPackageDetail', '学习包'),
-  later('/expert/mine', 'profile-expert', '我的专家主页'),
-  later('/expert/contents', 'MyExpertList', '我的问答'),
-  later('/expert/topics/:type', 'expertTopics', '话题'),
-  later('/expert/follow/:id/:range/:type', 'expertFollow', '关注与订阅'),
   later('/director/finish-status', 'directorFinishStatus', '学员完成动态'),
   later('/director/send-learning-package', 'directorSendLearningPackage', '推送学习包'),
   later('/class/lives', 'liveList', '直播管理'),
-  later('/class/report/:id', undefined, '班级上报'),
 ]
 
 /** Layouts, footers and links of the server may name pages that this client doesn't have. */
@@ -66,6 +58,6 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...rankRouter(), ...gameRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...gameRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
   ...knowledgePay, ...targets, unknown,
 ]

@@ -12,7 +12,7 @@ import type { StoredLive } from './seed'
 
 /** Whoever was let into an own room. Socket and chat service know them by what joining gave them. */
 interface Guest { liveId: string, userId: string, name: string, /** The login, or the visitor: a second one is another client. */ client: string }
-interface Visitor { liveId: string, name: string }
+interface Visitor { liveId: string, name: string, /** With which they came: another one counts by now. */ key: string }
 interface Room { muted: Set<string>, isAllMuted: boolean, isOpenCamera: 0 | 1, /** Lines of the whiteboard: points in percent. */ strokes: number[][] }
 
 declare module '../../platform' {
@@ -57,17 +57,17 @@ const guestIn = ({ liveRooms: { guests } }: PlatformState, liveId: unknown, user
 
 const byRoom = ({ lives }: PlatformState, id: unknown) => lives.find(live => live.id === String(id) || (live.webCastId && live.webCastId === String(id))) ?? refuse(404, 40901, 'no such room')
 
-/** A member as themselves; a visitor with the key that this live class has now. */
+/** A member as themselves; a visitor whose key is still that of this live class. */
 function enter(state: PlatformState, request: Request, live: StoredLive): Omit<Guest, 'liveId'> {
-  const { userId, nickname, attendeeToken } = request.body as Record<string, string>
+  const { userId, nickname } = request.body as Record<string, string>
   if (request.memberId) {
     needAudience(state, live, request.memberId)
     if (userId !== liveUserOf(request.memberId)) refuse(403, 40309, 'somebody else')
     return { userId, name: nickname, client: request.get('Authorization')! }
   }
   const visitor = state.liveRooms.visitors.get(userId)
-  if (!live.isPublic || visitor?.liveId !== live.id || attendeeToken !== live.visitorKey) refuse(403, 40331, 'not a visitor of this live class')
-  return { userId, name: visitor!.name, client: userId }
+  if (!live.isPublic || visitor?.liveId !== live.id || visitor.key !== live.visitorKey) return refuse(403, 40331, 'not a visitor of this live class')
+  return { userId, name: visitor.name, client: userId }
 }
 
 export const liveRooms: Feature<'liveRooms'> = {
@@ -138,8 +138,8 @@ export const liveRooms: Feature<'liveRooms'> = {
         refuse(403, 40334, 'wrong key')
       }
       if (!name?.trim()) refuse(400, 400, 'no name')
-      const userId = `visitor-${visitors.size + 1}`
-      visitors.set(userId, { liveId: live.id, name: name.trim().slice(0, 10) })
+      const userId = randomUUID()
+      visitors.set(userId, { liveId: live.id, name: name.trim().slice(0, 10), key: attendeeToken })
       response.json({ userId, nickeName: name.trim().slice(0, 10) })
     })
 

@@ -87,6 +87,8 @@ export interface LiveVisit {
   toggleFavourite: () => Promise<void>
   /** Opens one of the page's tabs by its key. */
   showTab: (key: string) => void
+  /** A shell says that there are no recordings (any more). */
+  clearReplays: () => void
 }
 
 export interface LiveChannel {
@@ -108,6 +110,8 @@ export interface LiveChannel {
 export interface LivePanel { key: string, title: () => string, panel: Component, /** Shown only while this holds. */ when?: (visit: LiveVisit, channel: LiveChannel) => boolean }
 
 export interface ChannelKind {
+  /** Entered whatever the state of the class: the service, or the shell, has something to say before it begins as well. Others are entered when it runs, or for a recording. */
+  always?: boolean
   /** What stands in the place of the cover while the room is on; gets the props `visit` and `channel`. It is mounted before `start`. */
   Stage: Component
   /** All of them are mounted with the stage, hidden or not: services draw into them. */

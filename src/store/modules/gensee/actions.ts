@@ -22,11 +22,11 @@ export const roomPath = ({ id, roomType }: Pick<service.LiveDetail, 'id' | 'room
 const isOnShow = (id: string) => ['activity-genseeQN', 'activity-gensee'].includes(String(rootVm.$router.currentRoute.value.name)) && String(rootVm.$router.currentRoute.value.params.id) === String(id)
 
 export const liveActions: Implemented<LiveActions, GenseeState> = {
-  async goGenseeInspect({ commit, dispatch }, { id, newliveType, branchId, index, activityType, needMobilePublish }) {
+  async goGenseeInspect({ commit, dispatch }, { id, newliveType, branchId, index, activityType, needMobilePublish, replaces }) {
     const inRoom = isOnShow(id)
     // At every opening: who broadcast the last class may be a listener in this one.
     if (!inRoom) commit('SET_NEED_MOBILE_PUBLISH', Boolean(needMobilePublish))
-    if (newerCodes.includes(String(newliveType)) || Number(activityType) === 11) return dispatch('goVhallInspect', { id, branchId })
+    if (newerCodes.includes(String(newliveType)) || Number(activityType) === 11) return dispatch('goVhallInspect', { id, branchId, replaces })
 
     const here = openingNow()
     const hideLoader = showLoader()
@@ -35,19 +35,18 @@ export const liveActions: Implemented<LiveActions, GenseeState> = {
       live = await service.fetchLive({ id, branchId })
     } catch (failure) {
       hideLoader()
-      if (!here()) return
-      if (errorCodeOf(failure) === unknownLive) return dispatch('goVhallInspect', { id, branchId, from: 'old-gensee' })
-      toastError(failure)
       // The room that asked tells its person itself.
       if (inRoom) throw failure
-      return
+      if (!here()) return
+      if (errorCodeOf(failure) === unknownLive) return dispatch('goVhallInspect', { id, branchId, from: 'old-gensee', replaces })
+      return toastError(failure)
     }
     hideLoader()
     if (live.genseeUid) commit('SET_GENSEE_UID', live.genseeUid)
     checked = { query: queryOf({ id, branchId }), live, until: Date.now() + 5000 }
     if (inRoom || !here()) return
     if (live.url) return openOutside(live)
-    await rootVm.$router.push({ path: roomPath(live), query: { branchId: branchId || undefined, homeConfigId: branchId || undefined, index } })
+    await rootVm.$router[replaces ? 'replace' : 'push']({ path: roomPath(live), query: { branchId: branchId || undefined, homeConfigId: branchId || undefined, index } })
   },
 
   async getGenseeDetailDatas({ commit }, query) {

@@ -12,11 +12,13 @@ export interface LiveEntrance {
   /** Place of a recording in the list, from 1. */
   index?: number | string
   activityType?: number
+  /** The page on show can't go on: going back must not lead to it. */
+  replaces?: boolean
   /** The member opens it as its lecturer. */
   needMobilePublish?: boolean
 }
 /** `from`: the kind that has already said it doesn't know this live class. */
-export interface NewLiveEntrance { id: string, from?: 'old-gensee', branchId?: string }
+export interface NewLiveEntrance { id: string, from?: 'old-gensee', branchId?: string, replaces?: boolean }
 
 export interface GenseeState { /** The live class on show is to be broadcast from this phone. */ needMobilePublish: boolean }
 interface VhallState { liveData: Partial<service.NewLiveDetail> }

@@ -4,21 +4,28 @@ import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
+import { serverNow } from '@/commons/utils/serverClock'
 import type { Implemented } from '@/store/later'
 import type { GenseeState, NewLiveActions } from '.'
+import { refusalRoute } from './refusals'
+import { canBeSeen } from './replayRule'
 
 export const newLiveActions: Implemented<NewLiveActions, GenseeState> = {
-  async goVhallInspect({ commit, dispatch }, { id, from, branchId }) {
+  async goVhallInspect({ commit, dispatch }, { id, from, branchId, replaces }) {
     const here = openingNow()
     const hideLoader = showLoader()
+    const go = (to: string) => (replaces ? rootVm.$router.replace(to) : rootVm.$router.push(to))
     try {
       const live = await getLiveDetialsApi(id)
       if (!here()) return
       commit('vhall/SET_VHALL_LIVE_DATA', live)
-      await rootVm.$router.push(`/activity/live-introduce/${id}`)
+      await go(`/activity/${canBeSeen(live, serverNow()) ? 'live-room' : 'live-introduce'}/${id}`)
     } catch (failure) {
       if (!here()) return
-      if (errorCodeOf(failure) === '40901' && from !== 'old-gensee') return void dispatch('goGenseeInspect', { id, branchId })
+      const code = errorCodeOf(failure)
+      if (code === '40901' && from !== 'old-gensee') return void dispatch('goGenseeInspect', { id, branchId, replaces })
+      const refusal = refusalRoute(code)
+      if (refusal) return void go(refusal)
       toastError(failure)
     } finally {
       hideLoader()

@@ -5,7 +5,7 @@ import type { ChannelKind } from '../channel'
 /** Each kind of room in the web view, and inside a shell that plays it itself. A room's script comes when it is entered. */
 const channels: Record<RoomKind, { web: () => Promise<ChannelKind>, app?: () => Promise<ChannelKind> }> = {
   own: { web: async () => (await import('./own')).own },
-  vendor: { web: async () => (await import('./own')).own },
+  vendor: { web: async () => (await import('./gensee')).gensee, app: async () => (await import('./genseeApp')).genseeApp },
   newer: { web: async () => (await import('./vhall')).vhall },
 }
 

@@ -48,7 +48,7 @@ async function open({ userId, chatRoomId }: LiveChatInfo, opening: number) {
   const { default: io } = await import('socket.io-client/dist/socket.io.slim.js')
   if (opening !== openings) return
   // The server's greeting says how often to ping. Without a connection of its own it would speak on the one of a course.
-  const socket: Connection = io(`${settings().global.backendUrl}?userId=${encodeURIComponent(userId)}&chatRoomId=${encodeURIComponent(chatRoomId)}`, { path: liveAPI.socket, transports: ['websocket', 'polling'], forceNew: true })
+  const socket = io(`${settings().global.backendUrl}?userId=${encodeURIComponent(userId)}&chatRoomId=${encodeURIComponent(chatRoomId)}`, { path: liveAPI.socket, transports: ['websocket', 'polling'], forceNew: true }) as unknown as Connection
   const own = receiver
   for (const [event, name] of Object.entries(relayed)) socket.on(event, payload => { if (opening === openings) own?.$emit(name, payload) })
   socket.on('pong', () => socket.emit('heartbeat', { liveId: chatRoomId }))

@@ -140,7 +140,7 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
         return
       }
       room.phase = 'joining'
-      const answer = await store.dispatch('joinGensee', { id: live.webCastId || live.id, userId: person.userId, nickname: person.name, joinType: 2, portraitUri: 'null', attendeeToken: person.key })
+      const answer = await store.dispatch('joinGensee', { id: live.webCastId || live.id, userId: person.userId, nickname: person.name, joinType: 2, portraitUri: 'null' })
       if (!isOpen()) return
       channel.roomParams = answer
       room.chatMute = { own: Number(answer.userBanned) === 1, all: Number(answer.bannedTalk) === 1 }

@@ -1,0 +1,96 @@
+import { ref, shallowRef } from 'vue'
+import { useRoute, useRouter } from 'vue-router'
+import * as service from '@/apis/live'
+import { errorCodeOf } from '@/commons/network/http'
+import { behindLoader } from '@/commons/screen/behindLoader'
+import { failureText, toast } from '@/commons/screen/toast'
+import { rootVm } from '@/commons/root'
+import { useStillHere } from '@/composables/useStillHere'
+import { store } from '@/store'
+import { refusalRoute } from '@/store/modules/gensee/refusals'
+import type { LivePerson } from './channel'
+import { entryPath, getSpectatorInfo } from './visitors'
+
+/** What the live server says of a room, as the state that pages show; others leave it as it was. */
+const roomStates: Record<number, service.LiveStatus | undefined> = { 2: 4, 3: 2, 4: 2, 5: 3 }
+
+/** Finds the live class of an address, and as whom it is watched: as a member, or as a visitor. */
+export function useLiveRecord(id: string, isNewer: boolean) {
+  const route = useRoute()
+  const router = useRouter()
+  const { hereNow } = useStillHere()
+  const live = shallowRef<service.LiveDetail>()
+  const replays = shallowRef<service.LiveReplay[]>()
+  const replaysFailed = ref(false)
+  const status = ref('loadingDetail')
+  const isVisitor = !isNewer && route.query.shareFrom === 'outside'
+  const branchId = String(route.query.branchId ?? route.query.homeConfigId ?? '') || undefined
+  const query = { id, branchId, ...(route.query.type ? { type: String(route.query.type), businessId: String(route.query.businessId ?? '') } : {}) }
+
+  const leave = () => { if (history.state?.back) router.back(); else void router.replace('/home') }
+
+  function person(): LivePerson {
+    if (isVisitor) {
+      const spectator = getSpectatorInfo(id)
+      return { userId: spectator?.userId ?? '', name: spectator?.nickeName ?? '', isVisitor }
+    }
+    const { currentUser } = rootVm.global
+    const name = (currentUser?.id ? currentUser.fullName : store.state.sys.settingData.currentUser?.fullName) ?? ''
+    return { userId: store.state.home.genseeUid, name, isVisitor }
+  }
+
+  async function fetchAsVisitor(): Promise<service.LiveDetail | undefined> {
+    const { subject, status: roomStatus, preStartTime = 0 } = await store.dispatch('liveRtcInfo', { id })
+    const state = roomStates[roomStatus] ?? 1
+    if (state === 2 && !getSpectatorInfo(id)) return void await router.replace(entryPath(id, String(route.query.saasId ?? '')))
+    return { id, webCastId: id, subject, status: state, startTime: preStartTime, endTime: 0, roomType: 1 }
+  }
+
+  async function fetchNewer(): Promise<service.LiveDetail> {
+    const record = await service.getLiveDetialsApi(id)
+    store.commit('vhall/SET_VHALL_LIVE_DATA', record)
+    return { ...record, coverPath: record.cover, genseeDesc: record.desc }
+  }
+
+  async function fetchAsMember(): Promise<service.LiveDetail> {
+    // Without a live user id the entry check comes first; it hands its answer on.
+    if (!store.state.home.genseeUid) await store.dispatch('goGenseeInspect', { id, vm: undefined, branchId })
+    return store.dispatch('getGenseeDetailDatas', query)
+  }
+
+  async function loadReplays() {
+    replaysFailed.value = false
+    try { replays.value = (await store.dispatch('getDemandDatas', { id, page: 1, pageSize: 1000 })).items ?? [] } catch { replaysFailed.value = true }
+  }
+
+  async function load() {
+    const here = hereNow()
+    status.value = 'loadingDetail'
+    try {
+      const found = await (isNewer ? fetchNewer() : isVisitor ? behindLoader(fetchAsVisitor, '') : fetchAsMember())
+      if (!here()) return
+      if (!found) return void (status.value = 'loadError')
+      if (!isNewer && !isVisitor && found.isRecord === 1 && found.status === 3) await loadReplays()
+      if (!here()) return
+      live.value = found
+      status.value = ''
+    } catch (failure) {
+      if (!here()) return
+      const code = errorCodeOf(failure)
+      if (!code) return void (status.value = 'loadError')
+      if (code === '40901') return isNewer ? void store.dispatch('goGenseeInspect', { id, branchId, replaces: true }) : void store.dispatch('goVhallInspect', { id, from: 'old-gensee', branchId, replaces: true })
+      const refusal = isNewer && refusalRoute(code)
+      if (refusal) return void router.replace(refusal)
+      toast(failureText(failure))
+      leave()
+    }
+  }
+
+  /** Asks anew how the class stands. The record on show stays without an answer. */
+  async function renew() {
+    const found = await (isNewer ? fetchNewer() : isVisitor ? fetchAsVisitor() : service.fetchLive(query)).catch(() => undefined)
+    return found
+  }
+
+  return { live, replays, replaysFailed, status, isVisitor, person, load, loadReplays, renew, leave }
+}

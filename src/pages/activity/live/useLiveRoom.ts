@@ -1,0 +1,62 @@
+import { nextTick, onBeforeUnmount, shallowRef } from 'vue'
+import type { LiveDetail, LiveReplay } from '@/apis/live/types'
+import { errorCodeOf } from '@/commons/network/http'
+import { failureText, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import type { ChannelKind, LiveChannel, LivePerson } from './channel'
+import { loadChannel } from './channels'
+import { createVisit, type PageParts } from './visit'
+
+const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
+
+/** Why one can't join. Who teaches the class is told to go on where they are. */
+export function refusalText(failure: unknown, { status, isLecturer }: Pick<LiveDetail, 'status' | 'isLecturer'>): string {
+  const { isPlain, message } = failure as { isPlain?: boolean, message?: string }
+  if (isPlain && message) return message
+  if (errorCodeOf(failure) === '100019') {
+    if (isLecturer && [1, 2].includes(status)) return text('otherClientTeach')
+    if (!isLecturer && status !== 1) return text('otherClient')
+  }
+  return failureText(failure)
+}
+
+interface Entered { kind: ChannelKind, visit: ReturnType<typeof createVisit>, channel: LiveChannel }
+
+/** The room that is on. Entering another one, a recording or nothing ends it first: nothing plays on. */
+export function useLiveRoom(page: PageParts) {
+  const entered = shallowRef<Entered>()
+  let entries = 0
+
+  function stop() {
+    entries++
+    const former = entered.value
+    entered.value = undefined
+    if (!former) return
+    former.visit.close()
+    try { former.channel.stop() } catch (failure) { console.warn('live room:', failure) }
+  }
+
+  async function enter(live: LiveDetail, person: LivePerson, isNewer: boolean, replay?: LiveReplay) {
+    stop()
+    const entry = entries
+    const kind = await loadChannel(live, isNewer).catch(failure => {
+      if (entry === entries) toastError(failure, 2000, $t('componentsStrings.loadError'))
+    })
+    if (!kind || entry !== entries || !(kind.always || live.status === 2 || replay)) return
+    const visit = createVisit(live, person, page, replay)
+    const channel = kind.open(visit)
+    entered.value = { kind, visit, channel }
+    // Services draw into the stage.
+    await nextTick()
+    if (entry !== entries) return
+    try {
+      await channel.start()
+    } catch (failure) {
+      visit.room.phase = 'idle'
+      visit.endWith(refusalText(failure, live), $t('activityStrings.gensee.mbPoint'), text('mbConfirmCloseBtn'))
+    }
+  }
+  onBeforeUnmount(stop)
+
+  return { entered, enter, stop }
+}

@@ -1,0 +1,15 @@
+import type { RouteLocationNormalized, RouteMeta, RouteRecordRaw } from 'vue-router'
+import { store } from '@/store'
+
+const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
+
+/** Visitors say that they are visitors; any other guest logs in first, and comes back. */
+const needsVisitor = ({ query, fullPath }: RouteLocationNormalized) => (store.state.login.isLogin || query.shareFrom === 'outside' ? undefined : { path: '/login', query: { redirect: fullPath } })
+
+const room = () => import('@/pages/activity/live/LivePage.vue')
+
+/** Live classes of the older kinds, and what their lecturers do. */
+export const liveRoutes: RouteRecordRaw[] = [
+  { ...page('/activity/genseeQN/:id', 'activity-genseeQN', room), beforeEnter: needsVisitor } as RouteRecordRaw,
+  page('/activity/gensee/:id', 'activity-gensee', room),
+]
