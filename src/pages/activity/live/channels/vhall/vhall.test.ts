@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import { afterEach, expect, test, vi } from 'vitest'
-import { liveDetail } from './replayRule'
+import { liveDetail } from '@/store/modules/gensee/replayRule'
 
 const keys = (sign: string) => ({ appKey: `app-${sign}`, secretKey: `secret-${sign}`, appSecretKey: '' })
 

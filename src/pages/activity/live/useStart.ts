@@ -1,0 +1,28 @@
+import { computed, onBeforeUnmount } from 'vue'
+import type { LiveDetail } from '@/apis/live/types'
+import { useDeadline } from '@/composables/useDeadline'
+import { useStillHere } from '@/composables/useStillHere'
+
+const pause = 30_000
+type Live = Pick<LiveDetail, 'status' | 'startTime'>
+
+export const isAhead = (live?: Live) => live !== undefined && [0, 1, 4].includes(live.status)
+
+/** At the time of a live class its server is asked anew, until the class runs. `take` gets each answer. */
+export function useStart<Found extends Live>(live: () => Live | undefined, renew: () => Promise<Found | undefined>, take: (found: Found) => void) {
+  const { hereNow } = useStillHere()
+  let again: ReturnType<typeof setTimeout> | undefined
+
+  async function look() {
+    clearTimeout(again)
+    const here = hereNow()
+    const found = await renew()
+    if (!here() || !isAhead(live())) return
+    if (found) take(found)
+    if (isAhead(live())) again = setTimeout(look, pause)
+  }
+  onBeforeUnmount(() => clearTimeout(again))
+
+  const startTime = computed(() => (isAhead(live()) ? live()!.startTime || undefined : undefined))
+  return useDeadline(() => startTime.value, () => { void look() })
+}
