@@ -44,6 +44,8 @@ i18n.mergeMessages('zh', {
       send: '提交', sent: '已提交，审核通过后将展示', published: '已发布', noFile: '请先选择要上传的文件', pick: '返回选择文件', chooseCategory: '选择目录', save: '保存', below: '查看{name}的下级目录', noCategory: '暂无目录', descriptionTitle: '知识简介', needName: '请填写知识名称', leave: '离开后，已填写的内容将不会保留', stay: '继续填写', leaveNow: '离开',
     },
   },
+  askStrings: { askWriteAritclTips19: '内容不能超过 3000 字' },
+  profileStrings: { myLecturer: { finish: '完成' } },
   errorCodeStrings: { 40301: '该知识不存在或已下架', 40302: '您已经评过分了', 40303: '积分不足!', 40304: '请填写知识名称并选择文件' },
 })
 
@@ -91,5 +93,7 @@ i18n.mergeMessages('en', {
       send: 'Submit', sent: 'Submitted. It shows after its review.', published: 'Published', noFile: 'Choose a file first', pick: 'Back to choose a file', chooseCategory: 'Choose a category', save: 'Save', below: 'Show what is below {name}', noCategory: 'No categories yet', descriptionTitle: 'Description', needName: 'Please enter a name', leave: 'What you have entered will be lost', stay: 'Stay', leaveNow: 'Leave',
     },
   },
+  askStrings: { askWriteAritclTips19: 'No more than 3000 characters, please' },
+  profileStrings: { myLecturer: { finish: 'Done' } },
   errorCodeStrings: { 40301: 'This item doesn’t exist any more', 40302: 'You have rated this already', 40303: 'Insufficient balance!', 40304: 'Please enter a name and choose a file' },
 })

@@ -12,6 +12,9 @@ i18n.mergeMessages('zh', {
     an: '门',
     rank: { val1: '您当前排名', val2: '名', val3: '您暂无排名' },
     time: { hour: '时', minutes: '分' },
+    periods: { 0: '全部', 1: '本年', 5: '本季', 2: '本月', 3: '本周', 4: '今日' },
+    missing: '这段时间还没有人上榜',
+    units: { study: '{count} 分钟', credit: '{count} 学分', hour: '{count} 学时', integral: '{count} 积分', course: '{count} 门' },
   },
 })
 
@@ -27,5 +30,8 @@ i18n.mergeMessages('en', {
     an: 'Courses',
     rank: { val1: 'Your current ranking', val2: 'Ranking', val3: 'You are not on the ranking' },
     time: { hour: ' Hours ', minutes: ' Mins ' },
+    periods: { 0: 'All', 1: 'Year', 5: 'Quarter', 2: 'Month', 3: 'Week', 4: 'Today' },
+    missing: 'Nobody is on the ranking yet',
+    units: { study: '{count} min', credit: '{count} credits', hour: '{count} class hours', integral: '{count} points', course: '{count} courses' },
   },
 })

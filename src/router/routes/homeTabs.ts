@@ -19,7 +19,7 @@ export const homeTabs: RouteRecordRaw[] = [
   tab('classlist', 'home-classlist', () => import('@/pages/activity/classes/ActivityClassList.vue')),
   tab('knowledge', 'home-knowledge', () => import('@/pages/knowledge/KnowledgeIndexList.vue')),
   stillToCome('match/index', 'home-match', '竞赛'),
-  stillToCome('knowledge-operation', 'home-knowledge-operation', '共享社区'),
+  tab('knowledge-operation', 'home-knowledge-operation', () => import('@/pages/knowledge-operation/KnowledgeOperationIndex.vue')),
   tab('integral-mall', 'home-integralMall', () => import('@/pages/integral-mall/MallHome.vue')),
   tab('ask', 'home-ask', () => import('@/pages/ask/AskIndex.vue')),
   stillToCome(':page(.+)+', 'home-other', '页面'),

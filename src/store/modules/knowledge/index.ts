@@ -69,6 +69,7 @@ declare module '@/commons/storeTypes' {
     SET_NEW_KNOWLEDGE_CATEGORYNAME: string
     SET_NEW_KNOWLEDGE_DESCRIPTION: string
     TOGGLE_NEW_KNOWLEDGE_TAG: Tag
+    RESTORE_NEW_KNOWLEDGE: NewKnowledge
     CLEAR_NEW_KNOWLEDGE: void
   }
   interface Getters { knowledgeTabelItems: Tag[], knowledgeTabelItemsSet: Set<string> }
@@ -96,6 +97,7 @@ export const knowledge: Module<KnowledgeState, unknown> = {
       const others = newKnowledge.tags.filter(({ name }) => name !== tag.name)
       newKnowledge.tags = others.length < newKnowledge.tags.length ? others : [...others, tag]
     },
+    RESTORE_NEW_KNOWLEDGE(state, form: NewKnowledge) { state.newKnowledge = form },
     CLEAR_NEW_KNOWLEDGE(state) { state.newKnowledge = { tags: [] } },
   },
   actions: later<KnowledgeActions>({
