@@ -26,7 +26,7 @@ i18n.mergeMessages('zh', {
     myTab: '我的',
   },
   homeStrings: { noNet: '网络不可用，请检查网络设置' },
-  errorCodeStrings: { 30301: '您不在本班学员名单中', 30302: '培训班不存在', 30310: '抽奖活动不存在或已结束', 30320: '兑换码无效', 30321: '该兑换码已被使用' },
+  errorCodeStrings: { 30301: '您不在本班学员名单中', 30302: '培训班不存在', 30310: '抽奖活动不存在或已结束', 31501: '兑换码无效', 31502: '该兑换码已被使用' },
   componentsStrings: { componentsKnow: '知道了', componentsGoNow: '立即前往', seeAll: '查看全部', releaseForAll: '松开查看全部' },
   activityStrings: {
     exam: {
@@ -69,7 +69,7 @@ i18n.mergeMessages('en', {
     myTab: 'Me',
   },
   homeStrings: { noNet: 'No network. Please check your connection.' },
-  errorCodeStrings: { 30301: 'You are not on this class’s list', 30302: 'No such class', 30310: 'This draw doesn’t exist or has ended', 30320: 'This code is not valid', 30321: 'This code has been used' },
+  errorCodeStrings: { 30301: 'You are not on this class’s list', 30302: 'No such class', 30310: 'This draw doesn’t exist or has ended', 31501: 'This code is not valid', 31502: 'This code has been used' },
   componentsStrings: { componentsKnow: 'Got it', componentsGoNow: 'Open', seeAll: 'See all', releaseForAll: 'Release to see all' },
   activityStrings: {
     exam: {

@@ -1,4 +1,3 @@
-import { knowledgePayAPI } from '../../../../src/api/knowledge-pay'
 import { lotteryAPI } from '../../../../src/api/lottery'
 import { medalAPI } from '../../../../src/api/medal'
 import { systemAPI } from '../../../../src/api/system'
@@ -7,7 +6,6 @@ import { memberOf, refuse, type Feature } from '../../platform'
 
 interface CodesState {
   lotteries: string[]
-  coinCards: Record<string, { redeemedBy?: string }>
   wornMedals: Record<string, { memberId: string, condition: number, imagePath: string }[]>
   /** Earned, and not shown to the member yet. */
   newMedals: Record<string, ObtainedMedal[]>
@@ -18,12 +16,11 @@ declare module '../../platform' {
   interface PlatformState { codes: CodesState }
 }
 
-/** What stands behind the company's printed codes: lotteries, coin cards, medals. */
+/** What stands behind the company's printed codes: lotteries, medals. */
 export const codes: Feature<'codes'> = {
   key: 'codes',
   seed: ({ members: { members } }) => ({
     lotteries: ['lottery-spring'],
-    coinCards: { 'CARD-7Q2M-91XK': {} },
     wornMedals: { [members[0].id]: [{ memberId: members[0].id, condition: 3, imagePath: '' }] },
     newMedals: {},
     reports: [],
@@ -32,13 +29,6 @@ export const codes: Feature<'codes'> = {
     api.post(`/${lotteryAPI.enter}`, (request, response) => {
       memberOf(request)
       if (!state.codes.lotteries.includes(request.body.activityId)) refuse(400, 30310)
-      response.json({ result: 1 })
-    })
-    api.post(`/${knowledgePayAPI.exchangeCoin}`, (request, response) => {
-      const member = memberOf(request)
-      const card = state.codes.coinCards[request.body.accessSecret] ?? refuse(400, 30320)
-      if (card.redeemedBy) refuse(400, 30321)
-      card.redeemedBy = member
       response.json({ result: 1 })
     })
     api.get(`/${medalAPI.worn}`, (request, response) => { response.json(state.codes.wornMedals[memberOf(request)] ?? []) })
