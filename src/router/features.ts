@@ -11,6 +11,7 @@ import { classTeacherRoutes } from './routes/classTeacher'
 import { expertRoutes } from './routes/experts'
 import { knowledgeRoutes } from './routes/knowledge'
 import { jobRoutes } from './routes/jobs'
+import { communityRoutes } from './routes/community'
 import { discussionRoutes } from './routes/discussion'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
@@ -34,6 +35,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...askWritingRoutes,
   ...expertRoutes,
   ...discussionRoutes,
+  ...communityRoutes,
   ...assistantRoutes,
   ...newsRouter(),
   ...homeDetailRoutes,

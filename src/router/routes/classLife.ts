@@ -8,6 +8,7 @@ export const classLifeRoutes: RouteRecordRaw[] = [
   page('/class/classAlbum/:id', 'classAlbum', () => import('@/pages/activity/classLife/ClassAlbum.vue')),
   page('/class/photo', 'classPhoto', () => import('@/pages/activity/classLife/ClassPhoto.vue')),
   page('/class/discuss/:id', 'classDiscuss', () => import('@/pages/activity/classLife/ClassDiscuss.vue')),
+  page('/class/thinking/:id', 'classThinking', () => import('@/pages/activity/classLife/ClassThinking.vue')),
   page('/class/file/:id', 'classFile', () => import('@/pages/activity/classLife/ClassFiles.vue')),
   page('/class/medal/:id/:memberId?', 'classMedal', () => import('@/pages/activity/classLife/ClassMedals.vue')),
   page('/class/debate/:classId/:id', 'classDebate', () => import('@/pages/activity/classLife/ClassDebate.vue')),

@@ -33,6 +33,9 @@ export const classTeacherRoutes: RouteRecordRaw[] = [
   page('/profile/vote/edit/:id/:type', 'voteEdit', () => import('@/pages/activity/classTeacher/votes/VoteEdit.vue')),
   page('/profile/vote/:id', 'voteDetailTeach', () => import('@/pages/activity/classLife/VoteDetail.vue'), { isTeach: true }),
 
+  page('/class/report/:id', 'classReport', () => import('@/pages/activity/classTeacher/report/ClassReport.vue')),
+  page('/class/reportAdd/:id', 'classReportAdd', () => import('@/pages/activity/classTeacher/report/ReportAdd.vue')),
+
   page('/class/statistics/classes', 'classStatistics', () => import('@/pages/activity/classTeacher/statistics/ClassFigures.vue')),
   page('/class/statistics/trainees', 'traineeStatistics', () => import('@/pages/activity/classTeacher/statistics/TraineeFigures.vue')),
   page('/class/statistics/join', 'joinStatistics', rates, { kind: 'join' }),

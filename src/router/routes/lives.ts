@@ -12,4 +12,13 @@ const room = () => import('@/pages/activity/live/LivePage.vue')
 export const liveRoutes: RouteRecordRaw[] = [
   { ...page('/activity/genseeQN/:id', 'activity-genseeQN', room), beforeEnter: needsVisitor } as RouteRecordRaw,
   page('/activity/gensee/:id', 'activity-gensee', room),
+  page('/activity/gensee-share/:saasId?', 'activity-gensee-share', () => import('@/pages/activity/live/GenseeShare.vue')),
+  /** Older links lead here. */
+  { path: '/home-transfer/:id', name: 'home-transfer', redirect: ({ params: { id }, query }) => ({ path: `/activity/genseeQN/${String(id)}`, query }) },
+
+  page('/class/lives', 'liveList', () => import('@/pages/activity/live/teaching/LiveList.vue')),
+  {
+    ...page('/activity/live-form/:type/:id?', 'createGensee', () => import('@/pages/activity/live/teaching/CreateGensee.vue')),
+    beforeEnter: async to => (await import('@/pages/activity/live/teaching/editing')).checkEditing(to),
+  } as RouteRecordRaw,
 ]

@@ -33,7 +33,6 @@ const knowledgePay: RouteRecordRaw[] = [
 
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
-  later('/artical-detail/:id', 'artical-detail', '文章'),
   later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
   later('/game/goPk/:id', undefined, '答题对战'),
   later('/match/detail/:id', 'match-detail', '竞赛'),
@@ -50,7 +49,6 @@ const targets: RouteRecordRaw[] = [
   later('/director/learningPackage', 'directorLearningPackageDetail', '学习包'),
   later('/director/finish-status', 'directorFinishStatus', '学员完成动态'),
   later('/director/send-learning-package', 'directorSendLearningPackage', '推送学习包'),
-  later('/class/lives', 'liveList', '直播管理'),
 ]
 
 /** Layouts, footers and links of the server may name pages that this client doesn't have. */

@@ -4,6 +4,7 @@ import type { Feature, PlatformState, Request } from '../../platform'
 import { communityDiscussRoutes } from './discusses'
 import { communityPayingRoutes } from './paying'
 import { communityReadingRoutes, findArticle } from './reading'
+import { communityRecommendingRoutes } from './recommending'
 import { makeCommunity, type Community } from './seed'
 import { communityWritingRoutes } from './writing'
 
@@ -35,6 +36,7 @@ export const community: Feature<'community'> = {
     communityReadingRoutes(api, platform)
     communityPayingRoutes(api, platform)
     communityDiscussRoutes(api, platform)
+    communityRecommendingRoutes(api, platform)
     const at = (path: string) => `/api/v1/${path}`
     api.get(at(widgetAPI.enjoyAccounts), (request, response) => { response.json(asked(state, state.community.accounts, ({ attentionNum }) => attentionNum ?? 0, request)) })
     api.get(at(widgetAPI.circles), (request, response) => { response.json({ data: asked(state, state.community.circles, ({ popluarNum }) => popluarNum ?? 0, request) }) })

@@ -23,6 +23,7 @@ function setMark(state: PlatformState, kind: Mark['kind'], memberId: string, bus
   else state.community.marks.push({ kind, memberId, businessId, time: Date.now(), note })
   return true
 }
+export const isFollowedBy = (state: PlatformState, memberId: string | undefined, accountId: string) => Boolean(markOf(state, 'follow', memberId, accountId))
 export const isPraisedBy = (state: PlatformState, memberId: string | undefined, businessId: string) => Number(Boolean(markOf(state, 'praise', memberId, businessId)))
 
 /** Nobody gets more of a paid text than they have paid for. */
@@ -32,7 +33,7 @@ function asContent(state: PlatformState, article: Article, memberId?: string): C
   const mayRead = !column?.subscriptionPrice || isFree || author === memberId || Boolean(subscriptionTo(state, memberId, columnId))
   return {
     ...shown, id, shareId, columnId, createTime: at, memberId: author, enjoyType: enjoyType as ContentRecord['enjoyType'], discussId: `9${id.slice(1)}`,
-    topics: state.ask.topics.filter(topic => topicIds.includes(topic.id)).map(topic => ({ id: topic.id, name: topic.name })), isAttention: Boolean(markOf(state, 'follow', memberId, shareId)),
+    topics: state.ask.topics.filter(topic => topicIds.includes(topic.id)).map(topic => ({ id: topic.id, name: topic.name })), isAttention: isFollowedBy(state, memberId, shareId),
     isPraise: isPraisedBy(state, memberId, id), praise: countOf(state, 'praise', id), isCollect: Number(Boolean(markOf(state, 'collect', memberId, id))),
     isSubscribed: Number(mayRead), subscriptionPrice: column?.subscriptionPrice,
     isReward: Number(state.community.rewards.some(reward => reward.memberId === memberId && reward.businessId === id)), reward: state.community.rewards.filter(({ businessId }) => businessId === id).length,
@@ -130,7 +131,7 @@ export function communityReadingRoutes(api: Router, { state }: Platform) {
     const total = (kind: Mark['kind']) => own.reduce((sum, { id }) => sum + countOf(state, kind, id), 0)
     const { topicIds, at: _at, ...shown } = account
     return {
-      ...shown, columnNum: columns.length, isAttention: Boolean(markOf(state, 'follow', memberId, account.id)), lstRelationTopic: topicIds.map(topic => ({ id: topic, name: findTopic(state, topic).name })),
+      ...shown, columnNum: columns.length, isAttention: isFollowedBy(state, memberId, account.id), lstRelationTopic: topicIds.map(topic => ({ id: topic, name: findTopic(state, topic).name })),
       businessTrend: { attentionNum: account.attentionNum, readNum: own.reduce((sum, { readNum }) => sum + (readNum ?? 0), 0), collectNum: total('collect'), praiseNum: total('praise'), subscribeNum: columns.reduce((sum, { subscribeNum }) => sum + subscribeNum, 0) },
     }
   }

@@ -38,6 +38,11 @@ const mutations = {
   KEEP_CONTENTS({ contents }: State, records: ContentRecord[]) {
     for (const record of records) contents[record.id] = Object.assign(contents[record.id] ?? {}, record)
   },
+  /** The account shows as followed, or not, beside each of its contents. */
+  FOLLOW_SHARER({ contents, sharerDetail }: State, { id, isAttention }: { id: string, isAttention: boolean }) {
+    for (const content of Object.values(contents)) if (content.shareId === id) content.isAttention = isAttention
+    if (sharerDetail.id === id) sharerDetail.isAttention = isAttention
+  },
   SET_ARTICAL_DETAIL(state: State, record: Partial<ContentRecord>) { state.articalDetail = record },
   SET_RECOMMEND_LIST(state: State, list: ContentRecord[]) { state.recommendList = list },
   SET_HOT_DATA_LIST(state: State, list: ContentRecord[]) { state.hotDataList = list },
