@@ -211,6 +211,7 @@ function sockets(server: HttpServer, { state, requests }: Platform) {
   })
   server.on('close', () => {
     services.close()
-    void channel.close()
+    // The channel's own end would close the server once more, for ever.
+    channel.engine.close()
   })
 }
