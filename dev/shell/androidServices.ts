@@ -3,10 +3,12 @@ import { take, type Action } from './frame'
 import { shell } from './host'
 import { offerNativePlayer } from './nativePlayer'
 import { pickAndUpload } from './picker'
+import { offerVendorLive } from './vendorLive'
 import { showNativeView } from './views'
 
 take('QNrtcPlugin', 'start', 'leave', 'sendChatmsg', 'display', 'qnrtcShare', 'startAppBusiness')
-take('LivePlugin', 'startLive', 'leaveLive', 'chatLive', 'qaLive', 'getCollect', 'toast', 'hideDoc', 'vod')
+take('LivePlugin', 'toast', 'hideDoc')
+offerVendorLive('android')
 offerNativePlayer('VideoPlugin')
 take('AndUtilPlugin', 'permission', 'statusBarShowsHide')
 

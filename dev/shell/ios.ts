@@ -3,6 +3,7 @@ import { iosCommands, iosRequest, startShell, take } from './frame'
 import { record, shell } from './host'
 import { offerNativePlayer } from './nativePlayer'
 import { pickAndUpload } from './picker'
+import { offerVendorLive } from './vendorLive'
 import { showNativeView } from './views'
 
 declare module './host' {
@@ -16,7 +17,8 @@ declare module './host' {
 
 offerNativePlayer('Videoplugin')
 take('Utils', 'openLive', 'closeLive', 'execLiveFunctions', 'showShareBottomPopView', 'loadLive')
-take('Gensee', 'openGensee', 'sendMessageForAll', 'sendQA', 'receivceMessage', 'receivceQA', 'backwardAction', 'shareAction', 'collectionAction', 'listenHandup', 'toggleDocView', 'collectToast')
+take('Gensee', 'toggleDocView', 'collectToast')
+offerVendorLive('ios')
 
 for (const action of ['openCamera', 'chooseVideoCover']) {
   shell.onListen('Camera', action, (items, success, failure) => {

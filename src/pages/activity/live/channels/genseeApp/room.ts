@@ -1,4 +1,5 @@
 import type { LiveDetail } from '@/apis/live/types'
+import { readJson, withoutNulls } from '@/commons/network/json'
 import { startPlugin } from '@/commons/plugin/plugins'
 import { rootVm } from '@/commons/root'
 import { toast } from '@/commons/screen/toast'
@@ -89,7 +90,7 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
   function nativeConnectionHandler(message: unknown) {
     if (!visit.isOpen() || typeof message !== 'string') return
     try {
-      const { code, data } = JSON.parse(message) as { code: number, data: unknown }
+      const { code, data } = withoutNulls(readJson(message)) as { code: number, data?: unknown }
       heard[code]?.(data)
     } catch (failure) { console.info('live shell:', failure) }
   }
