@@ -1,4 +1,5 @@
 import { askAPI } from '@/api/ask'
+import { askOwnAPI } from '@/api/askOwn'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { Expert } from './recommend'
@@ -128,10 +129,36 @@ const one = (address: string, id: string, part = '') => address + encodeURICompo
 export const getExperts = (params: PageRequest & { topicId?: string }) => read<Page<Expert>>(askAPI.experts, params)
 export const getExpertTopics = () => read<{ id: string, name: string }[]>(askAPI.expertTopics)
 export const fetchActiveExperts = (params: OffsetRequest) => read<Page<Expert>>(askAPI.activeExperts, params)
-export const fetchFollowedExperts = (params: OffsetRequest) => read<Page<Expert>>(askAPI.followedExperts, params)
+export const fetchFollowedExperts = (params: OffsetRequest & { topicId?: string }) => read<Page<Expert>>(askAPI.followedExperts, params)
 
 /** The member's own record as an expert, if there is one. */
-export const fetchMyExpert = () => http.get<{ id: string, auditStatus: number, activeStatus: number } | null>(askAPI.myExpert)
+export interface OwnExpert extends ExpertDetails { auditStatus: number, /** 1: active, 2: frozen. */ activeStatus: number, discussNum?: number, questionCount?: number, /** What the expert says about themselves. */ contentRich?: string, introduceContent?: string }
+export const fetchMyExpert = () => http.get<OwnExpert | null>(askAPI.myExpert)
+
+/** Something of an expert in the lists of their centre. `type`: 1 a discussion that they began, else a reply. */
+export interface CentreEntry {
+  id: string
+  type: number
+  title?: string
+  question?: { id?: string, type?: number, title?: string }
+  contentTxt?: string
+  contentText?: string
+  img?: string
+  videoPath?: string
+  videoCoverPath?: string
+  auditStatus?: number
+  essenceStatus?: number
+  createTime?: number
+  createMember?: AskMember & { isExpert?: boolean, expertId?: string }
+  toMember?: AskMember
+}
+/** An empty `timeType` is all the time. */
+export interface CentreListRequest { timeType: string, expertId: string, start: number, pageSize: number }
+export interface Qualification { content?: string, attachId?: string, attachName?: string, attachType?: number, name?: string }
+export const expertMyContent = (params: CentreListRequest) => read<Page<CentreEntry>>(askOwnAPI.expertContents, params)
+export const expertMyDiscuss = (params: CentreListRequest) => read<Page<CentreEntry>>(askOwnAPI.expertDiscussions, params)
+export const expertWaitDiscuss = (params: CentreListRequest) => read<Page<CentreEntry>>(askOwnAPI.waitingDiscussions, params)
+export const expertQualifications = (params: object) => read<Qualification | null>(askOwnAPI.qualifications, params)
 
 const expertVisit = 6
 export const fetchExpert = (id: string) => read<ExpertDetails | undefined>(one(`${askAPI.expert.details}/`, id))
@@ -162,7 +189,7 @@ export const sendReport = (report: Report) => send(askAPI.report, report)
 export const sendRead = (id: string) => send(askAPI.readPoints, { id })
 
 export const fetchTopicTypes = (params: PageRequest & { status: number }) => read<Page<{ id: string, name: string }>>(askAPI.topicTypes, params)
-export const fetchTopics = (params: { id?: string, start: number, pageSize: number }) => read<Page<Topic>>(askAPI.topics, params)
+export const fetchTopics = (params: { id?: string, name?: string, start: number, pageSize: number }) => read<Page<Topic>>(askAPI.topics, params)
 export const fetchFollowedTopics = (params: PageRequest & { id?: string, timeOrder: 'desc' }) => read<Page<Topic>>(askAPI.followedTopics, params)
 export const fetchTopic = (id: string) => read<Topic>(one(askAPI.topic, id))
 export const fetchTopicTrend = (params: { topicId: string, start: number, pageSize: number }) => read<Page<AskEntry>>(askAPI.topicTrend, params)

@@ -4,7 +4,7 @@ import { http } from '@/commons/network/http'
 export interface Topic { id: string, name: string, /** Its group. */ typeId: string, usedCount?: number }
 export interface TopicGroup { id: string, name: string, topics: Topic[] }
 
-export interface Expert { id: string, fullName: string, headPortraitPath?: string, introduce?: string, careNum?: number, discussNum?: number, questionCount?: number, followId?: string }
+export interface Expert { id: string, /** The expert as a person. */ member?: { id?: string }, fullName: string, headPortraitPath?: string, introduce?: string, careNum?: number, discussNum?: number, questionCount?: number, followId?: string }
 
 /** Something recommended. `cateid`: its kind, as text. */
 export interface RecommendedRow {

@@ -3,7 +3,7 @@ import { i18n } from '@/commons/texts/i18n'
 /** Reading the Q&A, and what can be done with its entries. */
 i18n.mergeMessages('zh', { askStrings: {
   askTitle: '问答', askQuestion: '提问题', askArticle: '写文章', askVideoArticle: '拍视频', askWrite: '发布内容',
-  askAll: '全部', askMine: '与我相关', askActiveExperts: '活跃专家', askFollowedExperts: '关注的专家', askNobody: '无', askExpert: '专家', askTopicSquare: '话题广场',
+  askAll: '全部', askMine: '与我相关', askActiveExperts: '活跃专家', askFollowedExperts: '关注的专家', askNobody: '无', askExpert: '专家', askTopicSquare: '话题广场', askOwn: '我的',
   askTypeQuestion: '问题', askTypeArticle: '文章', askTypeShare: '分享', askTypeDiscuss: '回答',
   askEssence: '精华', askStick: '置顶', askClosed: '已关闭', askWaits: '审核中', askRefused: '未通过',
   askPraise: '点赞', askReply: '回复', askReplies: '全部回复', askComments: '评论', askCommentCount: '{0}条评论', askMore: '更多', askEdit: '编辑', askDelete: '删除', askReport: '举报',
@@ -23,7 +23,7 @@ i18n.mergeMessages('zh', { askStrings: {
 }, errorCodeStrings: { 20302: '内容含有敏感词，请修改后再发送', 20303: '您已被禁言，暂时不能发言', 20304: '该内容已经关闭，不能参与讨论', 20305: '您已经举报过了' } })
 i18n.mergeMessages('en', { askStrings: {
   askTitle: 'Q&A', askQuestion: 'Ask', askArticle: 'Write an article', askVideoArticle: 'Film a video', askWrite: 'New post',
-  askAll: 'All', askMine: 'For me', askActiveExperts: 'Active experts', askFollowedExperts: 'Experts you follow', askNobody: 'None', askExpert: 'Experts', askTopicSquare: 'Topics',
+  askAll: 'All', askMine: 'For me', askActiveExperts: 'Active experts', askFollowedExperts: 'Experts you follow', askNobody: 'None', askExpert: 'Experts', askTopicSquare: 'Topics', askOwn: 'Mine',
   askTypeQuestion: 'Question', askTypeArticle: 'Article', askTypeShare: 'Share', askTypeDiscuss: 'Answer',
   askEssence: 'Best', askStick: 'Pinned', askClosed: 'Closed', askWaits: 'In review', askRefused: 'Refused',
   askPraise: 'Like', askReply: 'Reply', askReplies: 'Replies', askComments: 'Comments', askCommentCount: '{0} comments', askMore: 'More', askEdit: 'Edit', askDelete: 'Delete', askReport: 'Report',

@@ -84,7 +84,7 @@ test('an answer that a link opens belongs to its own question; who is muted read
   await page.locator('.question').getByText(other.title).waitFor()
   await page.locator('.question').getByRole('button', { name: '关注' }).tap()
   await page.locator('.question').getByRole('button', { name: '已关注' }).waitFor()
-  expect(state.ask.follows.map(({ businessId }) => businessId)).toEqual([other.id])
+  expect(state.ask.follows.at(-1)).toMatchObject({ memberId: member('gaoyuan').id, businessId: other.id })
   const field = page.getByRole('textbox')
   await field.fill('加微信聊')
   await page.getByRole('button', { name: '发送' }).tap()

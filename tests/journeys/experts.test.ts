@@ -3,6 +3,7 @@ import { askAPI } from '../../src/api/ask'
 import { useClient } from '../client'
 
 const client = useClient()
+const idOf = (account: string) => client.platform.state.members.members.find(member => member.account === account)!.id
 
 test('an expert is followed from their page, also in the list that led there; their answers and articles stay apart, and the notice opens with its file', async () => {
   const { state } = client.platform
@@ -16,7 +17,7 @@ test('an expert is followed from their page, also in the list that led there; th
   await client.picture(page, 'expert')
   await card.getByRole('button', { name: '关注' }).tap()
   await card.getByRole('button', { name: '已关注' }).waitFor()
-  await expect.poll(() => state.ask.follows.map(({ businessId }) => businessId)).toEqual([expert.id])
+  await expect.poll(() => state.ask.follows.filter(({ memberId }) => memberId === idOf('zhaoming')).map(({ businessId }) => businessId)).toEqual([expert.id])
 
   // The answers come late, after the articles were chosen.
   await page.getByText('文章', { exact: true }).first().tap()
@@ -73,5 +74,5 @@ test('the address of an expert can’t name another change than that of the list
   await agree('本次订阅将消耗50积分').tap()
   await card.getByText('已订阅专家').waitFor()
   await client.picture(page, 'expert-subscribed')
-  expect(state.ask.subscriptions).toHaveLength(1)
+  expect(state.ask.subscriptions.filter(({ memberId }) => memberId === idOf('lina'))).toHaveLength(1)
 })

@@ -46,7 +46,8 @@ test('a topic is followed in place, once for two quick taps; each section leads 
   await topic.getByRole('button').evaluate((button: HTMLElement) => { button.click(); button.click() })
   await topic.getByRole('button', { name: '已关注' }).waitFor()
   expect(parseInt(await topic.locator('p').innerText())).toBe(before + 1)
-  expect(client.platform.state.ask.follows).toHaveLength(1)
+  const { ask, members } = client.platform.state
+  expect(ask.follows.filter(({ memberId }) => memberId === members.members.find(({ account }) => account === 'zhaoming')!.id)).toHaveLength(1)
 
   const section = (title: string) => page.locator('.home-index section').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
   for (const [title, path] of Object.entries({

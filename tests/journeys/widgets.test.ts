@@ -29,7 +29,8 @@ test('a topic is followed once by two quick taps, and still is after the next la
   await follow.dblclick()
   await page.locator('.small button[aria-pressed=true]').first().waitFor()
   expect(await page.locator('.small .foot span').first().innerText()).toBe(String(count + 1))
-  expect(client.platform.state.ask.follows).toHaveLength(1)
+  const { ask, members } = client.platform.state
+  expect(ask.follows.filter(({ memberId }) => memberId === members.members.find(({ account }) => account === 'lina')!.id)).toHaveLength(1)
 
   // The ranking may be five minutes old; who follows is asked anew.
   const rankings = asked('/rank/topic')

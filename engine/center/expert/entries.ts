@@ -74,7 +74,7 @@ const address = (path: string) => engineHostBinding.apiRoot + path
 const read = async <T>(path: string, params: object): Promise<T> => (await hostHttp().get(address(path), { params })).body
 const one = (id: string) => `${address(centreAPI.entries)}/${encodeURIComponent(id)}`
 
-export const entriesApi = (params: PageRequest) => read<Page<Entry>>(centreAPI.entries, params)
+export const entriesApi = (params: PageRequest & { subjectType?: number }) => read<Page<Entry>>(centreAPI.entries, params)
 export const entryRequests = {
   praise: async ({ id }: Entry) => ({ praiseId: (await hostHttp().post(address(centreAPI.praise), { businessId: id, businessType: 1 })).body.id as string }),
   takePraiseBack: async (praiseId: string) => { await hostHttp().delete(`${address(centreAPI.praise)}/${encodeURIComponent(praiseId)}`) },
@@ -83,9 +83,12 @@ export const entryRequests = {
 }
 
 export interface TopicRow { id: string, topicId?: string, name?: string, watchedCount?: number, expertCount?: number, articleCount?: number, topic?: { name?: string, attachmentIdPath?: string, watchedCount?: number, expertCount?: number, articleCount?: number } }
-export interface MemberRow { id: string, fullName?: string, member?: { id: string, fullName?: string, headPortraitPath?: string }, discussNum?: number, articleCount?: number, attentionDays?: number, subscriptionDays?: number }
+export interface MemberRow { id: string, fullName?: string, member?: { id: string, fullName?: string, headPortraitPath?: string }, discussNum?: number, articleCount?: number, attentionDays?: number, subscriptionDays?: number, /** Of a person who is an expert, too. */ expertId?: string }
+
+/** Part of a name, and a period; without them everybody. */
+interface PeopleQuery { fullName?: string, timeType?: string }
 
 export const followedTopicsApi = (params: { start: number, pageSize: number }) => read<Page<TopicRow>>(centreAPI.followedTopics, params)
 export const managedTopicsApi = (params: PageRequest & { statusStr: string }) => read<Page<TopicRow>>(centreAPI.managedTopics, params)
-export const subscriptionsApi = (params: PageRequest) => read<Page<MemberRow>>(centreAPI.subscriptions, params)
-export const followersApi = (params: { start: number, pageSize: number, businessId: string }) => read<Page<MemberRow>>(centreAPI.followers, params)
+export const subscriptionsApi = (params: PageRequest & PeopleQuery) => read<Page<MemberRow>>(centreAPI.subscriptions, params)
+export const followersApi = (params: { start: number, pageSize: number, businessId: string } & PeopleQuery) => read<Page<MemberRow>>(centreAPI.followers, params)

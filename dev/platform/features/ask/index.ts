@@ -6,9 +6,11 @@ import type { TopicGroup } from '../../../../src/apis/recommend'
 import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
 import { memberOf, refuse, type Feature, type PlatformState } from '../../platform'
+import { auditRoutes, makeReports, makeWaiting, type StoredReport } from './audit'
 import { ItemType, makeItems, type StoredItem } from './items'
 import { outsidePages } from './outside'
 import { outsideSiteRoutes } from './outsideSite'
+import { makeRewards, ownRoutes, type StoredReward } from './own'
 import { readingRoutes } from './reading'
 import { sharingRoutes, type Share } from './sharing'
 import { subscriptionRoutes } from './subscriptions'
@@ -17,7 +19,7 @@ import { makeTopics, type StoredTopic } from './topics'
 import { writingRoutes } from './writing'
 
 /** `businessId`: a topic, an expert or another member. */
-interface Follow { id: string, memberId: string, businessId: string }
+interface Follow { id: string, memberId: string, businessId: string, time: number }
 
 declare module '../../platform' {
   interface PlatformState {
@@ -27,7 +29,8 @@ declare module '../../platform' {
       items: StoredItem[]
       follows: Follow[]
       shares: Share[]
-      reports: { memberId: string, businessId: string, type: number, accuseNote: string }[]
+      reports: StoredReport[]
+      rewards: StoredReward[]
       subscriptions: { memberId: string, expertId: string, time: number }[]
       /** When a member last gave the password for a payment. */
       checkedAt: Record<string, number>
@@ -60,10 +63,11 @@ export const ask: Feature<'ask'> = {
     const { types, topics } = makeTopics()
     const items = makeItems(state, topics, Date.now())
     makeTalk(state, items)
+    makeWaiting(state, topics, items)
     const of = (...accounts: string[]) => new Set(accounts.map(account => state.members.members.find(member => member.account === account)!.id))
     for (const topic of topics.slice(2, 4)) topic.managerIds = [...of('sunli', 'gaoyuan')]
     return {
-      topicTypes: types, topics, items, follows: [], shares: [], reports: [], subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), ownTags: [], praiseCount: 0, written: 0,
+      topicTypes: types, topics, items, follows: [], shares: [], reports: makeReports(state, items), rewards: makeRewards(state, items), subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), ownTags: [], praiseCount: 0, written: 0,
       notice: { content: '<p>订阅后可以向专家提问，并在第一时间看到专家的新内容。订阅一年有效，积分不退还。</p>', attachId: '8811', attachName: '门店运营手册.pdf' },
     }
   },
@@ -74,6 +78,8 @@ export const ask: Feature<'ask'> = {
     readingRoutes(api, platform)
     subscriptionRoutes(api, platform)
     writingRoutes(api, platform)
+    ownRoutes(api, platform)
+    auditRoutes(api, platform)
     outsideSiteRoutes(api, platform)
     api.get(`/${recommendAPI.topicGroups}`, (_request, response) => {
       response.json(state.ask.topicTypes.map((type): TopicGroup => ({ ...type, topics: state.ask.topics.filter(({ typeId }) => typeId === type.id) })))
@@ -93,7 +99,7 @@ export const ask: Feature<'ask'> = {
       // Experts are followed as such, whichever of their ids a list knows.
       const businessId = findExpert(state, asked)?.id ?? asked
       let follow = followBy(state, memberId, businessId)
-      if (!follow) state.ask.follows.push(follow = { id: `follow-${next++}`, memberId, businessId })
+      if (!follow) state.ask.follows.push(follow = { id: `follow-${next++}`, memberId, businessId, time: Date.now() })
       response.json(sendIds({ id: follow.id, businessId: asked, result: 1 }))
     })
     api.delete(`/${askAPI.attention}/:id`, (request, response) => {

@@ -19,6 +19,8 @@ export interface StoredItem {
   tags: string[]
   /** 0 waits, 1 passed, 2 refused. */
   auditStatus: 0 | 1 | 2
+  /** Why it was refused. */
+  auditNote?: string
   /** 1: closed. */
   status: 0 | 1
   essenceStatus: 0 | 1

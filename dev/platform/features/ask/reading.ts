@@ -1,4 +1,5 @@
 import { askAPI } from '../../../../src/api/ask'
+import type { OwnExpert } from '../../../../src/apis/ask-bar'
 import { sendIds } from '../courseStudy/sendIds'
 import { expertFor, findExpert } from '../experts'
 import { longId } from '../../ids'
@@ -8,11 +9,11 @@ import { ItemType, type StoredItem } from './items'
 import { asDetail, asEntry, asReply, asTopic, below, manages, questionOf } from './shown'
 
 /** Lists that count from an offset. */
-const partOf = <T>({ query }: Request, rows: T[]) => {
+export const partOf = <T>({ query }: Request, rows: T[]) => {
   const start = Number(query.start) || 0
   return { items: rows.slice(start, start + (Number(query.size ?? query.pageSize) || 10)), recordCount: rows.length }
 }
-const newestFirst = (one: StoredItem, other: StoredItem) => other.createTime - one.createTime
+export const newestFirst = (one: StoredItem, other: StoredItem) => other.createTime - one.createTime
 const blockedWords = ['加微信', '代考']
 
 export const holdsBlockedWord = (text: unknown) => blockedWords.some(word => String(text).includes(word))
@@ -50,10 +51,15 @@ export function readingRoutes(api: Router, platform: Platform) {
   })
   const experts = (request: Request, isWanted: (id: string) => unknown) => partOf(request, state.experts.filter(({ id }) => isWanted(id)).map(expert => expertFor(state, expert, request.memberId)))
   api.get(`/${askAPI.activeExperts}`, (request, response) => { response.json(sendIds(experts(request, () => true))) })
-  api.get(`/${askAPI.followedExperts}`, (request, response) => { response.json(sendIds(experts(request, id => followBy(state, memberOf(request), id)))) })
+  api.get(`/${askAPI.followedExperts}`, (request, response) => { response.json(sendIds(experts(request, id => followBy(state, memberOf(request), id) && (!request.query.topicId || findExpert(state, id)!.topicId === request.query.topicId)))) })
   api.get(`/${askAPI.myExpert}`, (request, response) => {
     const expert = findExpert(state, memberOf(request))
-    response.json(expert ? sendIds({ id: expert.id, auditStatus: 1, activeStatus: state.ask.frozenExperts.has(expert.id) ? 0 : 1 }) : null)
+    if (!expert) return void response.json(null)
+    const { id, memberId, fullName, headPortraitPath, introduce, subscriptionIntegral, discussNum, questionCount } = expert
+    response.json(sendIds({
+      id, auditStatus: 1, activeStatus: state.ask.frozenExperts.has(id) ? 2 : 1, member: { id: memberId, fullName, headPortraitPath }, introduce, subscriptionIntegral, discussNum, questionCount,
+      careNum: expertFor(state, expert).careNum, contentRich: `<p>${introduce}</p>`, introduceContent: introduce,
+    } satisfies OwnExpert))
   })
 
   api.get(`/${askAPI.replies}`, (request, response) => {
@@ -138,7 +144,7 @@ export function readingRoutes(api: Router, platform: Platform) {
     if (!type) refuse(400, 400, 'an incomplete report')
     const memberId = memberOf(request)
     if (state.ask.reports.some(report => report.memberId === memberId && report.businessId === String(businessId))) refuse(422, 20305, 'reported already')
-    state.ask.reports.push({ memberId, businessId: findItem(state, businessId).id, type, accuseNote })
+    state.ask.reports.push({ memberId, businessId: findItem(state, businessId).id, type, accuseNote, createTime: Date.now(), auditStatus: 0 })
     response.json({ result: 1 })
   })
   api.post(`/${askAPI.readPoints}`, (request, response) => {
@@ -147,7 +153,7 @@ export function readingRoutes(api: Router, platform: Platform) {
   })
 
   api.get(`/${askAPI.topicTypes}`, (request, response) => { response.json(pageOf(request, state.ask.topicTypes)) })
-  const ofType = ({ query }: Request) => state.ask.topics.filter(({ typeId }) => !query.id || typeId === query.id)
+  const ofType = ({ query }: Request) => state.ask.topics.filter(({ typeId, name }) => (!query.id || typeId === query.id) && name.includes(String(query.name ?? '')))
   api.get(`/${askAPI.topics}`, (request, response) => {
     const { items, recordCount } = partOf(request, ofType(request))
     response.json(sendIds({ recordCount, items: items.map(topic => asTopic(state, topic, request.memberId)) }))

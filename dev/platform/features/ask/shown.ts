@@ -18,9 +18,9 @@ const passed = ({ auditStatus }: StoredItem) => auditStatus === 1
 export const below = ({ ask }: PlatformState, item: StoredItem) =>
   ask.items.filter(one => passed(one) && (item.type === ItemType.discussion ? one.discussId === item.id : one.type === ItemType.discussion && one.questionId === item.id))
 
-const plain = (html: string) => html.replace(/<script.*?<\/script>/g, '').replace(/<[^>]*>/g, '').trim()
+export const plain = (html: string) => html.replace(/<script.*?<\/script>/g, '').replace(/<[^>]*>/g, '').trim()
 const ownPraise = ({ praises }: StoredItem, memberId?: string) => ({ id: Object.keys(praises).find(id => praises[id] === memberId) })
-const author = (state: PlatformState, memberId: string): AskMember => {
+export const author = (state: PlatformState, memberId: string): AskMember => {
   const fullName = findMember({ state }, memberId)?.name
   // Some experts have no login here.
   const expert = !fullName && state.experts.find(expert => expert.memberId === memberId)

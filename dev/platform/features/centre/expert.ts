@@ -2,7 +2,7 @@ import type { Entry, MemberRow, TopicRow } from '../../../../engine/center/exper
 import type { InterestRow } from '../../../../engine/center/requests'
 import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
-import { findTopic, followBy } from '../ask'
+import { findTopic, followBy, followsOf } from '../ask'
 import { ItemType, type StoredItem } from '../ask/items'
 import { removeItem } from '../ask/reading'
 import { below } from '../ask/shown'
@@ -41,7 +41,7 @@ export function expertRoutes(api: Router, platform: Platform) {
   const own = (request: Request) => entriesOf(expertOf(request)).find(({ id }) => id === request.params.id) ?? refuse(404, 404, 'no such entry of this member')
 
   api.get(at(centreAPI.entries), (request, response) => {
-    const { items, ...page } = pageOf(request, entriesOf(expertOf(request)))
+    const { items, ...page } = pageOf(request, entriesOf(expertOf(request)).filter(({ type }) => !request.query.subjectType || Number(request.query.subjectType) === (type === ItemType.discussion ? 2 : 1)))
     response.json(sendIds({ ...page, items: items.map(item => entryOf(state, item)) }))
   })
   api.delete(at(`${centreAPI.entries}/:id`), (request, response) => {
@@ -55,31 +55,40 @@ export function expertRoutes(api: Router, platform: Platform) {
   const topics = (): TopicRow[] => state.ask.topics.slice(0, 12).map(({ id, name, coverPath }, index) =>
     ({ id, topicId: id, name, watchedCount: 1200 - index * 83, expertCount: 12 - index, articleCount: 240 - index * 17, topic: { name, attachmentIdPath: index % 3 ? coverPath : '' } }))
   api.get(at(centreAPI.followedTopics), (request, response) => {
-    const chosen = state.home.followedTopics[expertOf(request)] ?? state.ask.topics.slice(0, 4).map(({ id }) => id)
-    response.json(partOf(request, topics().filter(({ id }) => chosen.includes(id))))
+    const member = memberOf(request)
+    response.json(partOf(request, topics().filter(({ id }) => followBy(state, member, id))))
   })
   api.get(at(centreAPI.managedTopics), (request, response) => {
-    expertOf(request)
-    response.json(pageOf(request, topics().slice(2, 4).map(row => ({ ...row, id: `managed-${row.id}` }))))
+    const member = memberOf(request)
+    response.json(pageOf(request, topics().filter(({ id }) => findTopic(state, id).managerIds?.includes(member)).map(row => ({ ...row, id: `managed-${row.id}` }))))
   })
 
   const people = (request: Request) => state.members.members.filter(({ id }) => id !== memberOf(request))
-  const asRow = ({ id, name }: { id: string, name: string }, index: number): MemberRow => ({ id, fullName: name, member: { id, fullName: name }, discussNum: 5 + index * 3, articleCount: 2 + index, attentionDays: 8 + index * 21 })
+  const day = 24 * hour
+  const days = (time: number) => Math.max(1, Math.ceil((Date.now() - time) / day))
+  const wanted = ({ query }: Request, { fullName = '' }: MemberRow) => fullName.includes(String(query.fullName ?? ''))
+  const asRow = (id: string, fullName?: string): MemberRow => {
+    const written = state.ask.items.filter(({ memberId, auditStatus }) => memberId === id && auditStatus === 1)
+    return { id, fullName, expertId: findExpert(state, id)?.id, member: { id, fullName }, discussNum: written.filter(({ type }) => type === ItemType.discussion).length, articleCount: written.filter(({ type }) => type <= ItemType.share).length }
+  }
   api.get(at(centreAPI.myExpert), (request, response) => { response.json(sendIds({ id: findExpert(state, expertOf(request))!.id })) })
   api.get(at(centreAPI.followers), (request, response) => {
     if (request.query.businessId !== findExpert(state, expertOf(request))!.id) refuse(400, 400, 'whose followers?')
-    response.json(partOf(request, people(request).slice(0, 5).map(asRow)))
+    const rows = followsOf(state, String(request.query.businessId)).map(({ memberId, time }) => ({ ...asRow(memberId, findMember(platform, memberId)?.name), attentionDays: days(time) }))
+    response.json(partOf(request, rows.filter(row => wanted(request, row))))
   })
   api.get(at(centreAPI.subscriptions), (request, response) => {
-    expertOf(request)
-    const rows = state.experts.filter(({ memberId }) => findMember(platform, memberId))
-      .map(({ id, memberId, fullName }, index) => ({ ...asRow({ id: memberId, name: fullName }, index), id, attentionDays: undefined, subscriptionDays: 30 + index }))
-    response.json(sendIds(pageOf(request, rows)))
+    const member = expertOf(request)
+    const rows = state.ask.subscriptions.filter(({ memberId }) => memberId === member).map(({ expertId, time }): MemberRow => {
+      const { id, memberId, fullName } = findExpert(state, expertId)!
+      return { ...asRow(memberId, fullName), id, subscriptionDays: days(time) }
+    })
+    response.json(sendIds(pageOf(request, rows.filter(row => wanted(request, row)))))
   })
   api.get(at(centreAPI.expertIntegral), (request, response) => {
     const member = expertOf(request)
     const entries = entriesOf(member)
-    response.json({ integral: entries.reduce((sum, { praiseNum = 0, rewardCount = 0 }) => sum + praiseNum * 5 + rewardCount * 50, 0), followers: Math.min(5, people(request).length), contents: entries.length })
+    response.json({ integral: entries.reduce((sum, { praiseNum = 0, rewardCount = 0 }) => sum + praiseNum * 5 + rewardCount * 50, 0), followers: followsOf(state, findExpert(state, member)!.id).length, contents: entries.length })
   })
 
   api.get(at(centreAPI.followMe), (request, response) => {

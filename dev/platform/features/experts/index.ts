@@ -8,6 +8,7 @@ import { sendIds } from '../courseStudy/sendIds'
 import { longId } from '../../ids'
 import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Feature, type PlatformState } from '../../platform'
+import { expertCentreRoutes } from './centre'
 
 /** `id` is the expert's, `memberId` that of the person. */
 export interface StoredExpert {
@@ -17,6 +18,9 @@ export interface StoredExpert {
   headPortraitPath: string
   introduce: string
   topicId: string
+  moreTopicIds?: string[]
+  /** Topics for which the expert has applied. */
+  appliedTopicIds?: string[]
   careNum: number
   discussNum: number
   questionCount?: number
@@ -32,8 +36,8 @@ declare module '../../platform' {
 export const findExpert = ({ experts }: PlatformState, id: unknown) => experts.find(expert => expert.id === String(id) || expert.memberId === String(id))
 
 /** An expert as lists show one to a member. */
-export function expertFor(state: PlatformState, { id, fullName, headPortraitPath, introduce, careNum, discussNum, questionCount }: StoredExpert, memberId?: string): Expert {
-  return { id, fullName, headPortraitPath, introduce, discussNum, questionCount, followId: followBy(state, memberId, id)?.id, careNum: careNum + followsOf(state, id).length }
+export function expertFor(state: PlatformState, { id, memberId: person, fullName, headPortraitPath, introduce, careNum, discussNum, questionCount }: StoredExpert, memberId?: string): Expert {
+  return { id, member: { id: person }, fullName, headPortraitPath, introduce, discussNum, questionCount, followId: followBy(state, memberId, id)?.id, careNum: careNum + followsOf(state, id).length }
 }
 
 const names = ['郑好', '吴晓', '钱文博', '孙丽', '林一诺', '何建国', '唐宁', '马骏', '许晴', '罗成', '高远', '韩雪']
@@ -58,6 +62,22 @@ function written({ ask }: PlatformState, memberIds: string[]) {
   })
 }
 
+/** The experts among the members take part themselves. */
+function community({ ask, members: { members } }: PlatformState, experts: StoredExpert[]) {
+  const own = experts.filter(({ memberId }) => members.some(({ id }) => id === memberId))
+  const questions = ask.items.filter(({ type, auditStatus }) => type === ItemType.question && auditStatus === 1)
+  own.forEach((expert, place) => {
+    const { memberId } = expert
+    expert.appliedTopicIds = [ask.topics[6 + place].id]
+    expert.careNum = 0
+    const follow = (businessId: string, follower = memberId, daysAgo = 12) => ask.follows.push({ id: `follow-${follower}-${businessId}`, memberId: follower, businessId, time: Date.now() - daysAgo * 86_400_000 })
+    members.filter(({ account }) => ['chenjing', 'zhoujie', 'xinren', 'hejia', 'qianwei'].includes(account)).forEach(({ id }, index) => follow(expert.id, id, 8 + index * 21))
+    for (const { id } of [...questions.filter(item => item.memberId !== memberId).slice(place, place + 3), ...ask.topics.slice(place, place + 4), ...experts.slice(place, place + 3)]) follow(id)
+    experts.filter(one => one !== expert).slice(0, 4 + place).forEach(({ id: expertId }, index) => ask.subscriptions.push({ memberId, expertId, time: Date.now() - (index + 3) * 86_400_000 }))
+  })
+  ask.frozenExperts.add(experts[2].id)
+}
+
 /** Members who answer in the Q&A community. */
 export const experts: Feature<'experts'> = {
   key: 'experts',
@@ -69,9 +89,12 @@ export const experts: Feature<'experts'> = {
       careNum: 1260 - index * 90, discussNum: 86 - index * 5, questionCount: index % 5 ? 40 - index : undefined, subscriptionIntegral: [0, 50, 120][index % 3],
     }))
     written(state, all.slice(0, 2).map(({ memberId }) => memberId))
+    community(state, all)
     return all
   },
-  routes(api, { state }) {
+  routes(api, platform) {
+    const { state } = platform
+    expertCentreRoutes(api, platform)
     api.get(`/${askAPI.expertTopics}`, (_request, response) => {
       response.json(state.ask.topics.filter(({ id }) => state.experts.some(({ topicId }) => topicId === id)).map(({ id, name }) => ({ id, name })))
     })

@@ -1,0 +1,75 @@
+import { askOwnAPI } from '../../../../src/api/askOwn'
+import type { RewardRecord, SubscribedExpert } from '../../../../src/apis/askOwn'
+import { sendIds } from '../courseStudy/sendIds'
+import { findExpert } from '../experts'
+import { longId } from '../../ids'
+import { memberOf, pageOf, type Platform, type PlatformState, type Request, type Router } from '../../platform'
+import { followBy } from '.'
+import { ItemType, type StoredItem } from './items'
+import { newestFirst, partOf } from './reading'
+import { asEntry, author } from './shown'
+
+/** Points that a member gave for what another has written. */
+export interface StoredReward { id: string, memberId: string, rewardMemberId: string, businessId: string, title: string, integral: number, createTime: number }
+
+/** Entries are seeded with how often they were rewarded. */
+export function makeRewards({ members: { members } }: PlatformState, items: StoredItem[]): StoredReward[] {
+  const rewards: StoredReward[] = []
+  for (const { id: businessId, memberId: rewardMemberId, title, createTime, rewardCount = 0 } of items) {
+    const givers = members.filter(({ id }) => id !== rewardMemberId)
+    for (let index = 0; index < rewardCount; index++) {
+      rewards.push({ id: longId('question', 80_000 + rewards.length), memberId: givers[index].id, rewardMemberId, businessId, title, integral: 50, createTime: createTime + (index + 1) * 600_000 })
+    }
+  }
+  return rewards
+}
+
+const isItem = ({ type }: StoredItem) => type === ItemType.question || type === ItemType.article || type === ItemType.share
+
+/** What a member has written, follows, subscribes to, has given and received. */
+export function ownRoutes(api: Router, { state }: Platform) {
+  const listed = (request: Request, rows: StoredItem[]) => {
+    const { items, recordCount } = request.query.page ? pageOf(request, rows) : partOf(request, rows)
+    return sendIds({ recordCount, items: items.map(item => asEntry(state, item, request.memberId)) })
+  }
+  const writtenBy = (memberId: string) => state.ask.items.filter(item => item.memberId === memberId).sort(newestFirst)
+  const followed = (memberId: string) => state.ask.items.filter(item => isItem(item) && item.auditStatus === 1 && followBy(state, memberId, item.id)).sort(newestFirst)
+
+  api.get(`/${askOwnAPI.entries}`, (request, response) => {
+    const type = Number(request.query.type)
+    response.json(listed(request, writtenBy(memberOf(request)).filter(item => (type ? item.type === type : isItem(item)))))
+  })
+  api.get(`/${askOwnAPI.contentCount}`, (request, response) => { response.json({ myContentCount: writtenBy(memberOf(request)).filter(isItem).length }) })
+  api.get(`/${askOwnAPI.followedContents}`, (request, response) => { response.json(listed(request, followed(memberOf(request)))) })
+  api.get(`/${askOwnAPI.followCounts}`, (request, response) => {
+    const member = memberOf(request)
+    const count = (rows: { id: string }[]) => rows.filter(({ id }) => followBy(state, member, id)).length
+    response.json({ contentCount: followed(member).length, topicCount: count(state.ask.topics), expertCount: count(state.experts) })
+  })
+
+  api.get(`/${askOwnAPI.subscriptions}`, (request, response) => {
+    const member = memberOf(request)
+    const rows = state.ask.subscriptions.filter(({ memberId, expertId }) => memberId === member && findExpert(state, expertId)).sort((one, other) => other.time - one.time)
+    const { items, ...page } = pageOf(request, rows)
+    response.json(sendIds({
+      ...page, items: items.map(({ expertId }): SubscribedExpert => {
+        const { id, memberId, fullName, headPortraitPath, introduce } = findExpert(state, expertId)!
+        const published = writtenBy(memberId).filter(({ auditStatus, type }) => auditStatus === 1 && type !== ItemType.comment)
+        return { id, member: { id: memberId, fullName, headPortraitPath }, introduce, questionCount: published.filter(isItem).length, recentlyPublishTime: published[0]?.createTime, activeStatus: state.ask.frozenExperts.has(id) ? 2 : 1 }
+      }),
+    }))
+  })
+
+  const rewardsOf = (member: string, type: unknown) => state.ask.rewards.filter(({ memberId, rewardMemberId }) => (type === 'given' ? memberId : rewardMemberId) === member)
+  const sum = (rewards: StoredReward[]) => rewards.reduce((total, { integral }) => total + integral, 0)
+  api.get(`/${askOwnAPI.rewardTotals}`, (request, response) => {
+    const member = memberOf(request)
+    response.json({ received: sum(rewardsOf(member, 'received')), given: sum(rewardsOf(member, 'given')) })
+  })
+  api.get(`/${askOwnAPI.rewards}`, (request, response) => {
+    const { items, ...page } = pageOf(request, rewardsOf(memberOf(request), request.query.type).sort((one, other) => other.createTime - one.createTime))
+    response.json(sendIds({
+      ...page, items: items.map(({ memberId, rewardMemberId, ...reward }): RewardRecord => ({ ...reward, member: author(state, memberId), rewardMember: author(state, rewardMemberId), businessType: 1 })),
+    }))
+  })
+}

@@ -1,0 +1,65 @@
+import { askOwnAPI } from '@/api/askOwn'
+import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
+import type { AskEntry, AskMember } from './ask-bar'
+
+/** `type`: 1 questions, 2 articles, 3 shares, 4 answers; without it all but the answers. */
+export interface OwnEntriesRequest { type?: number, start: number, pageSize: number }
+
+export interface SubscribedExpert {
+  id: string
+  member?: AskMember
+  introduce?: string
+  questionCount?: number
+  recentlyPublishTime?: number
+  /** 2: frozen. */
+  activeStatus?: number
+}
+
+export type RewardDirection = 'received' | 'given'
+export interface RewardRecord {
+  id: string
+  /** Who gave. */
+  member?: AskMember
+  /** Who received. */
+  rewardMember?: AskMember
+  title?: string
+  /** 1: something written in the community. */
+  businessType?: number
+  businessId?: string
+  createTime?: number
+  integral?: number
+}
+
+/** What is to be judged. `type`: 1 to 3 an item, 4 an answer; 6 a reported item, 7 a reported answer, 8 a reported comment. */
+export interface ManagedRow { id: string, type: number, /** 0 waits, 1 passed, 2 refused. */ auditStatus: number, title?: string, text?: string, createTime?: number, createMember?: AskMember, /** How often it was reported. */ accuseCount?: number }
+export interface AuditedEntry extends AskEntry { auditStatus?: number, auditNote?: string }
+export interface Accuse { id: string, type?: number, accuseNote?: string, createTime?: number, createMember?: AskMember }
+/** `question`: what was reported, or that under which it stands; `text`: its words. */
+export interface ReportedEntry { id: string, auditStatus?: number, auditNote?: string, question?: { id: string, type?: number, title?: string }, text?: string, createMember?: AskMember, accuses?: Accuse[] }
+/** `auditStatus`: 1 passed, 2 refused. `informMsg`: what the author is told. */
+export interface Verdict { id: string, auditNote: string, auditStatus: number, informMsg?: string }
+
+interface TopicOfExpert { id: string, topic?: { id: string, name: string } }
+export interface GoodTopics { manageTopic?: TopicOfExpert[], applyedTopic?: TopicOfExpert[] }
+
+const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+const one = (address: string, id: string) => address + encodeURIComponent(id)
+
+export const fetchOwnEntries = (params: OwnEntriesRequest) => read<Page<AskEntry>>(askOwnAPI.entries, params)
+export const fetchFollowCounts = () => read<{ contentCount?: number, topicCount?: number, expertCount?: number }>(askOwnAPI.followCounts)
+export const fetchFollowedContents = (params: PageRequest) => read<Page<AskEntry>>(askOwnAPI.followedContents, params)
+export const fetchManagedTopicCount = () => read<{ result?: number }>(askOwnAPI.managedTopicCount)
+export const fetchContentNumber = () => read<{ myContentCount?: number }>(askOwnAPI.contentCount)
+export const fetchSubscriptions = (params: PageRequest) => read<Page<SubscribedExpert>>(askOwnAPI.subscriptions, params)
+export const fetchRewardTotals = () => read<{ received?: number, given?: number }>(askOwnAPI.rewardTotals)
+export const fetchRewards = (params: PageRequest & { type: RewardDirection }) => read<Page<RewardRecord>>(askOwnAPI.rewards, params)
+
+export const fetchManaged = (params: PageRequest & { auditStatus?: number }) => read<Page<ManagedRow>>(askOwnAPI.managed, params)
+export const fetchAuditedQuestion = (id: string) => http.get<AuditedEntry>(one(askOwnAPI.auditQuestion, id))
+export const fetchAuditedDiscuss = (id: string) => http.get<AuditedEntry>(one(askOwnAPI.auditDiscuss, id))
+export const fetchReported = (id: string) => http.get<ReportedEntry>(one(askOwnAPI.auditReport, id))
+export const sendVerdict = ({ id, ...verdict }: Verdict) => http.put<{ result: number }>(one(askOwnAPI.verdict, id), verdict)
+
+export const fetchGoodTopics = () => read<GoodTopics>(askOwnAPI.goodTopics)
+export const applyForTopics = (topicIds: string[]) => http.post(askOwnAPI.goodTopics, { topicIds: topicIds.join(',') })
