@@ -26,6 +26,7 @@ import { home } from './home'
 import { homePages } from './homePages'
 import { homework } from './homework'
 import { knowledge } from './knowledge'
+import { knowledgeMap } from './knowledgeMap'
 import { knowledgePay } from './knowledgePay'
 import { lives, liveVisits } from './lives'
 import { liveRooms } from './lives/ownRooms'
@@ -57,4 +58,4 @@ import { vendorRooms } from './lives/vendorRooms'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, classLife, classTeaching, branchLists]

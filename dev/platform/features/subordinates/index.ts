@@ -17,7 +17,10 @@ const people = (): Subordinate[] => families.flatMap((family, row) => given.map(
 
 export const subordinates: Feature<'subordinates'> = {
   key: 'subordinates',
-  seed: ({ members }) => ({ [members.members.find(({ account }) => account === 'wangqiang')!.id]: people() }),
+  seed({ members: { members } }) {
+    const idOf = (name: string) => members.find(({ account }) => account === name)!.id
+    return { [idOf('wangqiang')]: people(), [idOf('gaoyuan')]: people().slice(0, 15) }
+  },
   routes(api, { state }) {
     api.get(`/${profileAPI.subordinates}`, (request, response) => {
       const name = String(request.query.name ?? '')
