@@ -77,6 +77,7 @@ test('scanned and pushed addresses open over the home, through the entry check o
     ['/activity/basic/exam/7', 'before_exam', { id: '7', from: 'qrcode' }],
     ['/activity/research/7/0', 'research_activity_access', { researchQuestionaryId: '7' }],
     ['/activity/gensee/7', 'goGenseeInspect', { id: '7' }],
+    ['/activity/genseeQN/7?branchId=1', 'goGenseeInspect', { id: '7' }],
     ['/artical-detail/7?from=1', 'knowledgeOperation/getArticleDetailData', { id: '7' }],
   ]
   for (const [url, action, payload] of cases) {
@@ -87,6 +88,8 @@ test('scanned and pushed addresses open over the home, through the entry check o
   }
   expect((await opens('/study/subject/detail/7')).push).toEqual(['/study/subject/detail/7'])
   expect((await opens('/lottery/0/7')).push).toEqual(['/lottery/0/7'])
+  const visitors = '/activity/gensee-share/acme?shareFrom=outside&joinId=7'
+  expect((await opens(`https://a.example.com/#${visitors}`)).push).toEqual([visitors])
   expect(await opens('/message/details/7')).toMatchObject({ home: [], early: 1, fallback: 1 })
   expect(await opens('/activity/live-introduce/7')).toMatchObject({ home: ['/home'], early: 0, fallback: 1 })
   expect(commit).toHaveBeenCalledWith('vhall/SET_VHALL_LIVE_DATA', {})

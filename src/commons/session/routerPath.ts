@@ -15,7 +15,12 @@ const openers: [marker: string, open: (businessId: string) => unknown][] = [
   ['activity/basic/exam', id => dispatch('before_exam', { id, from: 'qrcode', vm: rootVm })],
   ['activity/research', researchQuestionaryId => dispatch('research_activity_access', { researchQuestionaryId, vm: rootVm })],
   ['lottery/0', id => rootVm.$router.push(`/lottery/0/${id}`)],
-  ['activity/gensee', id => dispatch('goGenseeInspect', { id, vm: rootVm })],
+  // Links for visitors end in their company, or hold a query. Whoever opens them comes as a visitor.
+  ['activity/gensee-share', address => rootVm.$router.push(`/activity/gensee-share/${address}`)],
+  ['activity/gensee', address => {
+    const [id, query = ''] = address.split('?')
+    return query.includes('shareFrom=outside') ? rootVm.$router.push(`/activity/genseeQN/${address}`) : dispatch('goGenseeInspect', { id, vm: rootVm })
+  }],
   ['/artical-detail', async id => {
     try { await dispatch('knowledgeOperation/getArticleDetailData', { id: id.split('?')[0], vm: rootVm }) } catch (failure) { return toastError(failure) }
     await rootVm.$router.push(`/artical-detail/${id}`)

@@ -9,7 +9,7 @@ import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
 import { refusalRoute } from '@/store/modules/gensee/refusals'
 import type { LivePerson } from './channel'
-import { entryPath, getSpectatorInfo } from './visitors'
+import { entryPath, forgetSpectator, getSpectatorInfo } from './visitors'
 
 /** What the live server says of a room, as the state that pages show; others leave it as it was. */
 const roomStates: Record<number, service.LiveStatus | undefined> = { 2: 4, 3: 2, 4: 2, 5: 3 }
@@ -27,6 +27,14 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   const branchId = String(route.query.branchId ?? route.query.homeConfigId ?? '') || undefined
   const query = { id, branchId, ...(route.query.type ? { type: String(route.query.type), businessId: String(route.query.businessId ?? '') } : {}) }
 
+  const visitorTitle = isVisitor && localStorage.getItem('wechat-page-title')
+  if (visitorTitle) document.title = visitorTitle
+
+  /** A visitor types the key, again where the former one no longer counts. */
+  function askKey() {
+    forgetSpectator(id)
+    return router.replace(entryPath(id, String(route.query.saasId ?? '')))
+  }
   const leave = () => { if (history.state?.back) router.back(); else void router.replace('/home') }
 
   function person(): LivePerson {
@@ -42,7 +50,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   async function fetchAsVisitor(): Promise<service.LiveDetail | undefined> {
     const { subject, status: roomStatus, preStartTime = 0 } = await store.dispatch('liveRtcInfo', { id })
     const state = roomStates[roomStatus] ?? 1
-    if (state === 2 && !getSpectatorInfo(id)) return void await router.replace(entryPath(id, String(route.query.saasId ?? '')))
+    if (state === 2 && !getSpectatorInfo(id)) return void await askKey()
     return { id, webCastId: id, subject, status: state, startTime: preStartTime, endTime: 0, roomType: 1 }
   }
 
@@ -92,5 +100,5 @@ export function useLiveRecord(id: string, isNewer: boolean) {
     return found
   }
 
-  return { live, replays, replaysFailed, status, isVisitor, person, load, loadReplays, renew, leave }
+  return { live, replays, replaysFailed, status, isVisitor, person, load, loadReplays, renew, leave, askKey }
 }

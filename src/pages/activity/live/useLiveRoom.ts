@@ -23,7 +23,7 @@ export function refusalText(failure: unknown, { status, isLecturer }: Pick<LiveD
 interface Entered { kind: ChannelKind, visit: ReturnType<typeof createVisit>, channel: LiveChannel }
 
 /** The room that is on. Entering another one, a recording or nothing ends it first: nothing plays on. */
-export function useLiveRoom(page: PageParts) {
+export function useLiveRoom(page: PageParts, askKey: () => void) {
   const entered = shallowRef<Entered>()
   let entries = 0
 
@@ -52,6 +52,9 @@ export function useLiveRoom(page: PageParts) {
     try {
       await channel.start()
     } catch (failure) {
+      if (!visit.isOpen()) return
+      // The visitor's key no longer counts.
+      if (person.isVisitor && errorCodeOf(failure) === '40331') return askKey()
       visit.room.phase = 'idle'
       visit.endWith(refusalText(failure, live), $t('activityStrings.gensee.mbPoint'), text('mbConfirmCloseBtn'))
     }

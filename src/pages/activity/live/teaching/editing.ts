@@ -1,0 +1,20 @@
+import type { RouteLocationNormalized } from 'vue-router'
+import '@/locales/lives'
+import type { LiveDetail } from '@/apis/live/types'
+import { toast, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import { store } from '@/store'
+
+let loaded: LiveDetail | undefined
+
+/** What is to be changed is there before its page opens; without it one stays where one is. */
+export async function checkEditing({ params: { type, id } }: RouteLocationNormalized) {
+  if (type !== 'edit') return
+  try {
+    loaded = await store.dispatch('getGenseeDetailDatas', { id: String(id) })
+    if (loaded) return
+    toast($t('errorCodeStrings')[30117])
+  } catch (failure) { toastError(failure) }
+  return false
+}
+export const takeRecord = (id: string) => (String(loaded?.id) === id ? loaded : undefined)
