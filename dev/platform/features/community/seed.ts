@@ -53,6 +53,9 @@ export const year = 365 * 24 * hour
 const accounts = ['陈列老王', '门店数据小组', '奥瑞培训中心', '咖啡师阿杰', '安全生产办公室', '新人成长日记', '冷链小课堂', '阿宁的英语角', '华东大区快讯', '收银台的故事', '咖啡豆研究所', '数据分析师小周', '陈列灵感库', '店长夜谈']
 const circles = ['陈列研究社', '数据爱好者', '值班经理互助圈', '新品试吃团', '跑步打卡', '读书会', '新店筹备组', '冷柜维护', '英语晨读', '客服话术', '财务答疑', '物流调度', '摄影爱好者']
 
+/** Of each account. */
+const paidColumns = ['陈列实战案例', '单店利润拆解', '冷链与带教', '开一家咖啡店', '安全检查一百问', '从新人到店长', '冷柜维护手记', '收银英语进阶', '大区经营月报', '收银台心理学', '手冲咖啡课', '指标看板搭建', '橱窗设计图集', '店长的夜班课']
+
 type Kind = 'film' | 'pdf' | 'book'
 /** Account, title, what it says (a line is a paragraph, "[name]" a picture), kind of its file, whether it stands in the account's paid column. */
 const articles: [account: number, title: string, text: string, kind?: Kind, isPaid?: boolean][] = [
@@ -82,14 +85,14 @@ const articles: [account: number, title: string, text: string, kind?: Kind, isPa
   [13, '凌晨两点的热水', '夜班最重要的不是精神，是有人说一句“辛苦了”。'],
 ]
 
-const answers = ['学到了，明天就在店里试试。', '我们店也是这样做的，很有用。', '请问周末人多的时候怎么办？', '可以分享一下模板吗？&#xemoji3;', '写得真好，转给同事了。', '数据是从哪里来的？', '谢谢分享！&#xemoji7;']
+const answers = ['学到了，明天就在店里试试。', '我们店也是这样做的，很有用。', '请问周末人多的时候怎么办？', '可以分享一下模板吗？&#xemoji1;', '写得真好，转给同事了。', '数据是从哪里来的？', '谢谢分享！&#xemoji1;']
 
 const accountId = (index: number) => longId('community', index)
 const circleId = (index: number) => longId('community', 100 + index)
 const articleId = (index: number) => longId('community', 200 + index)
 const columnId = (account: number, isPaid: boolean) => longId('community', 900 + account * 2 + Number(isPaid))
 
-const asHtml = (text: string) => text.split('\n').map(line => (line.startsWith('[') ? `<p><img src="${pictureAddress(line.slice(1, -1))}" alt=""></p>` : `<p>${line}</p>`)).join('')
+const asHtml = (text: string) => text.split('\n').map(line => (line.startsWith('[') ? `<p><img src="${pictureAddress(line.slice(1, -1)).replace('/files/', '')}" alt=""></p>` : `<p>${line}</p>`)).join('')
 
 /** Films are played by every browser, also one without paid codecs. */
 const files: Record<Kind, Partial<Article>> = {
@@ -121,7 +124,7 @@ export function makeCommunity({ members: { members }, ask: { topics } }: Platfor
   discussed(made[4], 45, discusses.find(({ articleId }) => articleId === made[4].id)!.id)
 
   const columns = accounts.flatMap((name, account) => [false, true].map((isPaid): StoredColumn => ({
-    id: columnId(account, isPaid), title: isPaid ? '实战案例' : '入门必读', introduce: isPaid ? `${name}亲自整理的案例，每周更新一篇，附表格和话术。` : `从零开始，跟${name}一起入门。`, shareId: accountId(account),
+    id: columnId(account, isPaid), title: isPaid ? paidColumns[account] : '入门必读', introduce: isPaid ? `${name}亲自整理的案例，每周更新一篇，附表格和话术。` : `从零开始，跟${name}一起入门。`, shareId: accountId(account),
     subscriptionPrice: isPaid ? [1900, 0, 990, 2900][account % 4] || 1200 : 0, subscribeNum: isPaid ? 25_800 - account * 1700 : 9999 - account * 300, read: 48_000 - account * 2600,
   })))
   const readers = members.filter(({ account }) => ['lina', 'gaoyuan'].includes(account))
