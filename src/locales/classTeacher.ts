@@ -47,9 +47,13 @@ i18n.mergeMessages('zh', {
       state: '状态', classNum: '班级', studentNum: '学员', graduationNum: '结业', states: ['未开始', '进行中', '已结束'], viewNumber: '浏览人次', actualMoney: '实际费用（元）', satisfaction: '整体满意度', className: '班级', planNum: '计划', joinNum: '参训', joinRate: '参训率',
       graduationRate: '结业率', fullName: '姓名', percent: '进度', level: '考核', levels: ['未合格', '合格', '优秀'], tabs: ['学员明细', '学员汇总'], people: '{count}人', passed: '合格率{rate}', missing: '没有符合条件的数据',
     },
+    report: {
+      title: '学员提报', quota: '提报名额', named: '已提报', until: '截止时间', missing: '还没有提报学员', add: '添加学员', states: ['', '待审核', '已通过', '已拒绝'], remove: '移除', removeText: '确定不再提报“{name}”吗？', removed: '已移除', noCandidates: '没有可以提报的同事',
+      send: '提报（{count}）', sent: '提报成功', full: '最多还可提报{count}人',
+    },
     leaves: { title: '请假审批', missing: '没有待审批的请假', waiting: '{count}条请假待审批', grant: '同意', granted: '已同意请假', refused: '已拒绝请假' },
   },
-  errorCodeStrings: { 30331: '已有学员签到或请假，不能删除或调整时间', 30332: '培训班已结束', 30333: '已被处理，无需重复操作', 30334: '已有学员投票，不能修改或删除', 30335: '抽奖已发布，这些内容不能修改' },
+  errorCodeStrings: { 30331: '已有学员签到或请假，不能删除或调整时间', 30332: '培训班已结束', 30333: '已被处理，无需重复操作', 30334: '已有学员投票，不能修改或删除', 30335: '抽奖已发布，这些内容不能修改', 30336: '提报已截止', 30337: '超出提报名额' },
   homeStrings: { homeJoinError: '操作失败，请稍后重试' },
 })
 
@@ -99,8 +103,12 @@ i18n.mergeMessages('en', {
       state: 'State', classNum: 'Classes', studentNum: 'Trainees', graduationNum: 'Completed', states: ['Coming', 'Running', 'Ended'], viewNumber: 'Views', actualMoney: 'Cost (yuan)', satisfaction: 'Satisfaction', className: 'Class', planNum: 'Planned', joinNum: 'Joined', joinRate: 'Share',
       graduationRate: 'Share', fullName: 'Name', percent: 'Progress', level: 'Result', levels: ['Open', 'Passed', 'Excellent'], tabs: ['One by one', 'In sum'], people: '{count} people', passed: '{rate} passed', missing: 'Nothing matches',
     },
+    report: {
+      title: 'Send colleagues', quota: 'Places', named: 'Named', until: 'Until', missing: 'Nobody is named yet', add: 'Add colleagues', states: ['', 'Waiting', 'Accepted', 'Refused'], remove: 'Remove', removeText: 'Take {name} off the list?', removed: 'Removed', noCandidates: 'Nobody is left to be named',
+      send: 'Send ({count})', sent: 'Sent', full: '{count} more at most',
+    },
     leaves: { title: 'Leave', missing: 'Nobody asks for leave', waiting: '{count} asking for leave', grant: 'Grant', granted: 'Leave granted', refused: 'Leave refused' },
   },
-  errorCodeStrings: { 30331: 'Somebody has signed in or is on leave: it can’t be deleted or moved', 30332: 'This class has ended', 30333: 'This has been decided already', 30334: 'Somebody has voted: it can’t be changed', 30335: 'This draw is published: that can’t be changed any more' },
+  errorCodeStrings: { 30331: 'Somebody has signed in or is on leave: it can’t be deleted or moved', 30332: 'This class has ended', 30333: 'This has been decided already', 30334: 'Somebody has voted: it can’t be changed', 30335: 'This draw is published: that can’t be changed any more', 30336: 'The time for this is over', 30337: 'That is more than there are places' },
   homeStrings: { homeJoinError: 'That didn’t work. Please try again later' },
 })

@@ -5,7 +5,7 @@ i18n.mergeMessages('zh', {
   trainStrings: {
     classPageTitles: {
       classDetails: '培训班', outClassDetails: '校外培训班', calendar: '班级日历', info: '班级信息', sign: '班级签到', todo: '我的待办', mi: '@我的', classBook: '通讯录', signup: '报名',
-      classAlbum: '班级相册', classDiscuss: '班级讨论', classList: '培训班',
+      classAlbum: '班级相册', classDiscuss: '班级讨论', thinking: '学习心得', classList: '培训班',
     },
     activityNoInToday: '该活动今天未开放',
     activityNoInStage: '请先完成前面的阶段，再学习本阶段的活动',
@@ -60,7 +60,7 @@ i18n.mergeMessages('en', {
   trainStrings: {
     classPageTitles: {
       classDetails: 'Class', outClassDetails: 'Outside class', calendar: 'Calendar', info: 'About', sign: 'Attendance', todo: 'To do', mi: 'Mentions', classBook: 'Classmates', signup: 'Sign up',
-      classAlbum: 'Album', classDiscuss: 'Discussion', classList: 'Classes',
+      classAlbum: 'Album', classDiscuss: 'Discussion', thinking: 'Reflections', classList: 'Classes',
     },
     activityNoInToday: 'This activity isn’t open today',
     activityNoInStage: 'Finish the earlier stages first',

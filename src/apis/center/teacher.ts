@@ -105,3 +105,12 @@ export const fetchClassFigures = (params: FigureQuery) => get<ClassFigures>(clas
 export interface TraineeState { id: string, fullName: string, className: string, percent: number, level: number }
 export const fetchTraineeStates = (params: PageRequest & FigureQuery) => get<Page<TraineeState>>(classTeacherAPI.traineeStates, params).then(bodyOf)
 export const fetchTraineeSummary = (params: FigureQuery & { by: string }) => get<{ name: string, studentNum: number, passedRate: string }[]>(classTeacherAPI.traineeSummary, params).then(bodyOf)
+
+/** Whom a department sends to a class. `reportNum`: how many it may. Its members wait for the teacher: `status` 1, 2 admitted, 3 refused. */
+export interface ClassReportDetail { id: string, className: string, status: number, reportNum: number, endTime?: number, /** More may be named. */ isOpen: boolean, members: { id: string, fullName: string, orgName?: string, status: number }[] }
+export interface ReportCandidate { id: string, fullName: string, orgName?: string }
+export const fetchClassReport = (id: string) => get<ClassReportDetail>(under(classTeacherAPI.report, id)).then(bodyOf)
+export const fetchReportCandidates = ({ id, ...params }: PageRequest & { id: string, fullName: string }) => get<Page<ReportCandidate>>(`${under(classTeacherAPI.report, id)}/candidates`, params).then(bodyOf)
+/** `memberIds`: a JSON array. */
+export const addToReport = ({ id, memberIds }: { id: string, memberIds: string }) => post<unknown>(`${under(classTeacherAPI.report, id)}/members`, { memberIds })
+export const takeFromReport = ({ id, traineeId }: { id: string, traineeId: string }) => http.delete<unknown>(`${under(classTeacherAPI.report, id)}/members/${encodeURIComponent(traineeId)}`)

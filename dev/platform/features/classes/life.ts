@@ -199,10 +199,10 @@ export const classLife: Feature<'classLife'> = {
     })
     api.get(`/${classLifeAPI.vote}:id`, (request, response) => {
       const vote = voteOf(request.params.id)
-      needPart(state, request, findClass(state, vote.classId))
+      const { isTrainee } = needPart(state, request, findClass(state, vote.classId))
       const own = vote.answers.get(memberOf(request))
       const answers = [...vote.answers.values()]
-      const seesResult = Boolean(own) || stateOf(vote) === 3
+      const seesResult = !isTrainee || Boolean(own) || stateOf(vote) === 3
       const questions = vote.questions.map((question, place) => ({
         ...question, chosen: own?.[place], questionAttrs: question.questionAttrs.map(option => ({ ...option, count: seesResult ? answers.filter(answer => answer[place]?.includes(option.name)).length : undefined })),
       }))

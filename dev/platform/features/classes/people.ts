@@ -13,6 +13,8 @@ export interface StoredTrainee extends Omit<Classmate, 'id'> {
   /** What the member wrote, or why the teacher refused. */
   reason?: string
   signUpTime?: number
+  /** The report with which their department sent them. */
+  reportId?: string
   /** When they came to the class. */
   reportTime?: number
 }

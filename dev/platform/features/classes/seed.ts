@@ -41,6 +41,8 @@ export interface StoredClass extends Omit<ManagedClass, 'endTime'> {
   traineeIds: string[]
   /** Who has paid. */
   paidIds: string[]
+  /** The face-to-face course that the class teaches. */
+  ftwofId?: string
   /** Seats. */
   limitNum?: number
   /** Everybody else is refused. */
@@ -48,6 +50,8 @@ export interface StoredClass extends Omit<ManagedClass, 'endTime'> {
 }
 
 const day = 86_400_000
+/** As subjects name it among their sections. */
+const displayPractice = '7480000000000004802'
 const academy = { id: 'org-training', name: '培训中心' }
 const themes = ['门店陈列', '食品安全', '会员运营', '冷链配送', '收银操作', '顾客服务', '新品知识', '消防安全', '数据分析', '带教能力', '直播销售']
 const theme = (index: number) => themes[(index * 4) % themes.length]
@@ -62,7 +66,7 @@ export function makeClasses({ members: { members }, ask: { topics } }: PlatformS
     id, status, className, classType: 2, coverPath: pictureAddress(className), startTime: now + from * day, endTime: until === undefined ? undefined : now + until * day,
     viewNumber: 0, avgScore: 90, trainContentText: '线上预习、线下演练、返岗实践。', organization: academy, label: 2, coin: 0, discountCoin: 0,
     classTypeFlag: 1, signType: 1, assessmentType: 3, chapterSortStudy: 0, showRanking: 1, rankingRule: 2, listType: 4, listDataIndex: 4, classNotice: '', topics: [{ topicId: topics[0].id }],
-    teacherIds: [], lecturerIds: [], traineeIds: [], paidIds: [], studentTotalNum: 0, ...more,
+    teacherIds: [], lecturerIds: [], traineeIds: [], paidIds: [], studentTotalNum: 0, ftwofId: className.includes('陈列') ? displayPractice : undefined, ...more,
   })
   /** Those of 陈静, one in each state. */
   const own = (status: number, className: string, from: number, until: number, more: Partial<StoredClass>) =>

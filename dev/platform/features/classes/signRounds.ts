@@ -45,8 +45,8 @@ export function signRoundRoutes(api: Router, state: PlatformState) {
   api.get(`/${classTeacherAPI.signCounts}`, (request, response) => {
     const { id } = taught(request, request.query.classId)
     const ids = JSON.parse(String(request.query.signIds)).map(String) as string[]
-    // Rounds that nobody has touched have no record.
-    response.json(state.classWork.signIns.filter(signIn => signIn.classId === id && ids.includes(signIn.id) && signIn.records.length).map(signIn => countOf(state, signIn)))
+    // Rounds to come that nobody has touched have no record.
+    response.json(state.classWork.signIns.filter(signIn => signIn.classId === id && ids.includes(signIn.id) && (signIn.records.length || signIn.startTime <= now())).map(signIn => countOf(state, signIn)))
   })
   api.post(`/${classTeacherAPI.sign}`, (request, response) => {
     const found = taught(request, request.body.classId)

@@ -25,7 +25,7 @@ export function statisticsRoutes(api: Router, state: PlatformState) {
     const since = periods[Number(period)] ? state.exam.now() - periods[Number(period)] * day : 0
     return taught.filter(found => (!classId || found.id === classId) && (!Number(status) || stage(found) === Number(status)) && found.startTime >= since)
   }
-  const sizeOf = ({ id, studentTotalNum = 0 }: StoredClass) => traineesOf(state, id).length || studentTotalNum
+  const sizeOf = ({ id, studentTotalNum = 0 }: StoredClass) => Math.max(traineesOf(state, id).length, studentTotalNum)
   const sum = (classes: StoredClass[], of: (found: StoredClass) => number | undefined) => classes.reduce((total, found) => total + (of(found) ?? 0), 0)
 
   api.get(`/${classTeacherAPI.profile}`, (request, response) => {

@@ -10,6 +10,7 @@ import { positionOf } from './jobs'
 import { once } from './once'
 import { needTeacher, traineesOf, type StoredTrainee } from './people'
 import type { StoredClass } from './seed'
+import { reportRoutes } from './reports'
 import { signRoundRoutes } from './signRounds'
 import { statisticsRoutes } from './statistics'
 import { voteRoutes } from './votes'
@@ -44,6 +45,7 @@ export const classTeaching: Feature<'classTeaching'> = {
     statisticsRoutes(api, state)
     drawRoutes(api, state)
     voteRoutes(api, state)
+    reportRoutes(api, state)
     const taught = (request: Request, id: unknown = request.query.classId ?? request.body?.classId) => {
       const found = findClass(state, id)
       needTeacher(state, request, found)
@@ -70,7 +72,7 @@ export const classTeaching: Feature<'classTeaching'> = {
     const accountOf = ({ memberId }: StoredTrainee) => findMember({ state }, memberId)?.account ?? `sd${memberId.slice(-4)}`
     const personOf = (trainee: StoredTrainee) => ({ fullName: trainee.fullName, name: accountOf(trainee), headPortraitPath: trainee.headPortraitPath, sex: Number(trainee.memberId.slice(-1)) % 2, phoneNumber: trainee.phoneNumber })
     const traineeRow = (trainee: StoredTrainee): Trainee =>
-      ({ id: trainee.id, memberId: trainee.memberId, member: personOf(trainee), companyName: '奥瑞零售集团', organizationName: trainee.orgName, sourceType: trainee.signUpTime ? 0 : findMember({ state }, trainee.memberId) ? 2 : 1 })
+      ({ id: trainee.id, memberId: trainee.memberId, member: personOf(trainee), companyName: '奥瑞零售集团', organizationName: trainee.orgName, sourceType: trainee.reportId ? 1 : trainee.signUpTime ? 0 : findMember({ state }, trainee.memberId) ? 2 : 1 })
     const jobOf = (memberId: string) => (findMember({ state }, memberId) ? positionOf(state, memberId).name : positions[Number(memberId.slice(-2)) % 3])
 
     api.get(`/${classTeacherAPI.students}`, (request, response) => {

@@ -88,10 +88,10 @@ export function traineeRoutes(api: Router, platform: Platform) {
   })
   api.get(`/${trainAPI.list}`, (request, response) => {
     const memberId = memberOf(request)
-    const { status } = request.query
+    const { status, ftwofId } = request.query
     const stage = ({ startTime, endTime }: StoredClass) => (now() < startTime ? 2 : endTime !== undefined && now() > endTime ? 3 : 1)
     const mine = (found: StoredClass) => Number(roleIn(state, found, memberId).isTrainee)
-    const rows = listedClasses(state).filter(found => (!found.audience || isAmong(platform, memberId, found.audience)) && (!Number(status) || stage(found) === Number(status)))
+    const rows = listedClasses(state).filter(found => (!ftwofId || found.ftwofId === ftwofId) && (!found.audience || isAmong(platform, memberId, found.audience)) && (!Number(status) || stage(found) === Number(status)))
       .sort((one, other) => mine(other) - mine(one) || other.startTime - one.startTime)
       .map((found): ClassListRow => {
         const { id, className, coverPath, startTime, endTime, isRegister, registerStartTime, registerEndTime, trainType } = found

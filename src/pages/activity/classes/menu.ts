@@ -19,6 +19,7 @@ export const classMenu = ({ showRanking }: ClassRecord): MenuEntry[] => [
   { name: 'classList', icon: 'icon-com-exam', text: common('iconList.vote'), link: '/class/list/', param: true },
   { name: 'classFile', icon: 'icon-com-article', text: common('iconList.classFile'), link: '/class/file/', param: true },
   { name: 'assessement', icon: 'icon-com-star', text: common('assess'), link: '' },
+  { name: 'thinking', icon: 'icon-com-edit', text: $t('trainStrings.classPageTitles.thinking'), link: '/class/thinking/', param: true },
 ]
 
 /** Mentions, and before them the medals of a class that awards some. */

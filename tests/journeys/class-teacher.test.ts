@@ -1,0 +1,142 @@
+import jsQR from 'jsqr'
+import { PNG } from 'pngjs'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { classTeacherAPI } from '../../src/api/classTeacher'
+import { useClient } from '../client'
+
+const client = useClient()
+const running = '8705'
+
+async function shownCode(page: Page) {
+  await page.locator('img.qrcode').waitFor()
+  const { data, width, height } = PNG.sync.read(await page.locator('img.qrcode').screenshot())
+  const framed = new PNG({ width: width + 80, height: height + 80 })
+  framed.data.fill(255)
+  PNG.bitblt(Object.assign(new PNG({ width, height }), { data }), framed, 0, 0, width, height, 40, 40)
+  return jsQR(new Uint8ClampedArray(framed.data), framed.width, framed.height)?.data
+}
+
+test('a teacher lets somebody in and shows the code of a sign-in; a trainee’s phone scans it, and the teacher sees one more', async () => {
+  const teacher = await client.open('/classListNew', { as: 'chenjing' })
+  await teacher.getByText('3条报名审核待处理').tap()
+  await teacher.getByText('店长推荐我来').waitFor()
+  await teacher.getByRole('button', { name: '通过', exact: true }).first().tap()
+  await expect.poll(() => teacher.locator('article').count()).toBe(2)
+  await teacher.getByText('签到', { exact: true }).tap()
+  const round = teacher.locator('article', { hasText: '今日面授签到' })
+  // The one who has just been let in belongs to it.
+  await round.getByText('46').waitFor()
+  await round.getByRole('button', { name: '二维码' }).tap()
+  await expect.poll(() => shownCode(teacher)).toMatch(/qrScan\?&businessId=8705&businessType=9&organization=/)
+  await teacher.getByRole('tab', { name: '签到码' }).tap()
+  let code: string | undefined
+  await expect.poll(async () => (code = await shownCode(teacher))).toMatch(/qrScan\?signId=\d+&timeStamp=\d+&businessId=8705&businessType=8&organization=/)
+  await client.picture(teacher, 'class-teacher-code')
+
+  const trainee = await client.open(`/classdetails/${running}`, { as: 'lina', shell: 'android' })
+  trainee.on('dialog', dialog => { void dialog.accept(code) })
+  await trainee.getByRole('button', { name: '扫码签到' }).tap()
+  await trainee.getByText('签到成功').waitFor()
+
+  // A stamp that doesn't come covers the code that may have run out.
+  client.platform.disturb({ path: classTeacherAPI.signStamp, status: 500 })
+  await teacher.getByRole('tab', { name: '签到码' }).tap()
+  await teacher.getByRole('button', { name: /点此更新/ }).tap()
+  await expect.poll(() => shownCode(teacher)).not.toBe(code)
+  await teacher.reload()
+  await round.getByText('45').waitFor()
+  await round.getByRole('button', { name: '更多操作' }).tap()
+  await teacher.getByText('暂无操作').waitFor()
+})
+
+test('a sign-in needs its time; one that somebody has used meanwhile isn’t deleted', async () => {
+  const page = await client.open(`/classDetailsNew/${running}?tabName=sign`, { as: 'chenjing' })
+  const { signIns, trainees } = client.platform.state.classWork
+  await page.getByRole('button', { name: '新增签到' }).tap()
+  await page.getByLabel('签到名称').last().fill('晚课签到')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await page.getByText('开始时间必须早于结束时间').waitFor()
+
+  const next = signIns.find(({ startTime }) => startTime > Date.now())!
+  await page.reload()
+  const round = page.locator('article', { hasText: next.name })
+  await round.getByRole('button', { name: '更多操作' }).tap()
+  next.records.push({ memberId: trainees[0].memberId, status: 1, time: Date.now() })
+  await page.getByRole('menuitem', { name: '删除' }).tap()
+  await page.locator('.van-dialog').getByRole('button', { name: '删除' }).tap()
+  await page.getByText('已有学员签到或请假').waitFor()
+  await expect.poll(() => round.locator('dd').first().textContent()).toBe('1')
+})
+
+test('a draw whose publishing failed stays one draw; without an answer there is no form that could wipe it', async () => {
+  const page = await client.open('/class/draws', { as: 'chenjing' })
+  const { draws } = client.platform.state.classTeaching
+  await page.getByText('结业抽奖', { exact: true }).tap()
+  await page.getByRole('button', { name: '发布', exact: true }).waitFor()
+  client.platform.disturb({ path: classTeacherAPI.publishDraw, status: 500 })
+  await page.getByRole('button', { name: '发布', exact: true }).tap()
+  await page.getByText('操作失败').waitFor()
+  await page.getByRole('button', { name: '发布', exact: true }).tap()
+  await page.getByText('中奖人数').nth(2).waitFor()
+  expect(draws).toHaveLength(3)
+  expect(draws.find(({ id }) => id === '8902')).toMatchObject({ status: 1, name: '结业抽奖' })
+
+  client.platform.disturb({ path: `${classTeacherAPI.draw}8901`, status: 500 })
+  await page.getByText('第三阶段学习之星抽奖').tap()
+  await page.getByRole('button', { name: '重新加载' }).waitFor()
+  expect(await page.getByRole('button', { name: '保存' }).count()).toBe(0)
+  await page.getByRole('button', { name: '重新加载' }).tap()
+  await page.getByRole('group', { name: '开始时间' }).getByRole('button', { disabled: true }).waitFor()
+  await page.getByRole('group', { name: '结束时间' }).getByRole('button', { disabled: false }).waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: /中奖人数 21/ }).tap()
+  await page.getByRole('button', { name: '查看' }).first().tap()
+  await page.getByText('帆布袋').first().waitFor()
+})
+
+test('a notice and a vote reach the trainees, and two quick taps make one of each', async () => {
+  const page = await client.open(`/class/notice/edit?classId=${running}`, { as: 'chenjing' })
+  const { classWork, classLife } = client.platform.state
+  const before = classWork.notices.length
+  await page.getByPlaceholder('请输入公告标题').fill('明早集合')
+  await page.getByPlaceholder('请输入您的公告内容…').fill('八点在大厅集合。\n请带工牌。')
+  await page.getByPlaceholder('请输入您的公告内容…').blur()
+  await page.getByRole('button', { name: '发布', exact: true }).dblclick()
+  await expect.poll(() => classWork.notices.length).toBe(before + 1)
+
+  await page.evaluate(id => { location.hash = `#/profile/list/${id}?status=5` }, running)
+  await page.getByRole('button', { name: '发起投票' }).tap()
+  await page.getByPlaceholder('请输入投票名称').fill('结业聚餐')
+  await page.getByRole('group', { name: '截止时间' }).getByRole('button').tap()
+  await page.locator('.van-picker-column').first().getByText(`${new Date().getFullYear() + 1}年`).tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByPlaceholder('请输入内容').fill('想吃什么？')
+  await page.getByPlaceholder('选项1').fill('火锅')
+  await page.getByRole('button', { name: '发布', exact: true }).tap()
+  await page.getByText('第1个问题,请输入选项').waitFor()
+  await page.getByPlaceholder('选项2').fill('面馆')
+  await page.getByRole('button', { name: '发布', exact: true }).dblclick()
+  await page.getByText('结业聚餐').waitFor()
+  expect(classLife.votes.filter(({ name }) => name === '结业聚餐')).toHaveLength(1)
+
+  const trainee = await client.open(`/classdetails/${running}`, { as: 'lina' })
+  await trainee.getByText('4 条未读').tap()
+  await trainee.getByText('请带工牌。').waitFor()
+  await trainee.evaluate(id => { location.hash = `#/class/list/${id}` }, running)
+  await trainee.getByText('结业聚餐').tap()
+  await trainee.getByRole('radio', { name: '面馆' }).waitFor()
+})
+
+test('a card shows one trainee alone, and the tabs stay as they were left', async () => {
+  const page = await client.open(`/profile/trainees/${running}`, { as: 'chenjing', locale: 'en-GB' })
+  await page.getByText('李娜').tap()
+  await page.getByText('门店店长').waitFor()
+  await page.goBack()
+  client.platform.disturb({ path: classTeacherAPI.positions, status: 500 })
+  await page.getByText('王志远').tap()
+  await page.getByText('sd0102').waitFor()
+  expect(await page.getByText('门店店长').count()).toBe(0)
+  await page.reload()
+  await page.waitForURL(/phonebook/)
+})
