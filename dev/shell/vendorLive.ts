@@ -88,7 +88,7 @@ function hear(event: RoomEvent, ownId: string, userId: string) {
 async function start(list: any[], success: ShellAnswer) {
   leave()
   callbacks.set(started, success)
-  const [access, detailUrl,, id, cookie, fullName,,,,,,, userId,,, enter] = list as string[]
+  const [access, detailUrl, favouriteUrl, id, cookie, fullName,,,,,,, userId,,, enter] = list as string[]
   const { origin } = new URL(detailUrl)
   const ask = async (url: string) => {
     const answer = await fetch(url, { headers: { Authorization: cookie.replace(/^[^=]*=/, '') } })
@@ -102,6 +102,7 @@ async function start(list: any[], success: ShellAnswer) {
     await ask(`${access}?genseeId=${id}`)
     const detail = await ask(detailUrl)
     if (own !== open) return
+    void ask(favouriteUrl + id).then(found => { if (own === open) showHeart((JSON.parse(found || 'null') as { id?: string } | null)?.id) }, () => {})
     // As it came: long ids don't survive in a script's numbers.
     sendText(1, detail)
     const { status, subject } = JSON.parse(detail) as { status: number, subject: string }

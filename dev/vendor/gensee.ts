@@ -12,11 +12,12 @@ const { origin } = new URL((document.currentScript as HTMLScriptElement).src)
 let isTaken = false
 
 const seconds = (ms: number) => String(Math.round(ms / 1000))
-const chatOf = ({ sender, content, senderId, time }: RoomLine) => ({ sender, content, senderUid: senderId, utctime: seconds(time) })
+const escaped = (text: string) => text.replace(/[&<>]/g, letter => `&#${letter.charCodeAt(0)};`)
+const chatOf = ({ sender, content, richtext, senderId, time }: RoomLine) => ({ sender, content: richtext ?? escaped(content), senderUid: senderId, utctime: seconds(time) })
 
 /** The question itself, and a record of its own for each answer. */
 const questionsOf = ({ id, asker, content, time, isCancelled, answers }: RoomQuestion) => {
-  const question = { id, submitor: asker, question: content, content, submitTime: Number(seconds(time)), isCanceled: Boolean(isCancelled) }
+  const question = { id, submitor: asker, question: content, content: escaped(content), submitTime: Number(seconds(time)), isCanceled: Boolean(isCancelled) }
   return [question, ...answers.map((answer, index) => ({ ...question, id: `${id}/${index}`, answerBy: answer.by, answer: answer.content, answerTime: Number(seconds(answer.time)) }))]
 }
 
@@ -54,7 +55,7 @@ function open({ target, pass, nickname, recording }: Entry) {
   return {
     bind(name: string, listener: Listener) { listeners.set(name, listener) },
     send(name: 'submitChat' | 'submitQuestion', data: { content: string, richtext?: string }, answered: (answer: { code: number }) => void) {
-      room.send(name === 'submitChat' ? 'chat' : 'question', { content: data.richtext ?? data.content }, error => answered({ code: error ?? 0 }))
+      room.send(name === 'submitChat' ? 'chat' : 'question', data, error => answered({ code: error ?? 0 }))
     },
     close() {
       stopPlaying()

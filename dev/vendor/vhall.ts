@@ -8,7 +8,7 @@ type Listener = (data?: any) => void
 const { origin } = new URL((document.currentScript as HTMLScriptElement).src)
 
 const clock = (ms: number) => new Date(ms).toLocaleTimeString('en-GB', { timeZone: 'Asia/Shanghai' })
-const rich = (text: string) => text.replace(/\n/g, '<br>')
+const rich = (text: string) => text.replace(/[&<>]/g, letter => `&#${letter.charCodeAt(0)};`).replace(/\n/g, '<br>')
 const messageOf = ({ id, senderId, sender, role, content, time, images, isNotice }: RoomLine) => ({
   id, account_id: senderId, msgType: isNotice ? 1 : 2, nick_name: sender, user_role: role, content: rich(content), date_time: clock(time), avatar: '/static/images/head.png', img_urls: images,
 })

@@ -11,7 +11,7 @@ export type Role = 'host' | 'assistant' | 'guest' | ''
 /** What may be forbidden to one or to all. */
 export type Speech = 'chat' | 'qa'
 
-export interface RoomLine { id: string, senderId: string, sender: string, role: Role, content: string, time: number, images?: string[], isNotice?: boolean }
+export interface RoomLine { id: string, senderId: string, sender: string, role: Role, content: string, /** The same as markup, from clients that send both. */ richtext?: string, time: number, images?: string[], isNotice?: boolean }
 export interface RoomAnswer { by: string, role: Role, content: string, time: number, isOpen: boolean }
 export interface RoomQuestion { id: string, askerId: string, asker: string, content: string, time: number, isCancelled?: boolean, answers: RoomAnswer[] }
 export interface Sign { id: string, title: string, seconds: number }
@@ -145,7 +145,7 @@ function sockets(server: Server, platform: Platform) {
       const speech: Speech = type === 'chat' ? 'chat' : 'qa'
       if (type !== 'sign' && (room.muted[speech].has(everybody) || room.muted[speech].has(guest.id))) return 403
       if (type === 'chat') {
-        const line: RoomLine = { id: idOf(room), senderId: guest.id, sender: guest.name, role: guest.role, content: String(data.content), time: Date.now() }
+        const line: RoomLine = { id: idOf(room), senderId: guest.id, sender: guest.name, role: guest.role, content: String(data.content), richtext: data.richtext as string | undefined, time: Date.now() }
         room.lines.push(line)
         tellRoom(guest.liveId, { type: 'line', data: line })
       } else if (type === 'question') {

@@ -49,6 +49,7 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
     const isOwn = isOwnId(line.senderId)
     const waiting = isOwn && (!isIOS || isOn(data.sendSuc)) ? confirm('chat', line.text) : undefined
     visit.addChat({ ...line, isOwn, id: waiting?.lineId })
+    if (waiting) toast(text('sendSucc'), 'middle', 2000)
   }
 
   function newQaMsg(data: QuestionData) {
