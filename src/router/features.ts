@@ -18,6 +18,7 @@ import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
 import { newsRouter } from './routes/news'
 import { liveRoutes } from './routes/lives'
+import { knowledgePayRoutes } from './routes/knowledgePay'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
@@ -56,5 +57,6 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...listeningRoutes,
   ...searchRoutes,
   ...homeworkRoutes,
+  ...knowledgePayRoutes,
   ...galleryRoutes,
 ]

@@ -20,8 +20,6 @@ export const dashboardRouter = () => [
   later('/dashList', 'dashList', '数据看板', { title: '', keepAlive }),
 ]
 
-export const knowledgeMapRouter = () => [titled('/knowledge-map', 'knowledge-map', '知识图谱', { keepAlive })]
-
 const knowledgePay: RouteRecordRaw[] = [
   later('/knowledge-pay/study-order', 'study-order', '学习订单'),
   later('/knowledge-pay/study-order-detail/:id', 'study-order-detail', '订单详情'),
@@ -56,6 +54,6 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...gameRouter(), ...dashboardRouter(), ...knowledgeMapRouter(),
+  ...gameRouter(), ...dashboardRouter(),
   ...knowledgePay, ...targets, unknown,
 ]
