@@ -3,6 +3,9 @@ import '@/locales/vhall'
 import { config } from '@/commons/config'
 import { rootVm } from '@/commons/root'
 import { $t } from '@/commons/texts/i18n'
+import { serverNow } from '@/commons/utils/serverClock'
+import { store } from '@/store'
+import { canBeSeen } from '@/store/modules/gensee/replayRule'
 import type { LiveChannel, LiveVisit } from '../../channel'
 import { plainFailure } from '../../plainFailure'
 import { loadVendorScript } from '../../vendorScript'
@@ -81,6 +84,7 @@ export function openVhall(visit: LiveVisit): VhallRoom {
     on('over', () => {
       room.phase = 'ended'
       visit.update({ status: 3 })
+      store.commit('vhall/SET_VHALL_LIVE_DATA', { ...store.state.gensee.vhall.liveData, status: 3 })
     })
     return joined
   }
@@ -91,6 +95,8 @@ export function openVhall(visit: LiveVisit): VhallRoom {
     messages, questions, state,
     endSign() { state.sign = undefined },
     async start() {
+      // Before it begins, and once nothing may be seen any more, there is no room.
+      if (!canBeSeen(visit.live, serverNow())) return
       room.phase = 'joining'
       await loadVendorScript(config.vhallScript)
       if (!visit.isOpen()) return
