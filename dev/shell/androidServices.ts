@@ -2,11 +2,13 @@ import { scan } from './app'
 import { take, type Action } from './frame'
 import { shell } from './host'
 import { offerNativePlayer } from './nativePlayer'
+import { offerOwnLive } from './ownLive'
 import { pickAndUpload } from './picker'
 import { offerVendorLive } from './vendorLive'
 import { showNativeView } from './views'
 
-take('QNrtcPlugin', 'start', 'leave', 'sendChatmsg', 'display', 'qnrtcShare', 'startAppBusiness')
+take('QNrtcPlugin', 'display', 'qnrtcShare', 'startAppBusiness')
+offerOwnLive('android')
 take('LivePlugin', 'toast', 'hideDoc')
 offerVendorLive('android')
 offerNativePlayer('VideoPlugin')

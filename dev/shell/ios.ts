@@ -2,6 +2,7 @@ import { commonPlugins, scan } from './app'
 import { iosCommands, iosRequest, startShell, take } from './frame'
 import { record, shell } from './host'
 import { offerNativePlayer } from './nativePlayer'
+import { offerOwnLive } from './ownLive'
 import { pickAndUpload } from './picker'
 import { offerVendorLive } from './vendorLive'
 import { showNativeView } from './views'
@@ -16,7 +17,8 @@ declare module './host' {
 }
 
 offerNativePlayer('Videoplugin')
-take('Utils', 'openLive', 'closeLive', 'execLiveFunctions', 'showShareBottomPopView', 'loadLive')
+take('Utils', 'showShareBottomPopView', 'loadLive', 'pasteboardSet')
+offerOwnLive('ios')
 take('Gensee', 'toggleDocView', 'collectToast')
 offerVendorLive('ios')
 

@@ -1,0 +1,100 @@
+import { reactive, type Reactive } from 'vue'
+import type { LiveDetail, LiveJoinAnswer } from '@/apis/live/types'
+import { readJson, withoutNulls } from '@/commons/network/json'
+import { startPlugin } from '@/commons/plugin/plugins'
+import { rootVm, type CurrentUser } from '@/commons/root'
+import { $t } from '@/commons/texts/i18n'
+import { store } from '@/store'
+import type { LiveChannel, LiveVisit } from '../../channel'
+import { visitorAddress } from '../../teaching/invitations'
+import type { RoomMessage } from '../own/chatRoom'
+import { readMessage } from '../own/messages'
+import { liveRoomUrlSet, type Invitation } from './urlSet'
+
+const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
+
+/** What the page tells the shell's room. */
+const code = { start: 0, leave: 1, chat: 2 }
+
+export interface AppRoom extends LiveChannel { roomParams?: Partial<LiveJoinAnswer> }
+
+/** The platform's own room inside a shell, which plays and broadcasts it itself and tells the page what happens in it. */
+export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
+  const { live, room, person } = visit
+  const user = { ...store.state.sys.settingData.currentUser, ...rootVm.global.currentUser } as CurrentUser
+  const pending: { text: string, settle: () => void }[] = []
+
+  function nativeFuncs(operation: number, args: unknown[] = []) {
+    const params = [...args, operation]
+    startPlugin('qnrtcBusiness', { androidParams: params, iosParams: params, androidSuc: nativeConnectionHandler, iosSuc: nativeConnectionHandler })
+  }
+
+  function initGensee(record: LiveDetail) {
+    const { courseHour, credit } = record
+    visit.update({ ...record, ...(courseHour === undefined ? {} : { courseHour: Number(courseHour) }), ...(credit === undefined ? {} : { credit: Number(credit) }) })
+    if (record.status !== 2) room.phase = record.status === 3 ? 'ended' : 'idle'
+  }
+  function newChatMsg(message: RoomMessage) {
+    const { length } = room.chats
+    readMessage(visit, () => [], message)
+    const line = room.chats[room.chats.length - 1]
+    if (room.chats.length === length || !line?.isOwn) return
+    const place = pending.findIndex(waiting => waiting.text === line.text)
+    if (place >= 0) pending.splice(place, 1)[0].settle()
+  }
+
+  const heard: Record<number, ((data: any) => void) | undefined> = {
+    0: tip => visit.endWith(String(tip), text('mbPoint'), text('mbConfirmCloseBtn')),
+    1: initGensee,
+    3: newChatMsg,
+    4(joined: LiveJoinAnswer) {
+      channel.roomParams = joined
+      room.chatMute = { own: Number(joined.userBanned) === 1, all: Number(joined.bannedTalk) === 1 }
+      room.phase = 'playing'
+      room.hasChat = true
+    },
+    5({ isGlobal, isBanned }: { isGlobal?: unknown, isBanned?: unknown }) { room.chatMute = { all: Boolean(Number(isGlobal)), own: isBanned === true } },
+    6(board: Pick<LiveJoinAnswer, 'uuid' | 'whiteToken'>) {
+      visit.showTab('tab-doc')
+      channel.roomParams = { ...channel.roomParams, ...board }
+    },
+  }
+  /** What isn't understood changes nothing. */
+  function nativeConnectionHandler(message: unknown) {
+    if (!visit.isOpen() || typeof message !== 'string') return
+    try {
+      const event = withoutNulls(readJson(message)) as { code: number, data?: unknown }
+      heard[event.code]?.(event.data)
+    } catch (failure) { console.info('直播原生请求异常', failure) }
+  }
+
+  /** Only who teaches the class invites to it: nobody else gets the visitors' key. */
+  async function access(): Promise<Invitation> {
+    const none = { insiderUrl: '', outsideUrl: '', attendeeToken: '' }
+    if (!live.isLecturer) return none
+    try {
+      const [urls, { attendeeToken, attendeeJoinUrl }] = await Promise.all([store.dispatch('getGenseeJoinUrl', { genseeId: live.id }), store.dispatch('attendeeJoinUrl', { genseeId: live.id })])
+      return { insiderUrl: urls.insiderUrl, outsideUrl: visitorAddress(urls.outsideUrl, attendeeJoinUrl), attendeeToken }
+    } catch { return none }
+  }
+
+  const channel: Reactive<AppRoom> = reactive({
+    roomParams: undefined,
+    async start() {
+      room.phase = 'joining'
+      const invitation = await access()
+      if (!visit.isOpen()) return
+      const { query } = rootVm.$router.currentRoute.value
+      nativeFuncs(code.start, [liveRoomUrlSet({ id: live.id, user, uid: person.userId, isMobilePublish: store.state.gensee.needMobilePublish, query, invitation })])
+    },
+    stop: () => nativeFuncs(code.leave),
+    async sendChat(typed: string) {
+      const checked = await store.dispatch('minGanCi', { text: typed })
+      await new Promise<void>(settle => {
+        pending.push({ text: checked, settle })
+        nativeFuncs(code.chat, [checked])
+      })
+    },
+  })
+  return channel
+}
