@@ -52,26 +52,29 @@ function leafLabel({ showName, required, status, category }: MapNode, isChosen: 
   const name = plain(showName)
   return {
     position: 'bottom',
-    formatter: `{nameStyle|${name.length > 12 ? `${name.slice(0, 12)}…` : name}}${required ? `{statusStyle|${plain(`${required}/${status}`)}}` : ''}`,
+    formatter: `{nameStyle|${name.length > 9 ? `${name.slice(0, 8)}…` : name}}${required ? `\n{statusStyle|${plain(`${required}/${status}`)}}` : ''}`,
     rich: {
-      nameStyle: { color: isChosen ? '#fff' : solid, backgroundColor: isChosen ? solid : tint, fontSize: 12, padding: 8, borderRadius: 25 },
-      statusStyle: { color: '#b9c2d0', fontSize: 12, padding: [0, 0, 0, 6] },
+      nameStyle: { color: isChosen ? '#fff' : solid, backgroundColor: isChosen ? solid : tint, fontSize: 12, padding: 6, borderRadius: 25 },
+      statusStyle: { color: '#b9c2d0', fontSize: 12, padding: [4, 0, 0, 6] },
     },
   }
 }
 
 function drawNode(node: MapNode, isOnPath: boolean, info: ContentTypeInfo) {
   const { name, category, index } = node
-  const common = { name, category, itemStyle: { color: colours[category][0] } }
-  if (index === 1) return { ...common, symbol: pictures[category][isOnPath ? 'symbolBgHight' : 'symbolBg'], symbolSize: 70, label: { formatter: ringLabel(node, info) } }
+  const common = { name, category }
+  if (index === 1) return { ...common, symbol: pictures[category][isOnPath ? 'symbolBgHight' : 'symbolBg'], symbolSize: 70 / closeness(), label: { formatter: ringLabel(node, info) } }
   if (isLeaf(node)) return { ...common, symbol: 'circle', symbolSize: 5, label: leafLabel(node, isOnPath) }
-  return { ...common, symbol: isOnPath ? pictures[category].eleBg : 'circle', symbolSize: isOnPath ? 65 : 55, label: { formatter: wrapName(node.showName) } }
+  return { ...common, symbol: isOnPath ? pictures[category].eleBg : 'circle', symbolSize: (isOnPath ? 65 : 55) / closeness(), label: { formatter: wrapName(node.showName) } }
 }
 
 function drawLink({ source, target, disType, value }: MapLink, isOnPath: boolean) {
   const lineStyle = isOnPath ? { width: 2.8, shadowBlur: 20, shadowColor: 'rgba(255, 255, 255, .5)' } : { width: disType === undefined || isLeaf({ disType }) ? 0.9 : 1.4, shadowBlur: 0 }
   return { source, target, value, lineStyle: { color: 'target', opacity: 0.8, ...lineStyle } }
 }
+
+/** A narrow screen holds the first ring, too: it stands closer, with nodes of the same size. */
+const closeness = () => Math.min(1, window.innerWidth / 520)
 
 /** What the chart draws. `photo`: the member's round picture, once there is one. */
 export function drawGraph({ me, nodes, links, parentIds }: MapGraph, info: ContentTypeInfo, photo: string): ChartOption {
@@ -80,11 +83,11 @@ export function drawGraph({ me, nodes, links, parentIds }: MapGraph, info: Conte
     animationDuration: 500,
     animationEasingUpdate: 'quinticInOut',
     series: [{
-      type: 'graph', layout: 'force', force: { repulsion: 800, edgeLength: 150 }, roam: 'move', nodeScaleRatio: 0, draggable: false, emphasis: { disabled: true },
+      type: 'graph', layout: 'force', force: { repulsion: 800, edgeLength: 150 }, roam: 'move', nodeScaleRatio: 0, zoom: closeness(), draggable: false, emphasis: { disabled: true },
       label: { show: true, position: 'inside', color: '#fff', fontWeight: 'normal', fontSize: 12 },
-      categories: colours.map((_, index) => ({ name: String(index) })),
+      categories: colours.map(([color], index) => ({ name: String(index), itemStyle: { color } })),
       data: [
-        { name: me, symbol: photo ? `image://${photo}` : 'circle', symbolSize: 80, itemStyle: { color: '#3a4763' }, label: { show: false } },
+        { name: me, symbol: photo ? `image://${photo}` : 'circle', symbolSize: 80 / closeness(), itemStyle: { color: '#3a4763' }, label: { show: false } },
         ...nodes.map(node => drawNode(node, path.has(node.name), info)),
       ],
       links: links.map(link => drawLink(link, path.has(link.target))),
