@@ -60,7 +60,7 @@ export function keywordOf(state: PlatformState, memberId: string, question: stri
   const names = entriesFor(state, memberId).map(({ name }) => name).join('\n')
   const plain = question.replace(/课程|学习|资源|资料|考试/g, ' ')
   const words = [4, 3, 2].flatMap(length => Array.from({ length: Math.max(0, plain.length - length + 1) }, (_, at) => plain.slice(at, at + length)))
-  return words.find(word => /^[\p{Script=Han}\w]+$/u.test(word) && !/怎么|什么|有没|有哪|哪些|一下|帮我/.test(word) && names.includes(word)) ?? ''
+  return words.find(word => /^[\p{Script=Han}\w]+$/u.test(word) && !/怎|什么|有没|有哪|哪些|一下|帮我/.test(word) && names.includes(word)) ?? ''
 }
 
 export const furtherQuestions = (subject: string) => subject

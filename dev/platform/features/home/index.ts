@@ -44,7 +44,7 @@ export const home: Feature<'home'> = {
     notice: null,
     noticeRead: new Set(),
     recentCourses: { [members[0].id]: { courseId: '40188', courseName: '门店陈列的七个细节：让顾客多停留三分钟', coverPath: pictureAddress('门店陈列的七个细节') } },
-    aiMembers: [members[0].id],
+    aiMembers: members.filter(({ account }) => ['lina', 'chenjing'].includes(account)).map(({ id }) => id),
     oldPasswords: [],
     followedTopics: {},
   }),
