@@ -1,6 +1,14 @@
 import type { RouteRecordRaw } from 'vue-router'
 
+const page = (path: string, name: string, load: () => Promise<unknown>): RouteRecordRaw => ({ path: `/knowledge-pay/${path}`, name, component: load as never })
+
 /** The knowledge map, and what is paid for. */
 export const knowledgePayRoutes: RouteRecordRaw[] = [
   { path: '/knowledge-map', name: 'knowledge-map', component: () => import('@/pages/knowledge-map/KnowledgeMap.vue'), meta: { title: '知识图谱', keepAlive: true } },
+  page('study-order', 'study-order', () => import('@/pages/knowledge-pay/orders/StudyOrder.vue')),
+  page('study-order-detail/:id', 'study-order-detail', () => import('@/pages/knowledge-pay/orders/StudyOrderDetail.vue')),
+  page('apply-for-refund/:id', 'apply-for-refund', () => import('@/pages/knowledge-pay/orders/ApplyForRefund.vue')),
+  page('my-coin', 'my-coin', () => import('@/pages/knowledge-pay/coins/MyCoin.vue')),
+  page('coin-list', 'coin-list', () => import('@/pages/knowledge-pay/coins/CoinList.vue')),
+  page('coin-detail', 'coin-detail', () => import('@/pages/knowledge-pay/coins/CoinDetail.vue')),
 ]

@@ -20,15 +20,6 @@ export const dashboardRouter = () => [
   later('/dashList', 'dashList', '数据看板', { title: '', keepAlive }),
 ]
 
-const knowledgePay: RouteRecordRaw[] = [
-  later('/knowledge-pay/study-order', 'study-order', '学习订单'),
-  later('/knowledge-pay/study-order-detail/:id', 'study-order-detail', '订单详情'),
-  later('/knowledge-pay/apply-for-refund/:id', 'apply-for-refund', '申请退款'),
-  later('/knowledge-pay/my-coin', 'my-coin', '我的学习币'),
-  later('/knowledge-pay/coin-list', 'coin-list', '学习币明细'),
-  later('/knowledge-pay/coin-detail', 'coin-detail', '学习币详情'),
-]
-
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
   later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
@@ -55,5 +46,5 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
   ...gameRouter(), ...dashboardRouter(),
-  ...knowledgePay, ...targets, unknown,
+  ...targets, unknown,
 ]
