@@ -23,12 +23,12 @@ function drawDocument(parent: Element) {
   const box = document.createElement('div')
   box.className = 'vhall-doc'
   box.style.cssText = 'position:relative;height:100%;overflow:hidden;background:#fff'
-  box.innerHTML = '<div style="display:grid;place-content:center;height:100%;text-align:center;font:600 20px sans-serif;color:#274060;transition:transform .2s"></div><button type="button" aria-label="全屏" class="vhall-doc-full" style="position:absolute;top:8px;right:8px;width:44px;height:44px;border:0;border-radius:6px;background:#0006;color:#fff">⛶</button>'
+  box.innerHTML = '<div style="display:grid;place-content:center;height:100%;text-align:center;font:600 20px sans-serif;color:#274060;transition:transform .2s"></div><button type="button" aria-label="全屏" class="vhall-doc-full" style="position:absolute;top:8px;right:8px;min-width:44px;height:44px;border:0;border-radius:6px;background:#0006;color:#fff">全屏</button>'
   parent.append(box)
   const [slide, full] = [...box.children] as HTMLElement[]
   const setFull = (on: boolean) => {
     box.style.cssText = on ? 'position:fixed;inset:0;z-index:3000;background:#fff' : 'position:relative;height:100%;overflow:hidden;background:#fff'
-    full.textContent = on ? '‹' : '⛶'
+    full.textContent = on ? '‹' : '全屏'
   }
   full.onclick = () => setFull(full.textContent !== '‹')
   let zoom = 1
