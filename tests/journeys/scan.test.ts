@@ -36,14 +36,14 @@ test('scanned codes sign in to a class, redeem a card, open what they name, and 
   await page.getByText('二维码无效，请再次扫码').waitFor()
   expect(page.url()).toMatch(/#\/business-home/)
 
-  await scan(`${client.platform.origin}/#/qrScan?businessId=K-100&businessType=11`)
-  await page.getByText('编号：K-100').waitFor()
-  expect(page.url()).toMatch(/#\/knowledge\/detail\/K-100$/)
+  await scan(`${client.platform.origin}/#/qrScan?businessId=5201&businessType=11`)
+  await page.getByRole('heading', { name: '门店应急处置要点' }).waitFor()
+  expect(page.url()).toMatch(/#\/knowledge\/detail\/5201$/)
 })
 
 test('a code scanned outside the client opens what it names, also where the home hands over to a branch', async () => {
-  const page = await client.open('/qrScan?businessId=K-100&businessType=11', { as: 'lina' })
-  await page.waitForURL('**/#/knowledge/detail/K-100')
+  const page = await client.open('/qrScan?businessId=5201&businessType=11', { as: 'lina' })
+  await page.waitForURL('**/#/knowledge/detail/5201')
 })
 
 test('an exam asks for its password and for the personal code before it opens', async () => {

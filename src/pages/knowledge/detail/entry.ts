@@ -56,19 +56,20 @@ export async function enterKnowledge(to: RouteLocationNormalized, from: RouteLoc
   // Players ask for the tokens of playlists.
   to.query.needM3U8Token = '1'
   const here = hereNow()
-  const stay = from.matched.length > 0 && !launchPages.includes(from.path) ? false : { path: '/', replace: true }
+  const hasPrevious = from.matched.length > 0 && !launchPages.includes(from.path)
   let hideLoader = () => {}
   const busy = setTimeout(() => { if (here()) hideLoader = showLoader() }, 250)
   try {
     const found = await Promise.race([findItem(to), new Promise<undefined>(resolve => { setTimeout(resolve, patience) })])
     if (!found || 'item' in found) return true
     if ('elsewhere' in found) return found.elsewhere
+    if (!hasPrevious) return { name: 'errorPage', query: { errorTitle: found.refusal }, replace: true }
     // Once this navigation has ended.
     if (here()) setTimeout(() => { void tellRefusal(found.refusal) }, 50)
-    return stay
+    return false
   } catch (failure) {
     if (here()) toastError(failure)
-    return stay
+    return hasPrevious ? false : { path: '/', replace: true }
   } finally {
     clearTimeout(busy)
     hideLoader()
