@@ -51,7 +51,8 @@ test('a paid column gives a part until it is paid for, once; rewards go from one
   const page = await client.open(`/artical-detail/${paid.id}`, { as: 'lina' })
   const answers: string[] = []
   page.on('response', async response => { if (response.url().includes('knowledge-operation')) answers.push(await response.text().catch(() => '')) })
-  const before = coinBalanceOf(client.platform.state, memberId('lina'))
+  const balance = (id: string) => coinBalanceOf(client.platform.state, id)
+  const [before, received] = [balance(memberId('lina')), balance(paid.memberId)]
   await button(page, '订阅专栏').tap()
   await page.getByText('开通后，一年内可观看此专栏全部内容').waitFor()
   await client.picture(page, 'community-subscribe')
@@ -60,7 +61,7 @@ test('a paid column gives a part until it is paid for, once; rewards go from one
   client.platform.disturb({ path: api.subscription, lose: true })
   await button(page, '29学币开通').tap()
   await page.getByText('专栏订阅成功').waitFor()
-  expect(coinBalanceOf(client.platform.state, memberId('lina'))).toBe(before - 2900)
+  expect(balance(memberId('lina'))).toBe(before - 2900)
 
   await button(page, '打赏').tap()
   await page.getByRole('button', { name: /^5/ }).tap()
@@ -68,8 +69,8 @@ test('a paid column gives a part until it is paid for, once; rewards go from one
   await button(page, '打赏 5学币').tap()
   await page.getByText('打赏成功').waitFor()
   await button(page, '已打赏').waitFor()
-  expect(coinBalanceOf(client.platform.state, memberId('lina'))).toBe(before - 2900 - 500)
-  expect(coinBalanceOf(client.platform.state, paid.memberId)).toBe(20_500)
+  expect(balance(memberId('lina'))).toBe(before - 2900 - 500)
+  expect(balance(paid.memberId)).toBe(received + 500)
 })
 
 test('45 answers come in steps; a comment keeps its text until it has arrived', async () => {
