@@ -85,7 +85,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
     } catch (failure) {
       if (!here()) return
       const code = errorCodeOf(failure)
-      if (!code) return void (status.value = 'loadError')
+      if (!code || (isNewer && (failure as { status?: number }).status! >= 500)) return void (status.value = 'loadError')
       if (code === '40901') return isNewer ? void store.dispatch('goGenseeInspect', { id, branchId, replaces: true }) : void store.dispatch('goVhallInspect', { id, from: 'old-gensee', branchId, replaces: true })
       const refusal = isNewer && refusalRoute(code)
       if (refusal) return void router.replace(refusal)

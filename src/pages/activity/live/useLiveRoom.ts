@@ -1,7 +1,7 @@
-import { nextTick, onBeforeUnmount, shallowRef } from 'vue'
+import { nextTick, onBeforeUnmount, ref, shallowRef } from 'vue'
 import type { LiveDetail, LiveReplay } from '@/apis/live/types'
 import { errorCodeOf } from '@/commons/network/http'
-import { failureText, toastError } from '@/commons/screen/toast'
+import { failureText } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import type { ChannelKind, LiveChannel, LivePerson } from './channel'
 import { loadChannel } from './channels'
@@ -20,11 +20,21 @@ export function refusalText(failure: unknown, { status, isLecturer }: Pick<LiveD
   return failureText(failure)
 }
 
+const patience = 15_000
+/** A room that says nothing counts as one that can't be reached. */
+function inTime(start: Promise<void>) {
+  let timer: ReturnType<typeof setTimeout>
+  const late = new Promise<never>((_resolve, reject) => { timer = setTimeout(() => reject(new Error('no answer')), patience) })
+  return Promise.race([start, late]).finally(() => clearTimeout(timer))
+}
+
 interface Entered { kind: ChannelKind, visit: ReturnType<typeof createVisit>, channel: LiveChannel }
 
 /** The room that is on. Entering another one, a recording or nothing ends it first: nothing plays on. */
 export function useLiveRoom(page: PageParts, askKey: () => void) {
   const entered = shallowRef<Entered>()
+  /** It couldn't be entered: neither the room nor its script answered. One may try again. */
+  const isBroken = ref(false)
   let entries = 0
 
   function stop() {
@@ -38,10 +48,9 @@ export function useLiveRoom(page: PageParts, askKey: () => void) {
 
   async function enter(live: LiveDetail, person: LivePerson, isNewer: boolean, replay?: LiveReplay) {
     stop()
+    isBroken.value = false
     const entry = entries
-    const kind = await loadChannel(live, isNewer).catch(failure => {
-      if (entry === entries) toastError(failure, 2000, $t('componentsStrings.loadError'))
-    })
+    const kind = await loadChannel(live, isNewer).catch(() => { if (entry === entries) isBroken.value = true })
     if (!kind || entry !== entries || !(kind.always || live.status === 2 || replay)) return
     const visit = createVisit(live, person, page, replay)
     const channel = kind.open(visit)
@@ -50,16 +59,22 @@ export function useLiveRoom(page: PageParts, askKey: () => void) {
     await nextTick()
     if (entry !== entries) return
     try {
-      await channel.start()
+      await inTime(channel.start())
     } catch (failure) {
       if (!visit.isOpen()) return
       // The visitor's key no longer counts.
       if (person.isVisitor && errorCodeOf(failure) === '40331') return askKey()
+      if (!errorCodeOf(failure) && !(failure as { isPlain?: boolean }).isPlain) {
+        console.warn('live room:', failure)
+        stop()
+        isBroken.value = true
+        return
+      }
       visit.room.phase = 'idle'
       visit.endWith(refusalText(failure, live), $t('activityStrings.gensee.mbPoint'), text('mbConfirmCloseBtn'))
     }
   }
   onBeforeUnmount(stop)
 
-  return { entered, enter, stop }
+  return { entered, isBroken, enter, stop }
 }
