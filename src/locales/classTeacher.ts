@@ -86,7 +86,7 @@ i18n.mergeMessages('en', {
       needClass: 'Choose a class', needName: 'Enter a name', needStart: 'Choose when it starts', needEnd: 'Choose when it ends', endPassed: 'It must end later than now', endFirst: 'It must end after it starts',
       again: 'Draw again', yes: 'Yes', no: 'No', description: 'About it', addPrize: 'Add a prize', prize: 'Prize {number}', award: 'Award', awardHint: 'First prize, say', prizeName: 'Prize', prizeHint: 'What one wins', number: 'How many', picture: 'Picture',
       needPrize: 'Add a prize', needAward: 'Name the award of prize {number}', needPrizeName: 'Name prize {number}', needNumber: 'Prize {number} needs a number', publish: 'Publish', saved: 'Saved', published: 'Published',
-      columns: { name: 'Name', department: 'Department', number: 'Prizes', details: 'Details', index: 'No.', prize: 'Prize', time: 'Won' },
+      columns: { name: 'Name', department: 'Team', number: 'Prizes', details: 'Details', index: 'No.', prize: 'Prize', time: 'Won' },
     },
     votes: {
       title: 'Name', needTitle: 'Enter a name', end: 'Ends', endHint: 'When the vote ends', needEnd: 'Choose when the vote ends', endPassed: 'It must end later than now', question: 'Question {number}', content: 'Question', contentHint: 'What you ask', kind: 'Choice', option: 'Option {number}',
@@ -100,7 +100,7 @@ i18n.mergeMessages('en', {
       arrived: { title: 'Arrival', items: ['All', 'Arrived', 'Not yet'] }, by: { title: 'By', items: ['Department', 'Group'] },
     },
     figures: {
-      state: 'State', classNum: 'Classes', studentNum: 'Trainees', graduationNum: 'Completed', states: ['Coming', 'Running', 'Ended'], viewNumber: 'Views', actualMoney: 'Cost (yuan)', satisfaction: 'Satisfaction', className: 'Class', planNum: 'Planned', joinNum: 'Joined', joinRate: 'Share',
+      state: 'State', classNum: 'Classes', studentNum: 'Trainees', graduationNum: 'Done', states: ['Coming', 'Running', 'Ended'], viewNumber: 'Views', actualMoney: 'Cost (yuan)', satisfaction: 'Satisfaction', className: 'Class', planNum: 'Planned', joinNum: 'Joined', joinRate: 'Share',
       graduationRate: 'Share', fullName: 'Name', percent: 'Progress', level: 'Result', levels: ['Open', 'Passed', 'Excellent'], tabs: ['One by one', 'In sum'], people: '{count} people', passed: '{rate} passed', missing: 'Nothing matches',
     },
     report: {

@@ -24,7 +24,8 @@ export const decideEnlist = (body: { classId: string, id: string, status: 2 | 3,
 /** A round of sign-ins. Times in ms. */
 export interface TrainSign { id: string, name: string, place?: string, startTime: number, endTime: number }
 export interface SignCount { signId: string, studentNum: number, signTotalNum: number, signNum: number, lateNum: number, leaveNum: number, signNotNum: number, /** Leave granted, and still asked for. */ auditNum: number, unAuditNum: number }
-export type WrittenSign = Omit<TrainSign, 'id'> & { classId: string }
+/** The same round under the same key is one round. */
+export type WrittenSign = Omit<TrainSign, 'id'> & { classId: string, sendKey?: string }
 export const fetchTrainSigns = (params: PageRequest & { classId: string }) => get<Page<TrainSign>>(classTeacherAPI.signs, params)
 /** `signIds`: a JSON array. */
 export const fetchTrainSignCounts = (params: { signIds: string, classId: string }) => get<SignCount[]>(classTeacherAPI.signCounts, params)

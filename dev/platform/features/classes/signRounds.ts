@@ -3,6 +3,7 @@ import type { SignCount, TrainSign } from '../../../../src/apis/center/teacher'
 import { pageOf, refuse, type PlatformState, type Request, type Router } from '../../platform'
 import { sendIds } from '../courseStudy/sendIds'
 import { findClass } from '.'
+import { once } from './once'
 import { needTeacher, traineesOf } from './people'
 import type { StoredClass } from './seed'
 import { findSignIn, issueStamp, type StoredSignIn } from './signIns'
@@ -51,9 +52,11 @@ export function signRoundRoutes(api: Router, state: PlatformState) {
   api.post(`/${classTeacherAPI.sign}`, (request, response) => {
     const found = taught(request, request.body.classId)
     const round = written(request, found)
-    const id = String(Math.max(...state.classWork.signIns.map(({ id }) => Number(id))) + 1)
-    state.classWork.signIns.push({ id, classId: found.id, ...round, records: [], stamps: [] })
-    response.json({ id })
+    response.json({ id: once(state, request, () => {
+      const id = String(Math.max(...state.classWork.signIns.map(({ id }) => Number(id))) + 1)
+      state.classWork.signIns.push({ id, classId: found.id, ...round, records: [], stamps: [] })
+      return id
+    }) })
   })
   api.put(`/${classTeacherAPI.sign}:id`, (request, response) => {
     const { signIn, found } = ownRound(request, request.params.id)
