@@ -87,8 +87,10 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     if (hit.drop) return void request.socket.destroy()
     if (hit.status) return void response.status(hit.status).json({ errorCode: hit.errorCode ?? hit.status, message: 'disturbed' })
     if (hit.lose) {
+      // Without the beginning of an answer a browser would send the request once more by itself.
       response.end = () => {
-        request.socket.destroy()
+        response.flushHeaders()
+        request.socket.destroySoon()
         return response
       }
     }

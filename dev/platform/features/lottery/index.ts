@@ -14,7 +14,9 @@ export const lottery: Feature<'lottery'> = {
   key: 'lottery',
   seed(state) {
     const lotteries = makeLotteries(state)
-    return { lotteries, draws: makeDraws(state.members.members[0].id, lotteries[0]) }
+    // The first member has more than a page of them.
+    const [first, ...others] = state.members.members
+    return { lotteries, draws: [...others.slice(0, 3).flatMap(({ id }, index) => makeDraws(id, lotteries[0], index + 1, 32_100 + index * 10)), ...makeDraws(first.id, lotteries[0], 13, 32_000)] }
   },
   routes(api, platform) {
     const { state } = platform

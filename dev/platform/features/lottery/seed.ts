@@ -27,13 +27,13 @@ export function makeLotteries(state: PlatformState, now = Date.now()): StoredLot
   ].map(lottery => ({ showType: 0, prizes: prizesOf(state), ...lottery }))
 }
 
-/** More than a page of a member's draws, in every state. */
-export const makeDraws = (memberId: string, { prizes }: StoredLottery, now = Date.now()): StoredDraw[] => Array.from({ length: 13 }, (_, index) => {
+/** A member's draws, in every state. */
+export const makeDraws = (memberId: string, { prizes }: StoredLottery, length: number, start: number, now = Date.now()): StoredDraw[] => Array.from({ length }, (_, index) => {
   const prize = prizes[[0, 1, 2, 3][index % 4]]
   const exchangeStatus = prize.isPrize ? ([0, 1, 2] as const)[index % 3] : undefined
   const lotteryTime = now - (index + 2) * day
   return {
-    id: String(32_000 + index), memberId, lotteryId: '31001', order: prize.order, isPrize: prize.isPrize, prizeType: prize.prizeType, integral: prize.integral, lotteryPrizeId: prize.id, lotteryPrizeName: prize.name,
+    id: String(start + index), memberId, lotteryId: '31001', order: prize.order, isPrize: prize.isPrize, prizeType: prize.prizeType, integral: prize.integral, lotteryPrizeId: prize.id, lotteryPrizeName: prize.name,
     source: index % 3, lotteryTime, exchangeStatus,
     ...(exchangeStatus ? { exchangeTime: lotteryTime + 3_600_000 } : {}),
     ...(exchangeStatus && prize.prizeType ? { name: '李娜', phone: '13800001201', address: '上海市黄浦区南京东路 580 号奥瑞大厦 12 层市场部' } : {}),

@@ -29,6 +29,7 @@ export function catalogueRoutes(api: Router, { state }: Platform) {
     { id: '83001', path: pictureAddress('积分商城新年兑换季').slice(1), goodsId: goods[7].id },
     { id: '83002', path: pictureAddress('学习积分清零提醒').slice(1), linkAddress: 'https://news.example.com/points' },
   ])
+  answer(imall.category, () => state.goods.categories)
   answer(imall.recommendList, goods => goods.slice(0, onHome))
   answer(imall.exchangeList, goods => goods.sort(by(({ saleCount }) => saleCount)).slice(0, onHome))
   answer(imall.aggregateList, goods => ({
