@@ -118,6 +118,8 @@ export function seedOrders(state: SeedState, now = Date.now()) {
     if (status === 7 && unitType === 1) bookCoins(state, { memberId, amount, tradeType: 5, name, businessId, time: time + day })
   }
 
+  for (let month = 5; month; month--) bookCoins(state, { memberId: own.id, amount: 250, tradeType: 1, name: `${month} 个月前的学习奖励`, time: now - month * 30 * day })
+
   const given = (index: number, goods: object) => ({ id: `7514000000000${String(10_001 + index)}`, createTime: now - index * 20 * day, status: 2, ...goods }) as StoredOrder
   state.knowledgePay.assigned[own.id] = [course(1), whole, group, card, { ...coins(200), unitType: 1, amount: 20_000 }, course(2), course(3)].map((goods, index) => given(index, goods))
 }
