@@ -1,5 +1,7 @@
 import { ref, shallowRef, watch } from 'vue'
 
+const refusals: Record<number, string | undefined> = { 403: 'noPower', 404: 'noResources' }
+
 /** The record that an id names. With a new id the former record goes at once, and its late answer changes nothing. */
 export function useRecord<T>(id: () => string, fetch: (id: string) => Promise<T>) {
   const record = shallowRef<T>()
@@ -16,7 +18,7 @@ export function useRecord<T>(id: () => string, fetch: (id: string) => Promise<T>
       record.value = answer
       status.value = answer ? '' : 'notDatas'
     } catch (failure) {
-      if (request === latest) status.value = (failure as { status?: number })?.status === 404 ? 'noResources' : 'loadError'
+      if (request === latest) status.value = refusals[(failure as { status?: number })?.status ?? 0] ?? 'loadError'
     }
   }
   watch(id, () => {

@@ -18,7 +18,7 @@ i18n.mergeMessages('zh', { profileStrings: {
   },
   subscribe: { title: '我的订阅', contents: '内容', updated: '更新', notUpdated: '暂无更新', frozen: '该专家身份已被冻结，无法查看详情', none: '还没有订阅专家' },
   reward: { title: '我的打赏', received: '收到的打赏', given: '给TA的打赏', income: '打赏总收益', expense: '打赏总支出', unit: '积分', inBrackets: '（积分）', noReceived: '还没有收到打赏', noGiven: '还没有打赏过别人' },
-}, errorCodeStrings: { 20309: '已经有人审核过了' } })
+}, errorCodeStrings: { 20309: '这条内容已经审核过了' } })
 i18n.mergeMessages('en', { profileStrings: {
   profileMyAsk: 'My Q&A', profileMyFollowExpert: 'Experts you follow', kindlyReminder: 'Please confirm', confirmBtn: 'OK',
   myAsk: {
@@ -36,4 +36,4 @@ i18n.mergeMessages('en', { profileStrings: {
   },
   subscribe: { title: 'My subscriptions', contents: 'posts', updated: 'updated', notUpdated: 'No posts yet', frozen: 'This expert’s account has been frozen', none: 'You subscribe to no experts yet' },
   reward: { title: 'Rewards', received: 'Received', given: 'Given', income: 'Received in all', expense: 'Given in all', unit: ' points', inBrackets: ' (points)', noReceived: 'You have received no rewards yet', noGiven: 'You have given no rewards yet' },
-}, errorCodeStrings: { 20309: 'Somebody has reviewed this already' } })
+}, errorCodeStrings: { 20309: 'This has been reviewed already' } })

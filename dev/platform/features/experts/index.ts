@@ -72,7 +72,7 @@ function community({ ask, members: { members } }: PlatformState, experts: Stored
     expert.careNum = 0
     const follow = (businessId: string, follower = memberId, daysAgo = 12) => ask.follows.push({ id: `follow-${follower}-${businessId}`, memberId: follower, businessId, time: Date.now() - daysAgo * 86_400_000 })
     members.filter(({ account }) => ['chenjing', 'zhoujie', 'xinren', 'hejia', 'qianwei'].includes(account)).forEach(({ id }, index) => follow(expert.id, id, 8 + index * 21))
-    for (const { id } of [...questions.filter(item => item.memberId !== memberId).slice(place, place + 3), ...ask.topics.slice(place, place + 4), ...experts.slice(place, place + 3)]) follow(id)
+    for (const { id } of [...questions.filter(item => item.memberId !== memberId).slice(place + 3, place + 6), ...ask.topics.slice(place, place + 4), ...experts.slice(place, place + 3)]) follow(id)
     experts.filter(one => one !== expert).slice(0, 4 + place).forEach(({ id: expertId }, index) => ask.subscriptions.push({ memberId, expertId, time: Date.now() - (index + 3) * 86_400_000 }))
   })
   ask.frozenExperts.add(experts[2].id)

@@ -47,14 +47,14 @@ export function useTopicChoice() {
     if (!chosen.value.length) return void toast($t('profileStrings.myExpertTages.nothing'))
     sending.value = true
     try {
-      await applyForTopics(chosen.value.map(({ id }) => id))
-      askOwn.selectTags = []
-      toast($t('profileStrings.myExpertTages.sent'))
-      void load()
-      return true
-    } catch (failure) {
-      toastError(failure, 2000, $t('profileStrings.myExpertTages.failed'))
-      return false
+      const failure = await applyForTopics(chosen.value.map(({ id }) => id)).then(() => undefined, (reason: unknown) => reason ?? 'failed')
+      // Only the answer may have got lost: what the server knows of is no longer to be sent.
+      await load()
+      askOwn.selectTags = failure ? chosen.value.filter(topic => !isTaken(topic)) : []
+      const hasArrived = !chosen.value.length
+      if (hasArrived) toast($t('profileStrings.myExpertTages.sent'))
+      else toastError(failure, 2000, $t('profileStrings.myExpertTages.failed'))
+      return hasArrived
     } finally {
       sending.value = false
     }

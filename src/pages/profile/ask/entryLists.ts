@@ -16,6 +16,7 @@ export interface EntryListKind {
   load: (request: ListRequest) => Promise<ListPage<AskEntry> | undefined>
   /** The member has written what it holds. */
   isOwn?: boolean
+  isOpenToMuted?: boolean
   /** Another list, in the page's head. */
   beside?: { title: string, to: string }
 }
@@ -32,7 +33,7 @@ export const MyAskQuestion = page('ProfileMyAskQuestion', {
   load: request => store.dispatch('getFollowMyQuestionDatas', offset(request)),
 })
 export const MyAskArticle = page('ProfileMyAskArticle', {
-  name: 'profileMyAskArticleDatas', title: 'myArticles', missing: 'noArticles', isOwn: true, load: ({ page, pageSize }) => store.dispatch('getFollowMyArticleDatas', { page, pageSize }),
+  name: 'profileMyAskArticleDatas', title: 'myArticles', missing: 'noArticles', isOwn: true, isOpenToMuted: true, load: ({ page, pageSize }) => store.dispatch('getFollowMyArticleDatas', { page, pageSize }),
 })
 export const MyAskAnswer = page('ProfileMyAskAnswer', {
   name: 'profileMyAskAnswerDatas', title: 'myDiscuss', missing: 'noDiscuss', isOwn: true, load: request => fetchOwnEntries({ type: AskItemType.discussion, ...offset(request) }),
