@@ -8,6 +8,7 @@ import { serverNow } from '@/commons/utils/serverClock'
 import { isIOS } from '@/commons/utils/env'
 import { store } from '@/store'
 import type { LiveChannel, LiveVisit, Mute } from '../../channel'
+import { plainFailure } from '../../plainFailure'
 import { chatLine, isOn, questionNews, readQuestion, type QuestionData } from './messages'
 import { startList } from './startList'
 
@@ -17,6 +18,12 @@ const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 const code = { start: 0, leaveAndroid: 1, chat: 2, question: 3, leaveIos: 6, favourite: 8, toastAndroid: 9, toastIos: 12, replay: 13 }
 /** On iOS the page has to ask for each kind of news. */
 const iosListeners = [4, 5, 6, 7, 8, 10]
+
+const patience = 9000
+function forget<Item>(list: Item[], which: (item: Item) => boolean) {
+  const place = list.findIndex(which)
+  if (place >= 0) list.splice(place, 1)
+}
 
 /** A text that the shell hasn't confirmed yet. */
 interface Pending { kind: 'chat' | 'question', text: string, lineId: string, settle: () => void }
@@ -97,13 +104,18 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
   }
 
   async function send(kind: Pending['kind'], typed: string, operation: number, args: unknown[]) {
-    if (!user.id) return
+    if (!user.id) throw new Error('The member isn’t known yet.')
     const checked = await store.dispatch('minGanCi', { text: typed })
     const lineId = `sent-${++sent}`
     // Android shows it at once.
     if (kind === 'chat' && !isIOS) visit.addChat({ id: lineId, kind: 'message', text: checked, sender: nickName, senderId: user.id, isOwn: true, isWaiting: true, time: Math.round(serverNow() / 1000) * 1000 })
-    await new Promise<void>(settle => {
-      pending.push({ kind, text: checked, lineId, settle })
+    await new Promise<void>((resolve, reject) => {
+      const timer = setTimeout(() => {
+        forget(pending, waiting => waiting.lineId === lineId)
+        forget(room.chats, ({ id }) => id === lineId)
+        reject(plainFailure(text('noAnswer')))
+      }, patience)
+      pending.push({ kind, text: checked, lineId, settle() { clearTimeout(timer); resolve() } })
       nativeFuncs(operation, [checked, ...args])
     })
   }
