@@ -3,11 +3,11 @@ import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import { dataRangeMap } from '@/mapper'
 import { widgetAPI } from '../../packages/service/api'
-import type { RankedCourse, RankedFile, RankedTopic } from '../../packages/service/extension-biz'
+import type { RankedCourse, RankedTopic } from '../../packages/service/extension-biz'
 import type { CircleCard, EnjoyAccount, SharedContentCard } from '../../packages/service/knowledge-operation'
 import type { LecturerRow } from '../../packages/service/training'
 
-export type { CircleCard, EnjoyAccount, LecturerRow, RankedFile, RankedTopic, SharedContentCard }
+export type { CircleCard, EnjoyAccount, LecturerRow, RankedTopic, SharedContentCard }
 
 
 async function readPage<T>(path: string, params: PageRequest & Record<string, unknown>): Promise<Page<T>> {
@@ -29,7 +29,6 @@ interface RankingQuery extends PageRequest { homeConfigId?: string, companyId?: 
 const period = (code: unknown) => dataRangeMap()[Number(code)] ?? dataRangeMap()[0]
 export const getTopicRanking = (dataRange: unknown, query: RankingQuery) => readPage<RankedTopic>(widgetAPI.hotTopics + period(dataRange), { ...query })
 export const getQuestionRanking = (dataRange: unknown, query: RankingQuery) => readPage<{ id: string, title: string, dataTotal?: number }>(widgetAPI.hotQuestions + period(dataRange), { ...query })
-export const getHotKnowledgeList = (dataRange: unknown, query: RankingQuery) => readPage<RankedFile>(widgetAPI.hotKnowledge + period(dataRange), { ...query })
 
 export interface ListedCourse extends RankedCourse { resourceLabel?: string, visits?: number }
 export interface CourseQuery extends PageRequest {

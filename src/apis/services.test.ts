@@ -6,6 +6,8 @@ import { setVm } from '@/commons/root'
 import { setUpHttp } from '@/setup/http'
 import { setSimplification } from '@/setup/simplification'
 import { store } from '@/store'
+import { getCreditListNew } from './extension-biz'
+import { getAllKnowledgeCommunityList, getRecommendAccountInfo, getRecommendCommunity } from './knowledge'
 import { checkVideoToken, getLongUrl, getSizeAndM3u8Token } from './cloud-file'
 import { forbiddenKeyApi, getApprovedApi, getFileUrl, uploadFileByBase64 } from './system'
 
@@ -123,4 +125,18 @@ test('the simplified mode needs the main switch and the area’s own', async () 
   const rules = [{ businessType: 'course', switch: 1 }, { businessType: 'live', switch: 0 }]
   expect(await switches({ mainSwitch: '1', rules })).toEqual({ course: true, live: false })
   expect(await switches({ mainSwitch: 0, rules })).toEqual({ course: false, live: false })
+})
+
+test('a ranking is asked for once at a time, and its failure comes like an answer', async () => {
+  answers.set('rank/credit/week', { items: [{ id: '1' }] })
+  const query = { page: 1, pageSize: 10 }
+  const [first, second] = await Promise.all([getCreditListNew(3, query), getCreditListNew(3, query)])
+  expect([first, second, paths().length]).toEqual([{ items: [{ id: '1' }] }, first, 1])
+  expect(await getCreditListNew(4, query)).toEqual({ errorCode: 3 })
+})
+
+test('circles and recommendations have no gaps, and nothing to recommend is an empty card', async () => {
+  answers.set('square-pages', { items: [{ id: '1', attention: 1 }], recordCount: 1 }).set('recommend/random', null).set('recommend-one', { id: '2', popluarNum: 7 })
+  expect((await getAllKnowledgeCommunityList({})).items).toEqual([{ id: '1', name: '', isAttention: true, view: 0, popularity: 0, coverPath: '', joinStatus: undefined }])
+  expect([await getRecommendAccountInfo(), (await getRecommendCommunity()).popularity]).toEqual([{}, 7])
 })
