@@ -170,7 +170,7 @@ test('each kind opens its own address, and back leads to the same place', async 
   await open('“金牌导购”短视频大赛', '/match/detail/')
   for (const [name, path] of Object.entries({
     '2026 年度培训满意度调研': '/activity/research/',
-    新品发布会同步直播: '/activity/gensee/',
+    新品发布会同步直播: '/activity/live-introduce/',
     华东区储备店长训练营: '/classdetails/',
     '总部开放日：供应链如何备战春节': '/activity/gensee/',
     春季新品卖点速记: '/study/course/detail/',

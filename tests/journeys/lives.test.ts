@@ -1,0 +1,141 @@
+import type { Page } from 'playwright-core'
+import { beforeEach, expect, test } from 'vitest'
+import { liveAPI } from '../../src/api/live'
+import { useClient } from '../client'
+
+const client = useClient()
+let own = ''
+let soon = ''
+beforeEach(() => { [own, soon] = client.platform.state.lives.slice(5, 7).map(({ id }) => id) })
+
+const act = (action: string, payload: object) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) })
+const userOf = (account: string) => `88${client.platform.state.members.members.find(member => member.account === account)!.id.slice(-6)}`
+const field = (page: Page) => page.getByPlaceholder('留下你精彩的评论吧')
+const send = (page: Page) => page.getByRole('button', { name: '发送' }).tap()
+const isPlaying = (page: Page) => page.evaluate(() => { const video = document.querySelector('video'); return Boolean(video && !video.paused && video.currentTime > 0) })
+const membersIn = async (page: Page) => page.evaluate(async ([address, id]) => {
+  const token = localStorage.getItem('save_cookie')!.replace('authorization=', '')
+  return (await (await fetch(`/${address}?liveId=${id}`, { headers: { Authorization: token } })).json() as object[]).length
+}, [liveAPI.userList, own])
+
+test('members see the class and talk to each other; who is muted can’t write, a refused text stays, and leaving ends it all', async () => {
+  const lina = await client.open('/home/gensee/2', { as: 'lina' })
+  const wangqiang = await client.open(`/activity/genseeQN/${own}`, { as: 'wangqiang' })
+  const knowsLina = wangqiang.waitForResponse(async answer => answer.url().includes(liveAPI.userList) && (await answer.text()).includes('李娜'))
+  await lina.getByText('培训中心开放课堂').tap()
+  await lina.getByRole('button', { name: '播放' }).tap()
+  await expect.poll(() => isPlaying(lina), { timeout: 10_000 }).toBe(true)
+
+  await field(lina).fill('加微信领资料')
+  await send(lina)
+  await lina.getByText('敏感词').waitFor()
+  expect(await field(lina).inputValue()).toBe('加微信领资料')
+  await field(lina).fill('<img src=x onerror="window.hurt=1">大家好')
+  await send(lina)
+  await wangqiang.getByText('<img src=x onerror="window.hurt=1">大家好').waitFor()
+  await expect.poll(() => field(lina).inputValue()).toBe('')
+
+  await field(lina).fill('还没写完')
+  await knowsLina
+  await act('inLiveRoom', { live: own, does: 'mute', member: userOf('lina') })
+  await wangqiang.getByText('李娜被禁言').waitFor()
+  await expect.poll(() => lina.getByPlaceholder('您已被禁言').isDisabled()).toBe(true)
+  await act('inLiveRoom', { live: own, does: 'unmute', member: userOf('lina') })
+  await field(lina).waitFor()
+  await client.picture(lina, 'live-room')
+
+  await lina.getByRole('tab', { name: '简介' }).tap()
+  await lina.getByRole('button', { name: '评分' }).tap()
+  const dialog = lina.locator('.score-dialog')
+  await dialog.locator('.star').nth(3).tap()
+  await act('disturb', { path: liveAPI.score, method: 'POST', status: 500 })
+  await dialog.getByRole('button', { name: '提交' }).tap()
+  await lina.getByText('评分未提交').waitFor()
+  await dialog.getByText('8.0').waitFor()
+  await dialog.getByRole('button', { name: '提交' }).tap()
+  await lina.getByRole('button', { name: '已评分' }).tap()
+  await dialog.getByText('我的评分').waitFor()
+  await dialog.getByRole('button', { name: '确定' }).tap()
+  await dialog.waitFor({ state: 'hidden' })
+
+  expect(await membersIn(wangqiang)).toBe(2)
+  await lina.getByRole('button', { name: '返回' }).tap()
+  await lina.getByRole('tab', { name: '直播中' }).waitFor()
+  await expect.poll(() => membersIn(wangqiang)).toBe(1)
+  expect(await lina.locator('video').count()).toBe(0)
+})
+
+test('a visitor shows the key of each class; before the start there is only information, and the class opens by itself', async () => {
+  const visitor = await client.open(`/activity/genseeQN/${own}?shareFrom=outside&saasId=acme`)
+  const key = visitor.getByPlaceholder('请输入密钥')
+  await visitor.getByPlaceholder('请输入姓名').fill('王先生')
+  await key.fill('123456')
+  await visitor.getByRole('button', { name: '观看' }).tap()
+  await visitor.getByText('密钥不正确').waitFor()
+  await client.picture(visitor, 'live-visitor')
+  await key.fill('582614')
+  await visitor.getByRole('button', { name: '观看' }).tap()
+  await field(visitor).fill('我在外面看')
+  await send(visitor)
+  await visitor.getByText('我在外面看').waitFor()
+
+  // The next class hasn't begun; when it does, its own key is asked for.
+  await act('moveLive', { live: soon, startsIn: 0.1 })
+  await visitor.evaluate(id => { location.hash = `/activity/genseeQN/${id}?shareFrom=outside` }, soon)
+  await visitor.getByText(/距开播/).waitFor()
+  await key.waitFor({ timeout: 15_000 })
+
+  const guest = await client.open(`/activity/genseeQN/${own}`)
+  await guest.waitForURL(/login\?redirect=/)
+})
+
+test('a class begins and ends on the open page; a booking that fails says so', async () => {
+  await act('moveLive', { live: soon, startsIn: 0.25 })
+  await act('disturb', { path: liveAPI.sub, method: 'POST', status: 500 })
+  const page = await client.open(`/activity/genseeQN/${soon}`, { as: 'lina' })
+  const book = page.getByRole('button', { name: '预约', exact: true })
+  await book.tap()
+  await page.locator('.van-toast').waitFor()
+  await book.tap()
+  await page.getByText('恭喜您已预约成功').waitFor()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await field(page).waitFor({ timeout: 20_000 })
+  await act('inLiveRoom', { live: soon, does: 'end' })
+  await field(page).waitFor({ state: 'detached' })
+})
+
+test('a lecturer creates a class once, however often one taps, and the invitation lets visitors in', async () => {
+  const page = await client.open('/class/lives', { as: 'zhaoming' })
+  await page.getByRole('button', { name: '新建直播' }).tap()
+  await page.getByPlaceholder('请输入直播名称').fill('新店开业直播')
+  await page.getByPlaceholder('请选择').tap()
+  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByPlaceholder('请输入分钟数').fill('45')
+  await page.getByRole('switch', { name: '外部观众' }).tap()
+  await page.getByRole('button', { name: '创建直播' }).evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
+  await page.getByText('直播已创建').waitFor()
+  const made = client.platform.state.lives.filter(({ subject }) => subject === '新店开业直播')
+  expect(made).toHaveLength(1)
+  await page.getByText(`观看密钥：${made[0].visitorKey}`).waitFor()
+  await page.getByText(`joinId=${made[0].id}`).waitFor()
+  await client.picture(page, 'live-invitation')
+})
+
+test.each([['android', 'QNrtcPlugin', 'leave'], ['ios', 'Utils', 'closeLive']])('the %s shell plays the own room, and stops when one leaves', async (shell, service, leave) => {
+  const phone = await client.open('/home/gensee/2', { as: 'lina', shell })
+  const browser = await client.open(`/activity/genseeQN/${own}`, { as: 'wangqiang' })
+  await phone.getByText('培训中心开放课堂').tap()
+  await field(browser).waitFor()
+  await field(phone).fill('来自手机')
+  await send(phone)
+  await browser.getByText('来自手机').waitFor()
+  await expect.poll(() => phone.getByText('来自手机').count()).toBe(1)
+  await act('inLiveRoom', { live: own, does: 'draw', stroke: [10, 10, 90, 90] })
+  await phone.locator('#whiteboard svg').waitFor()
+  await phone.goBack()
+  await expect.poll(() => phone.evaluate(([service, leave]) => window.shell.calls.some(call => call.service === service && call.action === leave), [service, leave])).toBe(true)
+  await expect.poll(() => phone.locator('.native-live-view').count()).toBe(0)
+})
