@@ -7,7 +7,7 @@ i18n.mergeMessages('zh', {
     msgTitle: '删除签到', msg1: '删除后无法恢复，确定要删除这次签到吗？', confirm: '删除',
     toast: { msg2: '操作成功', msg3: '操作失败', msg15: '请输入1~100个字的签到名称', msg17: '签到地点不能超过100个字', msg18: '开始时间必须早于结束时间', msg19: '签到结束时间必须早于班级结束时间', msg20: '签到开始时间必须晚于班级开始时间' },
     traineesTabItem: ['通讯录', '小组', '报到情况'], placeholder2: '搜索学员姓名', pageTitleTraineesDetail: '学员信息', name: '姓名', member: '账号', company: '公司', companyName: '部门', duties: '岗位',
-    sex: { label: '性别', val1: '女', val2: '男' }, phoneNumber: '手机号', studentSource: '学员来源', sourceType: ['自主报名', '单位提报', '班主任添加'], report: '报到人',
+    sex: { label: '性别', val1: '女', val2: '男' }, phoneNumber: '手机号', studentSource: '学员来源', sourceType: ['自主报名', '单位上报', '班主任添加'], report: '报到人',
   } },
   teacherStrings: {
     manage: '班级管理', myClasses: '我的班级', noClasses: '您还没有管理的班级', tabs: ['概览', '报名审核', '签到'], chooseClass: '选择班级', tapToChoose: '点击选择', loadFailed: '加载失败，点此重试',
@@ -48,12 +48,12 @@ i18n.mergeMessages('zh', {
       graduationRate: '结业率', fullName: '姓名', percent: '进度', level: '考核', levels: ['未合格', '合格', '优秀'], tabs: ['学员明细', '学员汇总'], people: '{count}人', passed: '合格率{rate}', missing: '没有符合条件的数据',
     },
     report: {
-      title: '学员提报', quota: '提报名额', named: '已提报', until: '截止时间', missing: '还没有提报学员', add: '添加学员', states: ['', '待审核', '已通过', '已拒绝'], remove: '移除', removeText: '确定不再提报“{name}”吗？', removed: '已移除', noCandidates: '没有可以提报的同事',
-      send: '提报（{count}）', sent: '提报成功', full: '最多还可提报{count}人',
+      title: '学员上报', quota: '上报名额', named: '已上报', until: '截止时间', missing: '还没有上报学员', add: '添加学员', states: ['', '待审核', '已通过', '已拒绝'], remove: '移除', removeText: '确定不再上报“{name}”吗？', removed: '已移除', noCandidates: '没有可以上报的同事',
+      send: '上报（{count}）', sent: '上报成功', full: '最多还可上报{count}人',
     },
     leaves: { title: '请假审批', missing: '没有待审批的请假', waiting: '{count}条请假待审批', grant: '同意', granted: '已同意请假', refused: '已拒绝请假' },
   },
-  errorCodeStrings: { 30331: '已有学员签到或请假，不能删除或调整时间', 30332: '培训班已结束', 30333: '已被处理，无需重复操作', 30334: '已有学员投票，不能修改或删除', 30335: '抽奖已发布，这些内容不能修改', 30336: '提报已截止', 30337: '超出提报名额' },
+  errorCodeStrings: { 30331: '已有学员签到或请假，不能删除或调整时间', 30332: '培训班已结束', 30333: '已被处理，无需重复操作', 30334: '已有学员投票，不能修改或删除', 30335: '抽奖已发布，这些内容不能修改', 30336: '上报已截止', 30337: '超出上报名额' },
   homeStrings: { homeJoinError: '操作失败，请稍后重试' },
 })
 

@@ -23,6 +23,8 @@ const groups = ['旭日组', '远航组', '匠心组', '同行组']
 const surnames = [...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨朱秦尤许何吕施张孔曹严华金魏陶姜']
 const givenNames = ['晓雨', '志远', '思琪', '建军', '佳宁', '明哲', '雨桐', '海涛', '静怡', '国强', '若曦']
 
+export const colleagueName = (index: number) => surnames[(index * 5 + 3) % surnames.length] + givenNames[(index + 4) % givenNames.length]
+
 export function makeTrainee(state: Pick<PlatformState, 'members'>, classId: string, memberId: string, more: Partial<StoredTrainee> = {}): StoredTrainee {
   const { name = '', organizationId = '', phoneNumber } = findMember({ state: state as PlatformState }, memberId) ?? {}
   return { id: `${classId}${memberId.slice(-6)}`, classId, memberId, fullName: name, orgName: organizationOf({ state: state as PlatformState }, organizationId).name, phoneNumber, groupName: groups[0], status: 2, ...more }
@@ -38,7 +40,7 @@ export function makeTrainees(state: PlatformState): StoredTrainee[] {
   colleagues.forEach((colleague, index) => { if (index % 7) colleague.reportTime = arrived + index * 60_000 })
   const reasons = ['店长推荐我来，想学排班和陈列', '去年错过了，这次一定全程参加', '']
   const waiting = [[running.id, 3], ['8703', 6]].flatMap(([classId, count]) => Array.from({ length: Number(count) }, (_, index) => makeTrainee(state, String(classId), longId('colleague', 200 + index), {
-    fullName: surnames[(index * 5 + 3) % surnames.length] + givenNames[(index + 4) % givenNames.length], orgName: index % 2 ? '杭州湖滨银泰店' : '上海徐家汇店', phoneNumber: `1390000${2200 + index}`,
+    fullName: colleagueName(index), orgName: index % 2 ? '杭州湖滨银泰店' : '上海徐家汇店', phoneNumber: `1390000${2200 + index}`,
     groupName: '', status: 1, reason: reasons[index % 3], signUpTime: Date.now() - (index + 1) * 5 * 3_600_000,
   })))
   return [...state.classes.flatMap(({ id, traineeIds }) => traineeIds.map(memberId => makeTrainee(state, id, memberId))), ...colleagues, ...waiting]

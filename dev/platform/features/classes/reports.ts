@@ -1,9 +1,20 @@
 import { classTeacherAPI } from '../../../../src/api/classTeacher'
 import type { ClassReportDetail, ReportCandidate } from '../../../../src/apis/center/teacher'
+import { longId } from '../../ids'
 import { memberOf, pageOf, refuse, type PlatformState, type Request, type Router } from '../../platform'
 import { sendIds } from '../courseStudy/sendIds'
 import { organizationOf } from '../members'
-import { makeTrainee } from './people'
+import { colleagueName, makeTrainee } from './people'
+
+/** Who has been named before today, and was admitted. */
+export function addReported(state: PlatformState) {
+  const reports = Object.values(state.messages.reports).flat().filter(({ reportNumFinish }) => reportNumFinish)
+  state.classWork.trainees.push(...reports.flatMap(({ id, classInfo, reportNumFinish = 0 }, place) => Array.from({ length: reportNumFinish }, (_, index) => {
+    const { id: classId } = state.classes.find(({ className }) => className === classInfo?.className)!
+    const number = 300 + place * 20 + index
+    return makeTrainee(state, classId, longId('colleague', number), { fullName: colleagueName(number), orgName: '杭州湖滨银泰店', reportId: id })
+  })))
+}
 
 /** Departments send people to a class: who has been asked to, names them until a day. They then wait for the teacher like others who sign up. */
 export function reportRoutes(api: Router, state: PlatformState) {

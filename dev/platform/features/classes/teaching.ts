@@ -10,7 +10,7 @@ import { positionOf } from './jobs'
 import { once } from './once'
 import { needTeacher, traineesOf, type StoredTrainee } from './people'
 import type { StoredClass } from './seed'
-import { reportRoutes } from './reports'
+import { addReported, reportRoutes } from './reports'
 import { signRoundRoutes } from './signRounds'
 import { statisticsRoutes } from './statistics'
 import { voteRoutes } from './votes'
@@ -39,7 +39,10 @@ const positions = ['储备店长', '值班经理', '陈列专员']
 /** What the teachers of the classes do there. */
 export const classTeaching: Feature<'classTeaching'> = {
   key: 'classTeaching',
-  seed: state => ({ sent: new Map(), draws: makeDraws(state) }),
+  seed(state) {
+    addReported(state)
+    return { sent: new Map(), draws: makeDraws(state) }
+  },
   routes(api, { state }) {
     signRoundRoutes(api, state)
     statisticsRoutes(api, state)
