@@ -24,10 +24,11 @@ export const knowledgeActions: Implemented<KnowledgeActions, KnowledgeState> = {
   getM3U8FileInfo: (_, { id, params }) => service.getPlaylist(id, params),
   getDocEncryPtionUrl: (_, { id }) => service.getSafeDocument(id),
   async getDownEncodeAuthAction(_, { id, title, fromZS, knowledgeId, isKnowledge, needWaterMask }) {
-    const here = openingNow()
+    // Whoever opens the address on their own isn't overtaken by this.
+    const here = fromZS && openingNow()
     const answer = await getProtectedAddress(id)
     // The address may hold the login: it travels in the history entry.
-    if (fromZS && answer.url && here()) {
+    if (here && answer.url && here()) {
       await rootVm.$router.push({
         name: 'CourseUrl', params: { url: answer.url },
         query: { name: title, knowledgeId, isKnowledge: isKnowledge ? 'true' : undefined, needWaterMask: needWaterMask ? 'true' : undefined },
