@@ -4,7 +4,7 @@ import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
-import { serverNow } from '@/commons/utils/serverClock'
+import { checkServerTime, serverNow } from '@/commons/utils/serverClock'
 import type { Implemented } from '@/store/later'
 import type { GenseeState, NewLiveActions } from '.'
 import { refusalRoute } from './refusals'
@@ -16,7 +16,7 @@ export const newLiveActions: Implemented<NewLiveActions, GenseeState> = {
     const hideLoader = showLoader()
     const go = (to: string) => (replaces ? rootVm.$router.replace(to) : rootVm.$router.push(to))
     try {
-      const live = await getLiveDetialsApi(id)
+      const [live] = await Promise.all([getLiveDetialsApi(id), checkServerTime(Infinity)])
       if (!here()) return
       commit('vhall/SET_VHALL_LIVE_DATA', live)
       await go(`/activity/${canBeSeen(live, serverNow()) ? 'live-room' : 'live-introduce'}/${id}`)

@@ -3,7 +3,7 @@ import '@/locales/vhall'
 import { config } from '@/commons/config'
 import { rootVm } from '@/commons/root'
 import { $t } from '@/commons/texts/i18n'
-import { serverNow } from '@/commons/utils/serverClock'
+import { checkServerTime, serverNow } from '@/commons/utils/serverClock'
 import { store } from '@/store'
 import { canBeSeen } from '@/store/modules/gensee/replayRule'
 import type { LiveChannel, LiveVisit } from '../../channel'
@@ -98,7 +98,8 @@ export function openVhall(visit: LiveVisit): VhallRoom {
       // Before it begins, and once nothing may be seen any more, there is no room.
       if (!canBeSeen(visit.live, serverNow())) return
       room.phase = 'joining'
-      await loadVendorScript(config.vhallScript)
+      // The vendor refuses who signs with a wrong time.
+      await Promise.all([loadVendorScript(config.vhallScript), checkServerTime()])
       if (!visit.isOpen()) return
       const { roomId = visit.live.id } = visit.live as { roomId?: string }
       const vendor = VHSDKInstance({ roomid: roomId, account, username: visit.person.name })
