@@ -7,6 +7,8 @@ import { useClient } from '../client'
 
 const client = useClient()
 const running = '8705'
+/** Reading a code from the screen takes its time. */
+const patient = { timeout: 20_000 }
 
 async function shownCode(page: Page) {
   await page.locator('img.qrcode').waitFor()
@@ -22,16 +24,16 @@ test('a teacher lets somebody in and shows the code of a sign-in; a trainee’s 
   await teacher.getByText('3条报名审核待处理').tap()
   await teacher.getByText('店长推荐我来').waitFor()
   await teacher.getByRole('button', { name: '通过', exact: true }).first().tap()
-  await expect.poll(() => teacher.locator('article').count()).toBe(2)
+  await expect.poll(() => teacher.locator('article').count(), patient).toBe(2)
   await teacher.getByText('签到', { exact: true }).tap()
   const round = teacher.locator('article', { hasText: '今日面授签到' })
   // The one who has just been let in belongs to it.
   await round.getByText('46').waitFor()
   await round.getByRole('button', { name: '二维码' }).tap()
-  await expect.poll(() => shownCode(teacher)).toMatch(/qrScan\?&businessId=8705&businessType=9&organization=/)
+  await expect.poll(() => shownCode(teacher), patient).toMatch(/qrScan\?&businessId=8705&businessType=9&organization=/)
   await teacher.getByRole('tab', { name: '签到码' }).tap()
   let code: string | undefined
-  await expect.poll(async () => (code = await shownCode(teacher))).toMatch(/qrScan\?signId=\d+&timeStamp=\d+&businessId=8705&businessType=8&organization=/)
+  await expect.poll(async () => (code = await shownCode(teacher)), patient).toMatch(/qrScan\?signId=\d+&timeStamp=\d+&businessId=8705&businessType=8&organization=/)
   await client.picture(teacher, 'class-teacher-code')
 
   const trainee = await client.open(`/classdetails/${running}`, { as: 'lina', shell: 'android' })
@@ -43,7 +45,7 @@ test('a teacher lets somebody in and shows the code of a sign-in; a trainee’s 
   client.platform.disturb({ path: classTeacherAPI.signStamp, status: 500 })
   await teacher.getByRole('tab', { name: '签到码' }).tap()
   await teacher.getByRole('button', { name: /点此更新/ }).tap()
-  await expect.poll(() => shownCode(teacher)).not.toBe(code)
+  await expect.poll(() => shownCode(teacher), patient).not.toBe(code)
   await teacher.reload()
   await round.getByText('45').waitFor()
   await round.getByRole('button', { name: '更多操作' }).tap()
@@ -66,7 +68,7 @@ test('a sign-in needs its time; one that somebody has used meanwhile isn’t del
   await page.getByRole('menuitem', { name: '删除' }).tap()
   await page.locator('.van-dialog').getByRole('button', { name: '删除' }).tap()
   await page.getByText('已有学员签到或请假').waitFor()
-  await expect.poll(() => round.locator('dd').first().textContent()).toBe('1')
+  await expect.poll(() => round.locator('dd').first().textContent(), patient).toBe('1')
 })
 
 test('a draw whose publishing failed stays one draw; without an answer there is no form that could wipe it', async () => {
@@ -103,7 +105,7 @@ test('a notice and a vote reach the trainees, and two quick taps make one of eac
   await page.getByPlaceholder('请输入您的公告内容…').fill('八点在大厅集合。\n请带工牌。')
   await page.getByPlaceholder('请输入您的公告内容…').blur()
   await page.getByRole('button', { name: '发布', exact: true }).dblclick()
-  await expect.poll(() => classWork.notices.length).toBe(before + 1)
+  await expect.poll(() => classWork.notices.length, patient).toBe(before + 1)
 
   await page.evaluate(id => { location.hash = `#/profile/list/${id}?status=5` }, running)
   await page.getByRole('button', { name: '发起投票' }).tap()
