@@ -16,7 +16,7 @@ declare module 'express-serve-static-core' {
 
 export interface LoggedRequest { method: string, path: string, query: Record<string, unknown>, body: unknown, headers: Record<string, string | string[] | undefined>, companyName?: string, status?: number }
 
-/** Lets a test spoil the next calls whose path contains `path`. */
+/** Lets a test spoil the next calls whose path contains `path`, or ends with it where a "$" follows. */
 export interface Disturbance { path: string, method?: string, times?: number, delay?: number, status?: number, errorCode?: number, /** Nobody hears the request. */ drop?: boolean, /** The server does it, but its answer gets lost. */ lose?: boolean, /** Lists hold rows that can't be shown. */ broken?: boolean }
 
 export interface Platform {

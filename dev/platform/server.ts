@@ -79,7 +79,7 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
   }
 
   const disturb: RequestHandler = async (request, response, next) => {
-    const index = disturbances.findIndex(({ path, method, times }) => times! > 0 && request.originalUrl.includes(path) && (!method || method === request.method))
+    const index = disturbances.findIndex(({ path, method, times }) => times! > 0 && (path.endsWith('$') ? request.originalUrl.endsWith(path.slice(0, -1)) : request.originalUrl.includes(path)) && (!method || method === request.method))
     if (index < 0) return next()
     const hit = disturbances[index]
     if (--hit.times! <= 0) disturbances.splice(index, 1)
