@@ -6,9 +6,12 @@ export const rowId = (row: unknown) => {
   return id === undefined || id === null ? undefined : String(id)
 }
 
-/** The rows that can be shown: a server's list may hold an empty one, or one that lacks the id which all others have. */
+const hasId = (row: unknown) => rowId(row) !== undefined
+/** Something to read and to open. */
+const hasMore = (row: unknown) => typeof row !== 'object' || Object.entries(row!).some(([name, value]) => name !== 'id' && value !== null && value !== undefined)
+
+/** The rows that can be shown: a server's list may hold an empty one, or one that lacks the id, or all but the id, which the others have. */
 export function soundRows<T>(rows: readonly (T | null | undefined)[] | null | undefined): T[] {
   const present = (rows ?? []).filter(row => row !== null && row !== undefined) as T[]
-  const haveIds = present.some(row => rowId(row) !== undefined)
-  return haveIds ? present.filter(row => rowId(row) !== undefined) : present
+  return [hasId, hasMore].reduce((sound, test) => (sound.some(test) ? sound.filter(test) : sound), present)
 }

@@ -3,9 +3,7 @@ import type { ListPage, ListRequest } from '@/commons/paging'
 import { usePagedList } from '@/composables/usePagedList'
 import { store } from '@/store'
 import type { AskListName } from '@/store/modules/ask'
-
-/** Badly kept rows have nothing but an id: nothing to read, and nothing to open. */
-const isReadable = (row: object) => Object.entries(row).some(([name, value]) => name !== 'id' && value !== null && value !== undefined)
+import { soundRows } from '../../../packages/utils/rows'
 
 /**
  * A paged list of the Q&A that the store knows by name: what happens to a row on its own page shows here without a request.
@@ -14,7 +12,7 @@ const isReadable = (row: object) => Object.entries(row).some(([name, value]) => 
 export function useAskList<T extends { id: string }>(name: AskListName, fetchPage: (request: ListRequest) => Promise<ListPage<T> | undefined>, rowsPerPage?: number, covers?: boolean) {
   const rows = usePagedList<T>(async request => {
     const answer = await fetchPage(request)
-    return answer && { ...answer, items: (answer.items ?? []).filter(row => row && isReadable(row)).map(row => reactive(row) as T) }
+    return answer && { ...answer, items: soundRows(answer.items).map(row => reactive(row) as T) }
   }, rowsPerPage, covers)
 
   const hold = () => store.commit('HOLD_ASK_LIST', { name, list: rows.list })
