@@ -10,6 +10,7 @@ export const knowledgeOperationAPI = {
   byIds: `${community}question/find-by-ids`,
   contents: `${community}question/list`,
   content: `${community}question/detail/`,
+  read: `${community}read`,
   /** What is recommended to this member alone: whether the company has that, and the ids. */
   personalSwitch: `${community}recommend/personal-switch`,
   personal: `${community}recommend/personal`,

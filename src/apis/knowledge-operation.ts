@@ -109,6 +109,8 @@ export const getFollowedContents = (query: PageRequest) => read<ContentRecord[]>
 export const getSubscriptionContentList = (query: PageRequest) => read<ContentRecord[]>(api.subscribed, query)
 export const getContents = (query: PageRequest & { shareId?: string, columnId?: string, topicId?: string, circleId?: string }) => read<ContentRecord[]>(api.contents, query)
 export const getContentDetail = (id: string) => read<ContentRecord>(at(api.content, id))
+/** Counts one read. */
+export const shareContentBrowseCountApi = (body: { businessId: string }) => send(api.read, body)
 export const getDaGuanRecommendFlag = () => read<{ result: boolean }>(api.personalSwitch)
 /** Business type "11": contents of the community. */
 export const recommendPersonalApi = (query: { businessType: '11' }) => read<{ data?: { itemid: string }[] }>(api.personal, query)

@@ -23,6 +23,11 @@ test('the film in view plays, and none when one has left; a slow content never s
     return playing()
   }, { timeout: 30_000, interval: 500 }).toEqual([film.id])
 
+  const reads = film.readNum!
+  await page.locator('.picture').filter({ has: page.locator(`[data-content="${film.id}"]`) }).tap()
+  await expect.poll(() => page.url()).toContain(`/artical-detail/${film.id}`)
+  await expect.poll(() => film.readNum).toBe(reads + 1)
+  await button(page, '返回').filter({ visible: true }).tap()
   await page.getByRole('tab', { name: '热榜' }).tap()
   await expect.poll(playing).toEqual([])
   const first = titled('把复杂的流程讲给新人听')

@@ -1,4 +1,5 @@
 import { widgetAPI } from '../../../../packages/service/api'
+import { knowledgeOperationAPI } from '../../../../src/api/knowledgeOperation'
 import { sendIds } from '../courseStudy/sendIds'
 import type { Feature, PlatformState, Request } from '../../platform'
 import { communityDiscussRoutes } from './discusses'
@@ -41,7 +42,7 @@ export const community: Feature<'community'> = {
     api.get(at(widgetAPI.enjoyAccounts), (request, response) => { response.json(asked(state, state.community.accounts, ({ attentionNum }) => attentionNum ?? 0, request)) })
     api.get(at(widgetAPI.circles), (request, response) => { response.json({ data: asked(state, state.community.circles, ({ popluarNum }) => popluarNum ?? 0, request) }) })
     api.get(at(widgetAPI.sharedContents), (request, response) => { response.json(asked(state, state.community.articles.filter(({ auditStatus }) => auditStatus !== 0), ({ readNum }) => readNum ?? 0, request)) })
-    api.post(at(widgetAPI.read), ({ body }, response) => {
+    api.post([at(widgetAPI.read), `/${knowledgeOperationAPI.read}`], ({ body }, response) => {
       const article = findArticle(state, body.businessId)
       article.readNum = (article.readNum ?? 0) + 1
       response.json({ data: true })
