@@ -29,6 +29,10 @@ test('a download costs its points once; a book that the phone has lost comes aga
   expect(points()).toBe(50)
 
   await back()
+  await page.context().setOffline(true)
+  await row('春节排班模板').tap()
+  await reader.getByRole('button').tap()
+  await page.context().setOffline(false)
   await row('门店运营手册').tap()
   await download.tap()
   await page.getByText('积分不足!').waitFor()
@@ -117,9 +121,12 @@ test('a file is handed in with its category; nothing is lost when catalogue or s
   client.platform.disturb({ path: knowledgeApi.knowledgeAdd, method: 'POST', status: 500 })
   await send.tap()
   await page.getByText('操作失败，请稍后重试').waitFor()
-  // The server takes it, and the browser asks again by itself when the answer is lost.
+  // The server takes it, and only its answer gets lost. Some browsers ask again by themselves, else the person does: it is there once.
   client.platform.disturb({ path: knowledgeApi.knowledgeAdd, method: 'POST', lose: true })
   await send.tap()
-  await page.getByText('已提交，审核通过后将展示').waitFor()
+  const sent = page.getByText('已提交，审核通过后将展示')
+  await sent.or(page.getByText('网络不可用或太慢')).waitFor()
+  if (!await sent.isVisible()) await send.tap()
+  await sent.waitFor()
   expect(client.platform.state.knowledge.items.filter(({ name }) => name === '开店清单').map(({ auditStatus, type }) => [auditStatus, type])).toEqual([[0, 3]])
 })

@@ -7,8 +7,10 @@ import { loadDialog } from '@/commons/screen/confirmBox'
 import { hereNow, type StillHere } from '@/commons/screen/stillHere'
 import { failureText, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
+import { isBrowser } from '@/commons/utils/env'
 import { store } from '@/store'
 import { types } from './kinds'
+import { downloadedItem } from './useKnowledgeDownload'
 
 type Visit = Pick<RouteLocationNormalizedLoaded, 'params' | 'query'>
 
@@ -32,6 +34,8 @@ async function find({ params, query }: Visit): Promise<Found> {
       ? { elsewhere: { name: 'knowledge-url', query: { resourceId: item.resourceId, name: item.name } } }
       : { refusal: $t('knowledgeStrings.onlyInApp') }
   } catch (failure) {
+    const kept = !isBrowser && (failure as { status?: number }).status === 0 && await downloadedItem(String(params.id))
+    if (kept) return { item: kept }
     if (errorCodeOf(failure) && Number((failure as { status?: number }).status) < 500) return { refusal: failureText(failure) }
     throw failure
   }

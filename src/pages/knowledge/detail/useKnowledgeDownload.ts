@@ -22,6 +22,14 @@ const ownerOf = ({ id }: KnowledgeRecord) => memberId() + id
 export const taskOf = (item: KnowledgeRecord): DownloadTask | undefined =>
   store.state.download.downloadListInfo[taskKey({ type: dl.dlknowledge, parentId: ownerOf(item), childId: String(item.resourceId) })]
 
+/** What is known of an item that lies on the phone. */
+export async function downloadedItem(id: string): Promise<KnowledgeRecord | undefined> {
+  const { getDBDownloadInfo } = await import('@/commons/downloadManager')
+  getDBDownloadInfo()
+  const task = Object.values(store.state.download.downloadListInfo).find(one => one?.type === dl.dlknowledge && one.status === dl.finish && one.parentId === memberId() + id)
+  return task?.item as KnowledgeRecord | undefined
+}
+
 /** Address of the item's file on the phone, once it has been downloaded and is still there. */
 export async function localFileOf(item: KnowledgeRecord): Promise<string | undefined> {
   const { getDBDownloadInfo, openLocalFile } = await import('@/commons/downloadManager')
@@ -48,7 +56,7 @@ export function useKnowledgeDownload(onCounted: (id: string) => void) {
   const queue = (item: KnowledgeRecord, file: NonNullable<Awaited<ReturnType<typeof findFile>>>) => {
     store.commit('SET_SINGLE_DOWNLOAD', true)
     const id = ownerOf(item)
-    const downSection = { id, parentId: id, childId: String(item.resourceId), resourceId: item.resourceId, name: item.name, childName: item.name, userId: memberId(), ...file, progress: 0, start: 0 }
+    const downSection = { id, parentId: id, childId: String(item.resourceId), resourceId: item.resourceId, name: item.name, childName: item.name, userId: memberId(), ...file, progress: 0, start: 0, item: { ...item } }
     return store.dispatch('startDownload', { downSection, type: dl.dlknowledge })
   }
 
