@@ -23,7 +23,7 @@ i18n.mergeMessages('zh', {
     coins: {
       title: '我的学币', records: '明细', note: '学币仅用于购买学币标价商品', tabs: ['充值', '卡券兑换'],
       tips: ['1.学币适用于购买学币标价商品，包括课程、专题、班级会员卡等内容', '2.学币为虚拟币，充值后的学币不会过期，但无法提现或转赠他人', '3.遇到问题请及时联系管理员处理'],
-      custom: '点击输入自定义金额', customLabel: '自定义金额', worth: '折合: ', topUp: '确认充值', noAmount: '请确认充值金额!',
+      custom: '点击输入自定义金额', customLabel: '自定义金额', worth: '折合: {coins}{unit}', topUp: '确认充值', noAmount: '请确认充值金额!',
       code: '请输入兑换码（App右上角扫一扫兑换更便捷）', exchange: '确认兑换', exchanged: '兑换成功', noCode: '请输入兑换码', retry: '点击重新加载余额',
     },
     records: { title: '学币明细', none: '暂无学币明细', direction: '收/支 : ', type: '类型 : ', who: '操作者 : ', account: '操作者账号 : ', time: '时间 : ', detail: '明细 : ' },
@@ -54,7 +54,7 @@ i18n.mergeMessages('en', {
     coins: {
       title: 'My coins', records: 'Records', note: 'Coins buy whatever is priced in coins', tabs: ['Top up', 'Redeem a card'],
       tips: ['1. Coins buy courses, topics, classes and member cards that are priced in coins.', '2. Coins don’t expire. They can’t be paid out or given away.', '3. Something wrong? Please ask your administrator.'],
-      custom: 'Another amount', customLabel: 'Another amount', worth: 'That is ', topUp: 'Top up', noAmount: 'Please check the amount.',
+      custom: 'Another amount', customLabel: 'Another amount', worth: 'That is {coins} {unit}', topUp: 'Top up', noAmount: 'Please check the amount.',
       code: 'Code of the card (or scan it in the app)', exchange: 'Redeem', exchanged: 'Redeemed', noCode: 'Please enter the code', retry: 'Tap to load your balance again',
     },
     records: { title: 'Coin records', none: 'No coins have moved yet', direction: 'Direction: ', type: 'Kind: ', who: 'By: ', account: 'Account: ', time: 'Time: ', detail: 'For: ' },

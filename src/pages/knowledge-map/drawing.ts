@@ -52,7 +52,7 @@ function leafLabel({ showName, required, status, category }: MapNode, isChosen: 
   const name = plain(showName)
   return {
     position: 'bottom',
-    formatter: `{nameStyle|${name.length > 9 ? `${name.slice(0, 8)}…` : name}}${required ? `\n{statusStyle|${plain(`${required}/${status}`)}}` : ''}`,
+    formatter: `{nameStyle|${name.length > 8 ? `${name.slice(0, 7)}…` : name}}${required ? `\n{statusStyle|${plain(`${required}/${status}`)}}` : ''}`,
     rich: {
       nameStyle: { color: isChosen ? '#fff' : solid, backgroundColor: isChosen ? solid : tint, fontSize: 12, padding: 6, borderRadius: 25 },
       statusStyle: { color: '#b9c2d0', fontSize: 12, padding: [4, 0, 0, 6] },
