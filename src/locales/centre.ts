@@ -11,7 +11,7 @@ i18n.mergeMessages('zh', {
     deleteSure: '删除后无法恢复，确定删除吗？', notSaved: '未能保存，请检查网络后重试',
     notRenewed: '未能更新，请稍后再试', pages: '个人中心页面',
     mine: '我的应用', account: '我的服务',
-    apps: { studyTask: '学习任务', practice: '练习', lottery: '抽奖记录', reward: '打赏', competition: '竞赛', game: '答题游戏', dashboard: '数据看板' },
+    apps: { studyTask: '学习任务', practice: '练习', lottery: '抽奖记录', reward: '打赏', competition: '竞赛', game: '答题游戏', dashboard: '数据看板', studyOrder: '学习订单', coins: '我的学币', knowledgeMap: '知识图谱' },
   },
   askStrings: { askEdit: '编辑', askDelete: '删除' },
 })
@@ -26,7 +26,7 @@ i18n.mergeMessages('en', {
     deleteSure: 'This can’t be undone. Delete it?', notSaved: 'Not saved. Check the network and try again.',
     notRenewed: 'Could not be renewed. Try again later.', pages: 'Pages of the personal centre',
     mine: 'My applications', account: 'My services',
-    apps: { studyTask: 'Study tasks', practice: 'Practice', lottery: 'Draws', reward: 'Rewards', competition: 'Contests', game: 'Quiz game', dashboard: 'Dashboards' },
+    apps: { studyTask: 'Study tasks', practice: 'Practice', lottery: 'Draws', reward: 'Rewards', competition: 'Contests', game: 'Quiz game', dashboard: 'Dashboards', studyOrder: 'My orders', coins: 'My coins', knowledgeMap: 'Knowledge map' },
   },
   askStrings: { askEdit: 'Edit', askDelete: 'Delete' },
 })

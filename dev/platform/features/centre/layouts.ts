@@ -32,8 +32,9 @@ export function makePages(): Record<string, CentrePage> {
           entry('address', 'integralMallStrings.address', 'icon-com-home'), entry('notice', 'profileStrings.profileNotice', 'icon-com-bell'),
           entry('subordinate', 'profileStrings.mySubordinate.pageTitle', 'icon-com-user'), entry('approval', 'profileStrings.myApproval.pageTitle', 'icon-com-icon-check'),
           entry('setting', 'profileStrings.setting.pageTitle', 'icon-com-a-setup2'), entry('dashboard', 'centreStrings.apps.dashboard', 'icon-com-hall'), entry('my-voted', '我的投票', 'icon-com-star'),
+          entry('knowledge-map', 'centreStrings.apps.knowledgeMap', 'icon-com-wenba'), entry('study-order', 'centreStrings.apps.studyOrder', 'icon-com-article'), entry('my-coin', 'centreStrings.apps.coins', 'icon-com-reward'),
         ],
-      }, 270),
+      }, 340),
       widget('AppTaskPanel', 'tasks', { taskStatus: 1, type: 0 }, 260),
       widget('AppInterestPanel', 'interest', { job: true, department: true, attention: true }, 260),
       widget('AppApplication', 'tools', {
