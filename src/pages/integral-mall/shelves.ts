@@ -29,7 +29,7 @@ export function useShelves() {
     { title: '兑换排行榜', list: ranking.content.value, from: ranking },
     ...['new', 'hot'].map(title => ({ title, list: byKind.content.value?.[title], from: byKind })),
     ...soundRows(categories.content.value).filter(({ name }) => name).map(({ id, name }) => ({ title: name, list: byKind.content.value?.[id], from: byKind })),
-  ].map(({ title, list, from }) => ({ title, list: soundRows(list), status: from.content.value ? 'notDatas' : from.status.value, load: from.load })))
+  ].map(({ title, list, from }) => ({ title, list: soundRows(list).filter(({ name }) => name), status: from.content.value ? 'notDatas' : from.status.value, load: from.load })))
 
   const load = () => Promise.all([recommended, ranking, byKind, categories].map(source => source.load()))
   return { shelves, load }

@@ -1,11 +1,9 @@
-import { lotteryAPI } from '../../../../src/api/lottery'
 import { medalAPI } from '../../../../src/api/medal'
 import { systemAPI } from '../../../../src/api/system'
 import type { ObtainedMedal } from '../../../../src/apis/medal'
-import { memberOf, refuse, type Feature } from '../../platform'
+import { memberOf, type Feature } from '../../platform'
 
 interface CodesState {
-  lotteries: string[]
   wornMedals: Record<string, { memberId: string, condition: number, imagePath: string }[]>
   /** Earned, and not shown to the member yet. */
   newMedals: Record<string, ObtainedMedal[]>
@@ -16,21 +14,15 @@ declare module '../../platform' {
   interface PlatformState { codes: CodesState }
 }
 
-/** What stands behind the company's printed codes: lotteries, medals. */
+/** What stands behind the company's printed codes: medals. */
 export const codes: Feature<'codes'> = {
   key: 'codes',
   seed: ({ members: { members } }) => ({
-    lotteries: ['lottery-spring'],
     wornMedals: { [members[0].id]: [{ memberId: members[0].id, condition: 3, imagePath: '' }] },
     newMedals: {},
     reports: [],
   }),
   routes(api, { state }) {
-    api.post(`/${lotteryAPI.enter}`, (request, response) => {
-      memberOf(request)
-      if (!state.codes.lotteries.includes(request.body.activityId)) refuse(400, 30310)
-      response.json({ result: 1 })
-    })
     api.get(`/${medalAPI.worn}`, (request, response) => { response.json(state.codes.wornMedals[memberOf(request)] ?? []) })
     api.get(`/${medalAPI.obtained}`, (request, response) => { response.json(state.codes.newMedals[memberOf(request)] ?? []) })
     api.put(`/${medalAPI.popped}:ids`, (request, response) => {

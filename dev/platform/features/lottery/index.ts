@@ -9,6 +9,8 @@ declare module '../../platform' {
   interface PlatformState { lottery: { lotteries: StoredLottery[], draws: StoredDraw[], /** Slot that the next draw stops on. */ next?: number } }
 }
 
+const drawnByHand = 2
+
 /** Draws for points: the server chooses, takes the points and keeps the record. */
 export const lottery: Feature<'lottery'> = {
   key: 'lottery',
@@ -42,6 +44,12 @@ export const lottery: Feature<'lottery'> = {
       memberOf(request)
       const won = state.lottery.draws.filter(({ lotteryId, isPrize }) => isPrize && lotteryId === request.query.activityId)
       response.json(won.slice(0, 5).map(({ id, memberId, lotteryPrizeName }) => ({ id, memberName: findMember(platform, memberId)?.name, lotteryPrizeName })))
+    })
+    api.post(`/${lotteryAPI.enter}`, (request, response) => {
+      const memberId = memberOf(request)
+      const { entrants } = state.lottery.lotteries.find(({ id, source }) => id === request.body.activityId && source === drawnByHand) ?? refuse(400, 30310)
+      entrants.add(memberId)
+      response.json({ result: 1 })
     })
     api.post(`/${lotteryAPI.draw}`, (request, response) => {
       const memberId = memberOf(request)

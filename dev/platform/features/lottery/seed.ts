@@ -3,7 +3,7 @@ import type { PlatformState } from '../../platform'
 
 /** `stock` of a blank is endless. */
 export interface StoredPrize extends Prize { id: string, isPrize: 0 | 1, prizeType: 0 | 1, integral?: number, stock: number }
-export interface StoredLottery extends Omit<LotteryInfo, 'prizeList'> { source: number, prizes: StoredPrize[], isClosed?: boolean, description?: string }
+export interface StoredLottery extends Omit<LotteryInfo, 'prizeList'> { source: number, prizes: StoredPrize[], /** Who takes part in a draw that is made by hand. */ entrants: Set<string>, isClosed?: boolean, description?: string }
 export interface StoredDraw extends ExchangeRecord, Pick<DrawResult, 'isPrize' | 'integral' | 'lotteryPrizeId'> { memberId: string, lotteryId: string, order: number }
 
 const day = 86_400_000
@@ -23,8 +23,9 @@ export function makeLotteries(state: PlatformState, now = Date.now()): StoredLot
     { id: '31002', name: '元宵抽奖', source: 1, ...open, startTime: now + 40 * day, endTime: now + 45 * day, description: undefined },
     { id: '31003', name: '国庆抽奖', source: 0, ...open, startTime: now - 90 * day, endTime: now - 80 * day },
     { id: '31004', name: '店长专享大奖', source: 0, ...open, integral: 900_000 },
+    { id: 'lottery-spring', name: '春季现场抽奖', source: 2, ...open },
     { id: '31005', name: '已下线的抽奖', source: 1, ...open, isClosed: true },
-  ].map(lottery => ({ showType: 0, prizes: prizesOf(state), ...lottery }))
+  ].map(lottery => ({ showType: 0, entrants: new Set<string>(), prizes: prizesOf(state), ...lottery }))
 }
 
 /** A member's draws, in every state. */
