@@ -26,7 +26,15 @@ i18n.mergeMessages('zh', {
     cFormTypeRadio: '单选',
     cDecideCorrect: '正确',
     cDecideError: '错误',
+    title: '答题游戏', listTitle: '游戏列表', mapTitle: '关卡列表', rankTitle: '排行榜', finishTitle: '答题完成', challengeTitle: '答题对战',
+    challengeList: '闯关挑战', challengeAbout: '逐关解锁，赢取积分', exerciseList: '练习场', exerciseAbout: '随时练，越练越熟', noGames: '暂无游戏', noLevels: '暂无关卡', noRanks: '暂无排名', noQuestions: '暂无题目',
+    unranked: '暂无等级', toNext: '还需 {count} 经验值升级为{name}', topLevel: '已达到最高等级', levelLocked: '通过上一关后解锁', points: '积分', close: '退出答题', errorTimes: '剩余容错次数', timeLeft: '剩余时间', right: '回答正确', wrong: '回答错误', streak: '连击 {count}',
+    notSent: '网络不稳定，本题答案尚未送达', sendAgain: '重新提交', passed: '闯关成功', failed: '闯关失败', playAgain: '再来一次', nextLevel: '下一关', noResult: '成绩加载失败，点击重试',
+    previous: '上一题', next: '下一题', me: '我', rank: '第 {rank} 名',
+    waiting: '等待对手', invite: '让同事扫码，或把链接发给对方', copyLink: '复制挑战链接', copied: '链接已复制', copyFailed: '复制失败，请让对方扫码',
+    challengedBy: '{name} 向你发起挑战', questionCount: '共 {count} 题', accept: '接受挑战', startRound: '开始答题', goOn: '继续答题', playing: '答题中', notPlayed: '尚未答题', won: '你赢了', lost: '惜败', draw: '平局', unknownResult: '等对方答完即可揭晓胜负', rightCount: '答对 {count} 题',
   },
+  errorCodeStrings: { 30701: '该游戏不存在或已下线', 30702: '通过上一关后解锁', 30703: '该挑战不存在或已结束', 30704: '该挑战已有人应战', 30705: '该答题记录不存在或已失效', 30706: '你已完成本次挑战', 30707: '答题结束后才能查看回顾' },
 })
 
 i18n.mergeMessages('en', {
@@ -55,5 +63,13 @@ i18n.mergeMessages('en', {
     cFormTypeRadio: 'Single choice',
     cDecideCorrect: 'True',
     cDecideError: 'False',
+    title: 'Quiz game', listTitle: 'Games', mapTitle: 'Levels', rankTitle: 'Ranking', finishTitle: 'Round over', challengeTitle: 'Duel',
+    challengeList: 'Challenges', challengeAbout: 'Level by level, for points', exerciseList: 'Practice', exerciseAbout: 'A quick round at any time', noGames: 'No games yet', noLevels: 'No levels yet', noRanks: 'Nobody is ranked yet', noQuestions: 'No questions yet',
+    unranked: 'No level yet', toNext: '{count} more for {name}', topLevel: 'You have reached the top level', levelLocked: 'Pass the level before first', points: 'points', close: 'Leave the game', errorTimes: 'Mistakes left', timeLeft: 'Time left', right: 'Right', wrong: 'Wrong', streak: 'Streak of {count}',
+    notSent: 'The network is weak: your answer hasn’t arrived yet', sendAgain: 'Send again', passed: 'Level passed', failed: 'Not passed', playAgain: 'Play again', nextLevel: 'Next level', noResult: 'Your result didn’t load. Tap to try again.',
+    previous: 'Previous question', next: 'Next question', me: 'Me', rank: 'No. {rank}',
+    waiting: 'Waiting for a rival', invite: 'Let a colleague scan this code, or send the link', copyLink: 'Copy the link', copied: 'Link copied', copyFailed: 'Copying failed. Please let them scan the code.',
+    challengedBy: '{name} challenges you', questionCount: '{count} questions', accept: 'Accept', startRound: 'Start', goOn: 'Go on', playing: 'Playing', notPlayed: 'Not played yet', won: 'You won', lost: 'Close, but lost', draw: 'A draw', unknownResult: 'The winner shows when both have finished', rightCount: '{count} right',
   },
+  errorCodeStrings: { 30701: 'This game no longer exists', 30702: 'Pass the level before first', 30703: 'This challenge no longer exists', 30704: 'Somebody else has accepted this challenge', 30705: 'This round no longer exists', 30706: 'You have played this challenge already', 30707: 'Answers can be reviewed when the round is over' },
 })

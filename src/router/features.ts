@@ -13,6 +13,7 @@ import { knowledgeRoutes } from './routes/knowledge'
 import { jobRoutes } from './routes/jobs'
 import { communityRoutes } from './routes/community'
 import { discussionRoutes } from './routes/discussion'
+import { gameRoutes } from './routes/game'
 import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
@@ -43,6 +44,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...accountRoutes,
   ...mallRoutes,
   ...lotteryRoutes,
+  ...gameRoutes,
   ...activityRoutes,
   ...classRoutes,
   ...liveRoutes,

@@ -21,6 +21,7 @@ import { classWork } from './classes/work'
 import { classLife } from './classes/life'
 import { classTeaching } from './classes/teaching'
 import { codes } from './codes'
+import { game } from './game'
 import { goods } from './goods'
 import { home } from './home'
 import { homePages } from './homePages'
@@ -58,4 +59,4 @@ import { vendorRooms } from './lives/vendorRooms'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, game, comments, subordinates, approvals, home, codes, messages, news, rules, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, classLife, classTeaching, branchLists]

@@ -1,19 +1,7 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { RouteRecordRaw } from 'vue-router'
 import { stillToCome as later } from './stillToCome'
 
 const keepAlive = true
-
-const titled = (path: string, name: string | undefined, title: string, meta?: RouteMeta) => later(path, name, title, { title, ...meta })
-
-export const gameRouter = () => [
-  titled('/game', 'game', '答题游戏'),
-  titled('/gameList/:type', 'gameList', '游戏列表'),
-  titled('/gameSectionList/:gameId', 'gameSectionList', '关卡列表'),
-  titled('/gameQuestion/:gameId/:order/:type', 'gameQuestion', '答题'),
-  titled('/gameFinish/:gameId/:type/:status', 'gameFinish', '答题完成'),
-  titled('/gameReview/:gameId', 'gameReview', '本关回顾'),
-  titled('/gameRank/:type/:gameId?', 'gameRank', '排行榜'),
-]
 
 export const dashboardRouter = () => [
   later('/dashIndex/:id', 'dashIndex', '数据看板', { title: '' }),
@@ -22,8 +10,6 @@ export const dashboardRouter = () => [
 
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
-  later('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战'),
-  later('/game/goPk/:id', undefined, '答题对战'),
   later('/match/detail/:id', 'match-detail', '竞赛'),
   later('/match/worksDetail/:id', 'match-worksDetail', '竞赛作品'),
   later('/match/index', undefined, '竞赛'),
@@ -45,6 +31,6 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...gameRouter(), ...dashboardRouter(),
+  ...dashboardRouter(),
   ...targets, unknown,
 ]
