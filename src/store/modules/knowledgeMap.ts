@@ -80,6 +80,10 @@ const contentChild = (parent: MapNode, type: NodeKinds, { courseId, businessType
     relationship,
   })
 
+/** Rows without an id or a name are neither drawn nor listed. */
+const sound = <Row>(rows: Row[] | undefined, ...needed: (keyof Row)[]) => (rows ?? []).filter(row => row && needed.every(field => row[field]))
+const soundPage = <Row, Answer extends Page<Row>>(page: Answer, ...needed: (keyof Row)[]) => ({ ...page, items: sound<Row>(page.items, ...needed), recordCount: page.recordCount ?? 0 })
+
 /** The node whose lists the panels show: what comes late for another one changes nothing, and of two tries the first answer counts. */
 let shown: { node?: MapNode, hasCome?: boolean } = {}
 /** Asks for further contents of that node. */
@@ -100,16 +104,18 @@ async function show<T>({ commit }: Context, node: MapNode, asked: Promise<T>, li
 }
 
 const contents = (fetch: (data: MapNode, page: PageRequest) => Promise<service.RelatedPage>) => async (context: Context, { data, type, pageParams = { page: 1, pageSize: 7 } }: Drill) => {
-  const asked = fetch(data, pageParams)
-  fetchContents = page => fetch(data, page)
-  const { items = [], lecturers = [] } = await show(context, data, asked, ({ items, recordCount }) => ({ contentTypeList: items, recordCount }))
-  return [...lecturers.map(({ id, name }) => childOf(data, type.lectuer, id, name)), ...items.map(row => contentChild(data, type, row))].slice(0, pageParams.pageSize)
+  const ask = async (page: PageRequest) => soundPage<ContentRow, service.RelatedPage>(await fetch(data, page), 'courseId', 'courseName')
+  fetchContents = ask
+  const { items, lecturers } = await show(context, data, ask(pageParams), ({ items, recordCount }) => ({ contentTypeList: items, recordCount }))
+  return [...sound(lecturers, 'id', 'name').map(({ id, name }) => childOf(data, type.lectuer, id, name)), ...items.map(row => contentChild(data, type, row))].slice(0, pageParams.pageSize)
 }
 const related = contents(({ disType, id }, page) => service.fetchRelated({ ...page, disType, id }))
 
+const fetchTeam = async (page: PageRequest) => soundPage<SubordinateRow, Page<SubordinateRow>>(await service.fetchSubordinates(page), 'memberId', 'memberName')
+
 async function addPage<Row>({ state, commit }: Context, field: 'contentTypeList' | 'subordinateTypeList', asked: Promise<Page<Row>>) {
   const own = shown
-  const { items = [], recordCount = 0 } = await asked
+  const { items, recordCount } = await asked
   if (own === shown) commit('SET_KNOWLEDGE_MAP', { [field]: [...state[field], ...items], recordCount })
   return recordCount
 }
@@ -136,17 +142,17 @@ register('knowledgeMap', {
     positionRelated: related,
     groupRelated: related,
     async tagsEmit(context: Context, { data, type }: Drill) {
-      const groups = await show(context, data, service.fetchGroups(), tagsTypeList => ({ tagsTypeList }))
+      const groups = await show(context, data, service.fetchGroups().then(rows => sound(rows, 'id', 'originalName')), tagsTypeList => ({ tagsTypeList }))
       return groups.map(({ id, originalName }) => childOf(data, type.group, id, originalName))
     },
     async subordinateList(context: Context, { data, type, pageParams = { page: 1, pageSize: 7 } }: Drill) {
-      const { items } = await show(context, data, service.fetchSubordinates(pageParams), ({ items, recordCount }) => ({ subordinateTypeList: items, recordCount }))
+      const { items } = await show(context, data, fetchTeam(pageParams), ({ items, recordCount }) => ({ subordinateTypeList: items, recordCount }))
       return items.map(({ memberId, memberName }) => childOf(data, type.person, memberId, memberName))
     },
     async subStudySituation(context: Context, { data }: Pick<Drill, 'data'>) {
       await show(context, data, service.fetchSituation(data.id!), subordinateTypeInfo => ({ subordinateTypeInfo }))
     },
     contentListPage: (context: Context, { pageParams }: { pageParams: PageRequest }) => addPage(context, 'contentTypeList', fetchContents(pageParams)),
-    subordinateListPage: (context: Context, { pageParams }: { pageParams: PageRequest }) => addPage(context, 'subordinateTypeList', service.fetchSubordinates(pageParams)),
+    subordinateListPage: (context: Context, { pageParams }: { pageParams: PageRequest }) => addPage(context, 'subordinateTypeList', fetchTeam(pageParams)),
   },
 })
