@@ -3,11 +3,9 @@ import type { KnowledgeRecord } from '@/apis/knowledge'
 import { packageShareInfo } from '@/commons/session/shareInfo'
 import { settings } from '@/commons/settings'
 import { shareLink, shareRecord } from '@/components/knowledge/shareRecord'
+import { favouriteRecord } from '@/components/knowledge/useFavourite'
 import type { ShareMessage } from '@/components/SocialSharing/record'
 import { wechatCard } from '@/components/SocialSharing/wechatCard'
-
-export const favouriteRecord = ({ id, name, uploadMemberId, collectionMemberCount, type }: KnowledgeRecord) =>
-  ({ businessId: id, businessType: '7', collectName: name, uploadMemberId, collectionMemberCount, fileType: type })
 
 /** Empty where there is no channel to share it through. */
 export function shareMessage(item: KnowledgeRecord): ShareMessage {

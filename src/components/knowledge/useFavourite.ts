@@ -3,7 +3,9 @@ import { getFavouriteId, type KnowledgeRecord } from '@/apis/knowledge'
 import { rootVm } from '@/commons/root'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
-import { favouriteRecord } from './records'
+
+export const favouriteRecord = ({ id, name, uploadMemberId, collectionMemberCount, type }: KnowledgeRecord) =>
+  ({ businessId: id, businessType: '7', collectName: name, uploadMemberId, collectionMemberCount, fileType: type })
 
 /** Whether an item is among the member's favourites. What the server says afterwards counts, also when an answer got lost. */
 export function useFavourite(item: () => KnowledgeRecord | undefined) {
