@@ -11,6 +11,8 @@ const budgets = [
   { screen: 'template home with its first sections', path: '/home', ready: '.home-index h3', limit: 220 },
   { screen: 'course until its video plays', path: '/study/course/detail/7412095538201660401', tap: '.study-start', ready: 'video', limit: 200, signedIn: true },
   { screen: 'exam until its first question', path: '/activity/basic/exam/exam-food', tap: 'footer .van-button', ready: 'article.question', limit: 200, signedIn: true },
+  { screen: 'live room of a vendor until it plays', path: '/activity/live-room/7507000000000010002', ready: 'video', limit: 200, signedIn: true },
+  { screen: 'live room until it plays', path: '/activity/genseeQN/7507000000000010006', ready: 'video', limit: 200, signedIn: true },
   { screen: 'assistant until one can ask', path: '/aigc', ready: '.editor', limit: 200, signedIn: true },
 ]
 /** The makers' own players lie outside the client. */

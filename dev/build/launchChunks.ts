@@ -15,6 +15,9 @@ const course = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/cours
 const player = ['src/pages/study/course/video/VideoPanel.vue', 'src/components/CVideoPlayer/index.vue', 'src/components/CAliVideo/index.vue'].map(at)
 const exam = ['src/pages/activity/exam/Exam.vue', 'src/pages/activity/exam/ExamBasic.vue'].map(at)
 
+/** Live classes play without the rest of a course's player. */
+const alone = ['src/components/CAliVideo/vendorPlayer.ts'].map(at)
+
 /** Small, and a part of nearly every screen: nobody should fetch a course's file for it. */
 const everywhere = ['src/composables/laterPart.ts', 'src/commons/files/pictures.ts'].map(at)
 
@@ -61,7 +64,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
 
   /** A course comes in few files: its own, its player, and what other screens share with either. */
   function ofCourse(id: string) {
-    if (toExam.has(id) || toHosts.has(id) || id.includes('/node_modules/')) return null
+    if (toExam.has(id) || toHosts.has(id) || id.includes('/node_modules/') || alone.includes(id)) return null
     if (toElsewhere.has(id)) return toCourse.has(id) || toCore.has(id) ? 'study' : 'video'
     return toCourse.has(id) ? 'course' : 'player'
   }

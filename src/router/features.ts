@@ -18,14 +18,12 @@ import { galleryRoutes } from './routes/gallery'
 import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
 import { newsRouter } from './routes/news'
-import { liveRoutes } from './routes/lives'
 import { knowledgePayRoutes } from './routes/knowledgePay'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
 import { lotteryRoutes } from './routes/lottery'
 import { mallRoutes } from './routes/mall'
-import { newLiveRoutes } from './routes/livesNew'
 import { messageRoutes } from './routes/messages'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
@@ -47,11 +45,9 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...gameRoutes,
   ...activityRoutes,
   ...classRoutes,
-  ...liveRoutes,
   ...classLifeRoutes,
   ...classTeacherRoutes,
   ...jobRoutes,
-  ...newLiveRoutes,
   ...knowledgeRoutes,
   ...messageRoutes,
   ...studyListRoutes,

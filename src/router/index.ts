@@ -16,6 +16,8 @@ import { keepFlaggedViews } from './keepAlive'
 import { errorRoutes } from './routes/errors'
 import { examRoutes } from './routes/exam'
 import { homeRoutes } from './routes/home'
+import { liveRoutes } from './routes/lives'
+import { newLiveRoutes } from './routes/livesNew'
 import { loginRoutes } from './routes/login'
 import { recognitionRouter } from './routes/recognition'
 import { signOnRoutes } from './routes/signOn'
@@ -37,6 +39,8 @@ export const router = createRouter({
     ...signOnRoutes,
     ...studyRoutes,
     ...examRoutes,
+    ...liveRoutes,
+    ...newLiveRoutes,
   ],
 })
 

@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { useRoute, useRouter } from 'vue-router'
 import * as service from '@/apis/live'
-import { errorCodeOf } from '@/commons/network/http'
+import { errorCodeOf, isOutage } from '@/commons/network/http'
 import { behindLoader } from '@/commons/screen/behindLoader'
 import { failureText, toast } from '@/commons/screen/toast'
 import { rootVm } from '@/commons/root'
@@ -85,7 +85,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
     } catch (failure) {
       if (!here()) return
       const code = errorCodeOf(failure)
-      if (!code || (isNewer && (failure as { status?: number }).status! >= 500)) return void (status.value = 'loadError')
+      if (isOutage(failure)) return void (status.value = 'loadError')
       if (code === '40901') return isNewer ? void store.dispatch('goGenseeInspect', { id, branchId, replaces: true }) : void store.dispatch('goVhallInspect', { id, from: 'old-gensee', branchId, replaces: true })
       const refusal = isNewer && refusalRoute(code)
       if (refusal) return void router.replace(refusal)

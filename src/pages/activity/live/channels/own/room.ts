@@ -68,9 +68,11 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
     },
   }
 
-  async function sendChatInfo({ userId, liveId }: LiveJoinAnswer) {
+  /** The picture comes first: on a slow phone the socket's script would hold it up. */
+  async function sendChatInfo({ userId, liveId }: LiveJoinAnswer, showPicture: () => Promise<void>) {
     socketVmSet({ $emit: (event, payload) => { if (isOpen()) heard[event]?.(payload) } })
     await socketIo.getChatInfo({ userId, chatRoomId: liveId })
+    await showPicture()
     if (!isOpen()) return
     socketIo.connect()
     endings.push(() => socketIo.disconnect(), () => clearTimeout(waiting))
@@ -82,7 +84,7 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
     player = undefined
     former?.dispose()
   }
-  async function initChannel(source: string, isLive: boolean) {
+  async function initChannel(isLive: boolean, autoplay = false) {
     endings.push(dispose)
     const cover = document.querySelector<HTMLElement>('.gensee-cover')
     try {
@@ -91,7 +93,7 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
       dispose()
       const { offsetWidth, offsetHeight } = cover
       const created = player = markRaw(new window.Aliplayer!({
-        id: 'demo-video', isLive, source, width: `${offsetWidth}px`, height: `${offsetHeight}px`, autoplay: false, playsinline: true, format: source.includes('.m3u8') ? 'm3u8' : undefined,
+        id: 'demo-video', isLive, source, width: `${offsetWidth}px`, height: `${offsetHeight}px`, autoplay, playsinline: true, format: source.includes('.m3u8') ? 'm3u8' : undefined,
         // Else the player tells its maker what it plays.
         trackLog: false,
       }))
@@ -127,17 +129,15 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
     roomParams: undefined, image_bg_show: true, isBroken: false,
 
     async play() {
-      if (channel.isBroken || !player) await initChannel(source, !visit.replay)
-      if (isOpen()) player?.play()
+      if (channel.isBroken || !player) await initChannel(!visit.replay, true)
+      else player.play()
     },
 
     async start() {
       if (visit.replay) {
         source = new URL(visit.replay.url ?? '', getLocalBackendUrl()).href
         room.phase = 'playing'
-        await initChannel(source, false)
-        if (isOpen()) player?.play()
-        return
+        return initChannel(false, true)
       }
       room.phase = 'joining'
       const answer = await store.dispatch('joinGensee', { id: live.webCastId || live.id, userId: person.userId, nickname: person.name, joinType: 2, portraitUri: 'null' })
@@ -149,8 +149,8 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
       toast(text('loadingLive'), 'bottom', 1000)
       room.phase = 'playing'
       source = secured(answer.hlsPlayUrl)
-      await sendChatInfo(answer)
-      void initChannel(source, true)
+      await sendChatInfo(answer, () => initChannel(true))
+      if (!isOpen()) return
       startChat(answer)
     },
 
