@@ -11,6 +11,7 @@ import { exam } from './exam'
 import { experts } from './experts'
 import { files } from './files'
 import { competitions } from './competitions'
+import { matches } from './competitions/matches'
 import { comments } from './comments'
 import { community } from './community'
 import { catalogue } from './catalogue'
@@ -59,4 +60,4 @@ import { vendorRooms } from './lives/vendorRooms'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, subordinates, approvals, home, codes, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, codes, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, centre, homePages, recommend, widgets, search, homework, classWork, classLife, classTeaching, branchLists]

@@ -34,7 +34,7 @@ export const comments: Feature<'comments'> = {
 
     api.get(`/${commentAPI.list}`, (request, response) => {
       const { businessId, businessType } = request.query
-      const found = state.comments.filter(comment => !comment.waits && String(comment.businessId) === businessId && String(comment.businessType) === businessType)
+      const found = state.comments.filter(comment => !comment.waits && String(businessId).split(',').includes(String(comment.businessId)) && String(comment.businessType) === businessType)
       response.json(sendIds(pageOf(request, found.sort((one, other) => other.createTime - one.createTime).map(comment => shownComment(comment, request)))))
     })
     api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
@@ -56,7 +56,7 @@ export const comments: Feature<'comments'> = {
       if (holdsBlockedWord(comment.content)) return void response.json({ result: 23 })
       comment.waits = state.ask.reviewed.has(comment.memberId)
       state.comments.push(comment)
-      response.json(sendIds({ result: comment.waits ? 22 : 21, id: comment.id }))
+      response.json(sendIds({ result: comment.waits ? 22 : 21, auditStatus: comment.waits ? 0 : 1, id: comment.id }))
     })
     api.post(`/${commentAPI.reply}`, (request, response) => {
       const { replies } = find(request.body.commentId)

@@ -49,17 +49,11 @@ export const lists: WidgetPart = {
     }
 
     const competitions = () => state.competitions.items
-    const works = () => state.competitions.works
     for (const guest of ['', '/guest']) {
       const check = (request: Request) => { if (!guest) memberOf(request) }
       api.get(at(widgetAPI.poolCompetitions + guest), (request, response) => { check(request); response.json(sendIds(pageOf(request, competitions()))) })
-      api.get(at(widgetAPI.poolWorks + guest), (request, response) => {
-        check(request)
-        const heat = Number(request.query.sort) === 2
-        response.json(sendIds(pageOf(request, heat ? [...works()].sort((a, b) => b.praiseTotal - a.praiseTotal) : works())))
-      })
       api.get(at(widgetAPI.competitionsByIds + guest), (request, response) => { check(request); response.json(byIds(competitions(), request)) })
     }
-    api.get(at(widgetAPI.worksByIds), (request, response) => { response.json(byIds(works(), request)) })
+    api.get(at(widgetAPI.worksByIds), (request, response) => { response.json(byIds(state.competitions.works, request)) })
   },
 }

@@ -77,14 +77,14 @@ export function todos(state: PlatformState, memberId: string): TodoRecord[] {
   return [...papers, ...works, ...reports, ...ratings, ...waiting, ...state.tasks.todos[accountOf(state, memberId)] ?? []].sort((first, second) => second.createTime - first.createTime)
 }
 
-function seedTodos({ lives, classes, exam }: PlatformState, now: number): TasksState['todos'] {
+function seedTodos({ lives, classes, exam, competitions: { works } }: PlatformState, now: number): TasksState['todos'] {
   const todo = (businessType: number, name: string, hoursAgo: number, more: Partial<TodoRecord>): TodoRecord => ({ id: `s${businessType}-${hoursAgo}`, businessType, name, createTime: now - hoursAgo * hour, ...more })
   return {
     chenjing: [
       todo(1, '门店运营能力考试（已由其他老师评阅）', 1, { businessId: '61001' }),
       todo(4, classes[0].className, 3, { businessId: classes[0].id }),
       todo(5, '面授：陈列动线设计', 8, { businessId: '4401', fromBusinessId: classes[1].id, fromType: 11 }),
-      todo(6, '三十秒叠好一件衬衫', 9, { businessId: '4402' }),
+      todo(6, works[0].name, 9, { businessId: works[0].id }),
       todo(7, '门店店长岗位学习', 10, { businessId: '4403', fromBusinessId: '4404', submitMemberName: '李娜' }),
       todo(9, '区域经理竞聘笔试', 11, { businessId: '4405', fromBusinessId: 'exam-early' }),
       todo(99, '来自新版本的待办', 12, { businessId: '4406' }),
@@ -128,7 +128,6 @@ function routes(api: Parameters<NonNullable<WidgetPart['routes']>>[0], { state }
   api.get(at(widgetAPI.ojtTasks), (request, response) => { response.json(ids(request).map(id => ({ ojtId: `plan-${id}`, ojtType: 2, ojtName: '收银岗 带教 & 考核' }))) })
   api.get(at(widgetAPI.examRecords), (request, response) => { response.json(ids(request).map(id => ({ id, todoType: 1 }))) })
   api.get(at(widgetAPI.invigilatedExams), (request, response) => { response.json(state.exam.exams.filter(({ id }) => ids(request).includes(id)).map(({ id, name, startTime }) => ({ id, name, startTime }))) })
-  api.get(at(widgetAPI.judgedWorks), (request, response) => { response.json(ids(request).map(id => ({ id: `work-${id}` }))) })
 
   // The gateway takes JSON only, from who says that no right is asked for.
   const centre = (what: string, answer: (request: Request) => object) => api.post(`/gwapi/v1/saas-stu/app/:version/flow/api/training/app/${what}`, (request, response) => {
