@@ -6,7 +6,6 @@ import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
 import type { Implemented } from '@/store/later'
 import type { GenseeState, LiveActions } from '.'
-import { openOutside } from './outside'
 
 /** Codes under which the lists of the client know the newer kind. */
 const newerCodes = ['4', '7', '12', '13']
@@ -45,7 +44,7 @@ export const liveActions: Implemented<LiveActions, GenseeState> = {
     if (live.genseeUid) commit('SET_GENSEE_UID', live.genseeUid)
     checked = { query: queryOf({ id, branchId }), live, until: Date.now() + 5000 }
     if (inRoom || !here()) return
-    if (live.url) return openOutside(live)
+    if (live.url) return (await import('./outside')).openOutside(live)
     await rootVm.$router[replaces ? 'replace' : 'push']({ path: roomPath(live), query: { branchId: branchId || undefined, homeConfigId: branchId || undefined, index } })
   },
 
