@@ -69,7 +69,7 @@ export function makeLives({ members: { members }, ask }: PlatformState, now: num
   add(older, '总部开放日：供应链如何备战春节', -hour, 3 * hour, { viewNumber: 5320 })
   add(newer, '今晚：区域经理在线答疑', Math.min(2 * hour, midnight / 2), hour)
   add(newer, '明早：年货节陈列公开课', midnight + 9 * hour, 2 * hour)
-  add(own, '培训中心开放课堂：带教的第一周', -20 * minute, 2 * hour, { lecturerIds: [zhaoming], isPublic: true, visitorKey: '582614' })
+  add(own, '培训中心开放课堂带教第一周', -20 * minute, 2 * hour, { lecturerIds: [zhaoming], isPublic: true, visitorKey: '582614' })
   add(own, '马上开始：晚班交接十分钟', minute, 30 * minute, { isPublic: true, visitorKey: '730915' })
   add(own, '内训师分享会（上周）', -7 * day, hour, { isRecord: 1 })
   add(own, '门店设备升级说明（不提供回放）', -8 * day, hour)
