@@ -18,7 +18,7 @@ declare module './host' {
 take('AppPlugin',
   'splashHide', 'fullScreen', 'statusbarColor', 'resizeActivity', 'setWaterMaskPath', 'androidInput', 'androidEndUrl', 'iosStatusbarColor', 'iosFullScreen',
   'showPermissionText', 'setStatusBarShowHide', 'setStatusBarColor', 'statusBarTextColor', 'changeSubtitlePath', 'resetRotateView', 'shareApi',
-  'saveImageDataToLibrary', 'stopPlayRecord', 'deletePcms', 'clearClipboard')
+  'saveImageDataToLibrary', 'clearClipboard')
 
 shell.on('AppPlugin', 'setCookie', ([cookie], success) => { setCookie(String(cookie)); success() })
 shell.on('AppPlugin', 'visitUrl', ([url, title], success) => { void showNativeView(title, url).then(success) })
@@ -33,7 +33,6 @@ let notifies = 0
 shell.on('AppPlugin', 'isOpenNotify', (_args, success) => success(notifies))
 shell.on('AppPlugin', 'openNotify', (_args, success) => success(notifies = 1 - notifies))
 shell.on('AppPlugin', 'getCameraAndAudioPermission', (_args, success) => success(1))
-shell.on('AppPlugin', 'playRecord', (_args, success) => success(0))
 shell.on('AppPlugin', 'getClipboardContent', (_args, success) => success(''))
 
 /** The page names a function of its own that hears of each return to the foreground. */

@@ -40,17 +40,31 @@ shell.onListen('AppPlugin', 'checkRecordPermission', (_args, success) => { succe
 
 /** Frames of 40 ms at 16 kHz: a voice is a hum here. */
 const hum = () => Int16Array.from({ length: 640 }, (_, index) => Math.sin(index / 11) * 4000).buffer
-let recording: { timer: ReturnType<typeof setInterval>, hear: ShellAnswer } | undefined
+let recording: { timer: ReturnType<typeof setInterval>, hear: ShellAnswer, key: unknown, begun: number } | undefined
+/** Length of each kept recording in ms. */
+const kept = new Map<unknown, number>()
 function stopRecord() {
   if (!recording) return
   clearInterval(recording.timer)
+  kept.set(recording.key, performance.now() - recording.begun)
   recording.hear(new ArrayBuffer(0))
   recording = undefined
   shell.microphone = false
 }
-shell.onListen('AppPlugin', 'startRecord', (_args, success) => {
+shell.onListen('AppPlugin', 'startRecord', ([key], success) => {
   stopRecord()
   shell.microphone = true
-  recording = { hear: success, timer: setInterval(() => success(hum()), 40) }
+  recording = { hear: success, key, begun: performance.now(), timer: setInterval(() => success(hum()), 40) }
 })
 shell.on('AppPlugin', 'stopRecord', (_args, success) => { stopRecord(); success() })
+
+/** Says 0 when it plays and 1 when it has ended. */
+const plays = new Map<unknown, ReturnType<typeof setTimeout>>()
+shell.onListen('AppPlugin', 'playRecord', ([key], success, failure) => {
+  const length = kept.get(key)
+  if (length === undefined) return failure('no such recording')
+  success(0)
+  plays.set(key, setTimeout(() => success(1), length))
+})
+shell.on('AppPlugin', 'stopPlayRecord', ([key], success) => { clearTimeout(plays.get(key)); success() })
+shell.on('AppPlugin', 'deletePcms', (_args, success) => { kept.clear(); success() })

@@ -106,9 +106,9 @@ function answerWithResults(socket: WebSocket, queue: string[]) {
 }
 
 const rate = 16_000
-/** A soft tone for each character. */
-function tones(text: string): Buffer {
-  const length = Math.floor(rate * 0.06)
+/** A soft tone for each character, as raw sound. */
+export function tones(text: string, seconds = 0.06): Buffer {
+  const length = Math.floor(rate * seconds)
   const sound = Buffer.alloc(Math.min(text.length, 60) * length * 2)
   for (let index = 0; index < sound.length / 2; index++) {
     const within = (index % length) / length

@@ -16,6 +16,7 @@ export const study: Record<string, string> = {
   'jux.186597': 'Contents', 'jux.252705296848392192': 'Bookmark', 'jux.412746523705741312': 'You can’t skip what you haven’t studied yet', 'jux.212709083998982144': 'Subtitles', 'jux.212727025507635200': 'Subtitles off',
   'jux.262356760927539200': 'Title', 'jux.250157739152642048': 'Your note is longer than', 'jux.1065564': 'Notes can’t hold emojis', 'jux.261343958758723584': 'A note holds up to 10 bookmarks',
   'jux.364181494572388352': 'Saved. It becomes public once approved.', 'jux.105104': 'Saved', 'jux.359563201240764416': 'Reviews', 'jux.366368233697185792': 'Submitted: ',
+  'jux.105078': 'Waiting', 'jux.104934': 'Not handed in', 'jux.295764627067899904': 'Being judged', 'jux.104918': 'Passed', 'jux.104919': 'Not passed', 'jux.295764812934287360': 'Prize won', 'jux.295765204560646144': 'Own work', 'jux.295766851626078208': 'Recommended',
   'jux.113477': 'Waiting', 'jux.104897': 'Approved', 'jux.295766396430848000': 'Sent back', 'jux.common.110646': 'That’s all',
   'jux.186552': 'Play', 'jux.186551': 'Pause', 'jux.255109578696560640': 'Tap twice', 'jux.252341304544071680': 'Forward/Back', 'jux.255111355701530624': 'Swipe sideways',
   'jux.252341483380805632': 'Volume', 'jux.255111504972615680': 'Swipe up or down on the right', 'jux.252341575739379712': 'Brightness', 'jux.255111662284181504': 'Swipe up or down on the left',

@@ -4,7 +4,8 @@ import { classes } from './classes'
 import { engine } from './engine'
 import { general } from './general'
 import { shared } from './shared'
+import { spoken } from './spoken'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const chinese = { ...assistant, ...centre, ...classes, ...engine, ...shared, ...study, ...widgets, ...general }
+export const chinese = { ...assistant, ...centre, ...classes, ...engine, ...shared, ...spoken, ...study, ...widgets, ...general }
