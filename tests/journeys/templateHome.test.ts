@@ -93,7 +93,7 @@ test('the assistant greets once with its picture; a new medal shows over the hom
   const { state } = client.platform
   const lina = state.members.members.find(({ account }) => account === 'lina')!
   state.aiGreeting = { appImagePath: state.banners[0].appImagePath, linkAddress: '/news/org-root/0/0' }
-  state.codes.newMedals[lina.id] = [{ id: 'm1', name: '学习先锋', condition: 3 }]
+  state.medals.earned.push({ id: '1', memberId: lina.id, condition: 13, level: 1, time: Date.now(), isPop: false })
   const page = await client.open('/', { as: 'lina' })
   const greeting = page.getByRole('dialog', { name: 'AI 助手' })
   await greeting.waitFor()
@@ -102,12 +102,12 @@ test('the assistant greets once with its picture; a new medal shows over the hom
   await greeting.locator('img').tap()
   await page.waitForURL('**/#/news/org-root/0/0')
   await page.goBack()
-  await page.getByText('学习先锋').waitFor()
+  await page.getByText('年度学习之星').waitFor()
   expect(await greeting.count()).toBe(0)
   await page.waitForTimeout(400)
   await client.picture(page, 'home-medal')
   await page.locator('.medal-pop').getByRole('button', { name: '关闭' }).tap()
-  await expect.poll(() => state.codes.newMedals[lina.id]).toEqual([])
+  await expect.poll(() => state.medals.earned.filter(({ isPop }) => !isPop)).toEqual([])
 })
 
 test('an outside page shows within the home; what is no web address is refused', async () => {

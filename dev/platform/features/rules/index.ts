@@ -50,6 +50,7 @@ export const rules: Feature<'rules'> = {
       response.json(path.map(({ id, name }, index) => ({ id, name, organizationName: path.slice(0, index + 1).map(({ name }) => name).join('/') })).reverse())
     })
     api.post(`/${sysAPI().inspectPoint}`, (_request, response) => { response.json({ result: 1 }) })
+    api.post(`/${systemAPI.errorReport}`, (_request, response) => { response.json({ result: 1 }) })
     api.get(/\/api\/v1\/system\/custom-config\/front$/, (_request, response) => { response.json([]) })
   },
   actions: {
