@@ -4,8 +4,8 @@ import type { PageRequest } from '@/commons/paging'
 
 interface ProfessorQuery extends PageRequest { companyId: string, homeConfigId: string }
 
-/** The text of a step or of a point of a coach project. */
-export const getCoachProjectGuidance = (id: string) => http.get<{ content?: string }>(aiAPI.coachGuidance + encodeURIComponent(id)).then(({ body }) => body)
+/** Whether the company has an AI feature, such as "AI_COACH". */
+export const getAIAppValid = (params: { app: string }) => http.get<{ result?: boolean } | undefined>(aiAPI.appValid, { params }).then(({ body }) => body)
 
 /** The AI experts that a home offers. */
 export const professorList = (params: ProfessorQuery) => 

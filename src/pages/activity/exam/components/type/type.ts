@@ -1,5 +1,4 @@
 import { inject, type InjectionKey } from 'vue'
-import type { QuestionOption, QuestionType } from '@/apis/exam'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import type { PaperQuestion } from '@/store/modules/examPaper'
@@ -36,15 +35,5 @@ export function saveData(host: PaperHost, question: PaperQuestion, sub?: PaperQu
 /** Whether a mark in points fits a question's score in hundredths. Nothing is no mark, and fine. */
 export const markVerify = (mark: string | number, score: number) =>
   mark === '' || (/^\d+(\.\d{1,2})?$/.test(String(mark)) && Number(mark) * 100 <= score + 1e-6)
-
-export const letterOf = (position: number) => String.fromCharCode(65 + position)
-
-const plain = (html = '') => new DOMParser().parseFromString(html, 'text/html').body.textContent!.trim()
-
-/** The question with its options as plain text. */
-export function getAnswerText({ content, questionAttrCopys = [], type }: { content?: string, type?: QuestionType | number, questionAttrCopys?: Pick<QuestionOption, 'value'>[] }): string {
-  const hasOptions = type === undefined || [1, 2, 8].includes(type)
-  return [plain(content), ...hasOptions ? questionAttrCopys.map(({ value }, index) => `${letterOf(index)}. ${plain(value)}`) : []].join('\n')
-}
 
 export const typeLabel = (type: number): string => $t(`questionTypes.${type}`)
