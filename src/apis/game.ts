@@ -111,7 +111,9 @@ export interface GameChallenge {
 
 const path = (...parts: string[]) => parts.map((part, index) => (index ? encodeURIComponent(part) : part)).join('/')
 const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
-const send = async <T>(address: string, body: object = {}) => (await http.post<T>(address, body)).body
+/** Whoever plays wants to know soon. Each of these may be sent again. */
+const patience = 8000
+const send = async <T>(address: string, body: object = {}) => (await http.post<T>(address, body, { timeout: patience })).body
 
 export const fetchRule = (params: { key: string }) => read<{ value?: string } | undefined>(gameAPI.rule, params)
 export const fetchMember = () => read<GameMember>(gameAPI.member)

@@ -32,7 +32,7 @@ i18n.mergeMessages('zh', {
     notSent: '网络不稳定，本题答案尚未送达', sendAgain: '重新提交', passed: '闯关成功', failed: '闯关失败', playAgain: '再来一次', nextLevel: '下一关', noResult: '成绩加载失败，点击重试',
     previous: '上一题', next: '下一题', me: '我', rank: '第 {rank} 名',
     waiting: '等待对手', invite: '让同事扫码，或把链接发给对方', copyLink: '复制挑战链接', copied: '链接已复制', copyFailed: '复制失败，请让对方扫码',
-    challengedBy: '{name} 向你发起挑战', questionCount: '共 {count} 题', accept: '接受挑战', startRound: '开始答题', goOn: '继续答题', playing: '答题中', notPlayed: '尚未答题', won: '你赢了', lost: '惜败', draw: '平局', unknownResult: '等对方答完即可揭晓胜负', rightCount: '答对 {count} 题',
+    challengedBy: '{name} 向你发起挑战', questionCount: '共 {count} 题', accept: '接受挑战', startRound: '开始答题', goOn: '继续答题', playing: '尚未完成', notPlayed: '尚未答题', won: '你赢了', lost: '惜败', draw: '平局', unknownResult: '等对方答完即可揭晓胜负', rightCount: '答对 {count} 题',
   },
   errorCodeStrings: { 30701: '该游戏不存在或已下线', 30702: '通过上一关后解锁', 30703: '该挑战不存在或已结束', 30704: '该挑战已有人应战', 30705: '该答题记录不存在或已失效', 30706: '你已完成本次挑战', 30707: '答题结束后才能查看回顾' },
 })
@@ -69,7 +69,7 @@ i18n.mergeMessages('en', {
     notSent: 'The network is weak: your answer hasn’t arrived yet', sendAgain: 'Send again', passed: 'Level passed', failed: 'Not passed', playAgain: 'Play again', nextLevel: 'Next level', noResult: 'Your result didn’t load. Tap to try again.',
     previous: 'Previous question', next: 'Next question', me: 'Me', rank: 'No. {rank}',
     waiting: 'Waiting for a rival', invite: 'Let a colleague scan this code, or send the link', copyLink: 'Copy the link', copied: 'Link copied', copyFailed: 'Copying failed. Please let them scan the code.',
-    challengedBy: '{name} challenges you', questionCount: '{count} questions', accept: 'Accept', startRound: 'Start', goOn: 'Go on', playing: 'Playing', notPlayed: 'Not played yet', won: 'You won', lost: 'Close, but lost', draw: 'A draw', unknownResult: 'The winner shows when both have finished', rightCount: '{count} right',
+    challengedBy: '{name} challenges you', questionCount: '{count} questions', accept: 'Accept', startRound: 'Start', goOn: 'Go on', playing: 'Not finished yet', notPlayed: 'Not played yet', won: 'You won', lost: 'Close, but lost', draw: 'A draw', unknownResult: 'The winner shows when both have finished', rightCount: '{count} right',
   },
   errorCodeStrings: { 30701: 'This game no longer exists', 30702: 'Pass the level before first', 30703: 'This challenge no longer exists', 30704: 'Somebody else has accepted this challenge', 30705: 'This round no longer exists', 30706: 'You have played this challenge already', 30707: 'Answers can be reviewed when the round is over' },
 })
