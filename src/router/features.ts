@@ -24,6 +24,8 @@ import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
 import { lotteryRoutes } from './routes/lottery'
 import { mallRoutes } from './routes/mall'
+import { matchRoutes } from './routes/match'
+import { medalRoutes } from './routes/medals'
 import { messageRoutes } from './routes/messages'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
@@ -41,6 +43,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...homeDetailRoutes,
   ...accountRoutes,
   ...mallRoutes,
+  ...matchRoutes,
   ...lotteryRoutes,
   ...gameRoutes,
   ...activityRoutes,
@@ -49,6 +52,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...classTeacherRoutes,
   ...jobRoutes,
   ...knowledgeRoutes,
+  ...medalRoutes,
   ...messageRoutes,
   ...studyListRoutes,
   ...subjectRoutes,

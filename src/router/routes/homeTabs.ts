@@ -18,7 +18,7 @@ export const homeTabs: RouteRecordRaw[] = [
   tab('gensee/:type', 'home-gensee', () => import('@/pages/activity/live/GenseeList.vue')),
   tab('classlist', 'home-classlist', () => import('@/pages/activity/classes/ActivityClassList.vue')),
   tab('knowledge', 'home-knowledge', () => import('@/pages/knowledge/KnowledgeIndexList.vue')),
-  stillToCome('match/index', 'home-match', '竞赛'),
+  tab('match/index', 'home-match', () => import('@/pages/match/MatchIndex.vue')),
   tab('knowledge-operation', 'home-knowledge-operation', () => import('@/pages/knowledge-operation/KnowledgeOperationIndex.vue')),
   tab('integral-mall', 'home-integralMall', () => import('@/pages/integral-mall/MallHome.vue')),
   tab('ask', 'home-ask', () => import('@/pages/ask/AskIndex.vue')),

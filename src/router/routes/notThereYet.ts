@@ -10,12 +10,6 @@ export const dashboardRouter = () => [
 
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
-  later('/match/detail/:id', 'match-detail', '竞赛'),
-  later('/match/worksDetail/:id', 'match-worksDetail', '竞赛作品'),
-  later('/match/index', undefined, '竞赛'),
-  later('/match/my-join', undefined, '我的竞赛'),
-  later('/match/match-my/zan', undefined, '我点赞的作品'),
-  later('/medal-wall/index', undefined, '勋章墙'),
   later('/identification/:id', 'identification', '技能认证'),
   later('/aigc/coach/practise/:id/:type', 'coach-practise-question', 'AI陪练'),
   later('/aigc/coach', undefined, 'AI陪练'),

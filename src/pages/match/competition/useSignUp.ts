@@ -1,0 +1,48 @@
+import { ref, type ShallowRef } from 'vue'
+import type { CompetitionDetail } from '@/apis/microclass'
+import { confirmBox } from '@/commons/screen/confirmBox'
+import { isOutage } from '@/commons/network/http'
+import { toast, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import { store } from '@/store'
+
+const waiting = 0
+const approved = 1
+export const cancelled = 3
+
+/** The member's own place in a competition. */
+export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>, reload: () => Promise<unknown>) {
+  const isBusy = ref(false)
+
+  function note(reviewStatus: number, fewer = 0) {
+    const { competitionRegist, scjoinMemberCount = 0, ...rest } = competition.value!
+    competition.value = { ...rest, scjoinMemberCount: scjoinMemberCount - fewer, competitionRegist: { ...competitionRegist, reviewNote: undefined, reviewStatus } }
+  }
+
+  async function run(act: () => Promise<void>, fallback: string) {
+    if (isBusy.value) return
+    isBusy.value = true
+    try {
+      await act()
+    } catch (failure) {
+      // It may have arrived all the same.
+      if (isOutage(failure)) await reload()
+      toastError(failure, 2000, $t(`matchStrings.${fallback}`))
+    } finally { isBusy.value = false }
+  }
+
+  return {
+    isBusy,
+    signUp: () => run(async () => {
+      await store.dispatch('postMatchSignup', { competitionId: competition.value!.id })
+      note(waiting)
+    }, 'signupError'),
+    cancel: () => run(async () => {
+      if (!await confirmBox({ message: $t('matchStrings.cancelAsk'), confirmText: $t('matchStrings.cancelSignup'), cancelText: $t('componentsStrings.back') })) return
+      const wasApproved = competition.value!.competitionRegist?.reviewStatus === approved
+      await store.dispatch('getCancelMatchSignup', { competitionId: competition.value!.id })
+      note(cancelled, Number(wasApproved))
+      toast($t('matchStrings.registration')[3])
+    }, 'cancelSignupError'),
+  }
+}

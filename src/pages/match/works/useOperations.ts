@@ -1,0 +1,24 @@
+import { ref, type ShallowRef } from 'vue'
+import { operate, type Operation, type WorkDetail } from '@/apis/microclass'
+import { toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+
+const fields = [['isPraised', 'praiseTotal'], ['isVoted', 'voteTotal']] as const
+
+/** Likes a work or votes for it, or takes that back. */
+export function useOperations(work: ShallowRef<WorkDetail | undefined>) {
+  const busy = ref(false)
+
+  async function toggle(operationType: Operation) {
+    if (busy.value || !work.value) return
+    const { id: worksId } = work.value
+    const [mark, count] = fields[operationType]
+    const isOperated = !work.value[mark]
+    busy.value = true
+    try {
+      const { total } = await operate({ worksId, operationType, isOperated })
+      if (work.value?.id === worksId) work.value = { ...work.value, [mark]: isOperated, [count]: total }
+    } catch (failure) { toastError(failure, 2000, $t('matchStrings.operateFailed')) } finally { busy.value = false }
+  }
+  return { busy, toggle }
+}
