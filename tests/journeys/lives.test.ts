@@ -112,7 +112,11 @@ test('a lecturer creates a class once, however often one taps, and the invitatio
   await page.getByRole('button', { name: '确认' }).tap()
   await page.getByPlaceholder('请输入分钟数').fill('45')
   await page.getByRole('switch', { name: '外部观众' }).tap()
-  await page.getByRole('button', { name: '创建直播' }).evaluate((button: HTMLElement) => {
+  await act('disturb', { path: liveAPI.establish, lose: true })
+  const create = page.getByRole('button', { name: '创建直播' })
+  await create.tap()
+  await page.getByText('创建失败，请重试').waitFor()
+  await create.evaluate((button: HTMLElement) => {
     button.click()
     button.click()
   })

@@ -1,6 +1,7 @@
 import { markRaw, reactive, type Reactive } from 'vue'
 import { fetchRoomMembers, sendToRoom, type LiveJoinAnswer, type RoomMember } from '@/apis/live'
 import { getLocalBackendUrl } from '@/commons/settings'
+import { isOutage } from '@/commons/network/http'
 import { isHttpUrl } from '@/commons/network/url'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
@@ -16,6 +17,8 @@ const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 const steady = 4
 /** A thousand viewers come within a minute: the list of members is asked for this often at most. */
 const memberPause = 5000
+/** A text whose answer got lost may still turn up in the chat. */
+const copyPatience = 3000
 
 export interface OwnRoom extends LiveChannel {
   roomParams?: LiveJoinAnswer
@@ -36,6 +39,8 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
   let userList: RoomMember[] = []
   let player: VendorPlayer | undefined
   let source = ''
+  /** The text that is on its way. */
+  let sending: { text: string, arrived: () => void } | undefined
 
   let asked = 0
   let waiting: ReturnType<typeof setTimeout> | undefined
@@ -119,7 +124,11 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
 
   function startChat({ rongcloudToken: token, chatroomId: chatRoomId }: LiveJoinAnswer) {
     endings.push(enterChat({ token, chatRoomId }, {
-      onMessage: message => readMessage(visit, () => userList, message),
+      onMessage(message) {
+        readMessage(visit, () => userList, message)
+        const line = room.chats[room.chats.length - 1]
+        if (line?.isOwn && line.text === sending?.text) sending.arrived()
+      },
       onReady() { Object.assign(room, { hasChat: true, chatTrouble: '' }) },
       onTrouble() { Object.assign(room, { hasChat: false, chatTrouble: text('chatAway') }) },
     }))
@@ -160,7 +169,15 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
       }
     },
 
-    async sendChat(message: string) { await sendToRoom(channel.roomParams!.liveId, person.userId, message) },
+    /** What stands in the chat has been sent, also when the answer to it got lost. */
+    async sendChat(message: string) {
+      const arrived = new Promise<void>(resolve => { sending = { text: message, arrived: resolve } })
+      const answered = sendToRoom(channel.roomParams!.liveId, person.userId, message).catch(async failure => {
+        if (isOutage(failure)) await new Promise(resolve => setTimeout(resolve, copyPatience))
+        throw failure
+      })
+      await Promise.race([arrived, answered])
+    },
   })
   return channel
 }
