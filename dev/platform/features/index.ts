@@ -5,6 +5,7 @@ import { ask } from './ask'
 import { assistant } from './assistant'
 import { courses } from './courses'
 import { courseStudy } from './courseStudy'
+import { dialoguePractice } from './dialoguePractice'
 import { documents } from './documents'
 import { downloads } from './downloads'
 import { exam } from './exam'
@@ -62,4 +63,4 @@ import { voices } from './voices'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, centre, homePages, recommend, medals, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, centre, homePages, recommend, medals, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
