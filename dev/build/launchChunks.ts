@@ -1,6 +1,6 @@
 import { fileURLToPath } from 'node:url'
 
-interface Module { isEntry: boolean, importedIds: readonly string[], dynamicallyImportedIds: readonly string[] }
+interface Module { isEntry: boolean, importedIds: readonly string[], dynamicallyImportedIds: readonly string[], dynamicImporters: readonly string[] }
 interface Graph { getModuleInfo: (id: string) => Module | null }
 
 const root = fileURLToPath(new URL('../../', import.meta.url))
@@ -20,6 +20,12 @@ const alone = ['src/components/CAliVideo/vendorPlayer.ts'].map(at)
 
 /** Small, and a part of nearly every screen: nobody should fetch a course's file for it. */
 const everywhere = ['src/composables/laterPart.ts', 'src/commons/files/pictures.ts'].map(at)
+
+/** The pages of a folder come together: each file of its own is one more to wait for, and to name in the lists of files that are fetched ahead. */
+function pageFolder(id: string) {
+  const [, folder] = /\/src\/pages\/((?!home\/|login\/|study\/(?:course|subject)\/|ai\/|activity\/(?:exam|live)\/).+)\/[^/]+$/.exec(id) ?? []
+  return folder?.replace(/\//g, '-')
+}
 
 /** All that a module needs before it can run. */
 function needs(graph: Graph, roots: Iterable<string>): Set<string> {
@@ -58,6 +64,8 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
   const toCourse = needs(graph, course)
   const toPlayer = needs(graph, player)
   const toExam = needs(graph, exam)
+  const pages = [...opened].filter(id => pageFolder(id) && graph.getModuleInfo(id)?.dynamicImporters.every(importer => importer.startsWith(at('src/router/'))))
+  const toPages = needs(graph, pages)
   const toElsewhere = toOpened(id => !within('src/pages/study/')(id))
   const toCore = toOpened(id => !isScreen(id))
   const toHosts = toOpened(within('src/commons/bridge/'))
@@ -76,6 +84,8 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     if (toLogin.has(id)) return toHome.has(id) || toFeatures.has(id) || toOthers.has(id) ? 'basics' : 'login'
     if (toFeatureStore.has(id) || everywhere.includes(id)) return 'store'
     if (toFeatures.has(id)) return 'features'
+    const folder = toPages.has(id) && pageFolder(id)
+    if (folder) return folder
     const isCourse = toCourse.has(id) || toPlayer.has(id)
     if (toHome.has(id)) return isCourse ? 'common' : toExam.has(id) ? 'examined' : toOthers.has(id) ? 'shared' : 'home'
     // A page of the personal centre shows several panels at once, each of them small.

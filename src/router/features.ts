@@ -9,6 +9,7 @@ import { classRoutes } from './routes/classes'
 import { classLifeRoutes } from './routes/classLife'
 import { classTeacherRoutes } from './routes/classTeacher'
 import { expertRoutes } from './routes/experts'
+import { coachRoutes } from './routes/coach'
 import { knowledgeRoutes } from './routes/knowledge'
 import { jobRoutes } from './routes/jobs'
 import { communityRoutes } from './routes/community'
@@ -20,6 +21,7 @@ import { homeworkRoutes } from './routes/homework'
 import { newsRouter } from './routes/news'
 import { knowledgePayRoutes } from './routes/knowledgePay'
 import { notThereYetRoutes } from './routes/notThereYet'
+import { liveRoutes } from './routes/lives'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
 import { lotteryRoutes } from './routes/lottery'
@@ -39,6 +41,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...discussionRoutes,
   ...communityRoutes,
   ...assistantRoutes,
+  ...coachRoutes,
   ...newsRouter(),
   ...homeDetailRoutes,
   ...accountRoutes,
@@ -57,6 +60,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...studyListRoutes,
   ...subjectRoutes,
   ...listeningRoutes,
+  ...liveRoutes,
   ...searchRoutes,
   ...homeworkRoutes,
   ...knowledgePayRoutes,

@@ -12,11 +12,12 @@ import './types'
 import { carryParams } from './carriedParams'
 import { installGuard, startPages } from './guard'
 import { accountEntryRoutes } from './routes/accountEntries'
+import { assistantRoute } from './routes/assistant'
 import { keepFlaggedViews } from './keepAlive'
 import { errorRoutes } from './routes/errors'
 import { examRoutes } from './routes/exam'
 import { homeRoutes } from './routes/home'
-import { liveRoutes } from './routes/lives'
+import { liveRoomRoutes } from './routes/lives'
 import { newLiveRoutes } from './routes/livesNew'
 import { loginRoutes } from './routes/login'
 import { recognitionRouter } from './routes/recognition'
@@ -39,8 +40,9 @@ export const router = createRouter({
     ...signOnRoutes,
     ...studyRoutes,
     ...examRoutes,
-    ...liveRoutes,
+    ...liveRoomRoutes,
     ...newLiveRoutes,
+    assistantRoute,
   ],
 })
 

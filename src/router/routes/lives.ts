@@ -8,10 +8,14 @@ const needsVisitor = ({ query, fullPath }: RouteLocationNormalized) => (store.st
 
 const room = () => import('@/pages/activity/live/LivePage.vue')
 
-/** Live classes of the older kinds, and what their lecturers do. */
-export const liveRoutes: RouteRecordRaw[] = [
+/** Rooms of the older kinds. Links lead here: they open without the routes of all features. */
+export const liveRoomRoutes: RouteRecordRaw[] = [
   { ...page('/activity/genseeQN/:id', 'activity-genseeQN', room), beforeEnter: needsVisitor } as RouteRecordRaw,
   page('/activity/gensee/:id', 'activity-gensee', room),
+]
+
+/** What surrounds live classes of the older kinds, and what their lecturers do. */
+export const liveRoutes: RouteRecordRaw[] = [
   page('/activity/gensee-share/:saasId?', 'activity-gensee-share', () => import('@/pages/activity/live/GenseeShare.vue')),
   /** Older links lead here. */
   { path: '/home-transfer/:id', name: 'home-transfer', redirect: ({ params: { id }, query }) => ({ path: `/activity/genseeQN/${String(id)}`, query }) },
