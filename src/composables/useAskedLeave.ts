@@ -7,8 +7,10 @@ type Outcome = 'confirm' | 'cancel' | 'closed'
 
 interface Options {
   /** Something would be lost now. */
-  mustAsk: () => boolean
+  mustAsk: (to: RouteLocationNormalized) => boolean
   question: () => DialogOptions
+  /** What is still to be done once the person has agreed to leave. */
+  beforeLeave?: () => Promise<unknown>
   /** What a step back closes before anything else. True: it did. */
   closeFirst?: () => boolean
   /** The screen asks in a box of its own. */
@@ -16,7 +18,7 @@ interface Options {
 }
 
 /** For screens on which people have typed: asks before they are left. A step back closes an open message box, and nothing else. */
-export function useAskedLeave({ mustAsk, question, closeFirst, openBox }: Options) {
+export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, openBox }: Options) {
   const router = useRouter()
   let close: (() => void) | undefined
   let free = false
@@ -53,6 +55,7 @@ export function useAskedLeave({ mustAsk, question, closeFirst, openBox }: Option
   async function ask(to: RouteLocationNormalized) {
     if (await show({ showCancelButton: true, ...question() }) !== 'confirm') return
     free = true
+    await beforeLeave?.()
     if (history.state?.back === to.fullPath) router.back()
     else await router.push(to)
   }
@@ -60,7 +63,7 @@ export function useAskedLeave({ mustAsk, question, closeFirst, openBox }: Option
   /** Refuses at once and asks then: while a guard waits, a second step back would already have left the client. */
   function guard(to: RouteLocationNormalized) {
     if (closeBox() || closeFirst?.()) return false
-    if (free || !mustAsk()) return true
+    if (free || !mustAsk(to)) return true
     void ask(to)
     return false
   }

@@ -6,6 +6,8 @@ const kinds = {
   graph: () => import('./kinds/graph'),
   radar: () => import('./kinds/radar'),
   map: () => import('./kinds/map'),
+  legend: () => import('./kinds/legend'),
+  thumbnail: () => import('./kinds/thumbnail'),
 }
 export type ChartKind = keyof typeof kinds
 

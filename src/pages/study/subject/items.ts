@@ -12,7 +12,7 @@ import type { SubjectVariant } from './variants'
 export const ItemType = { newLive: 17, coaching: 18, ai: 19 } as const
 const newLive = 7
 
-type Open = (item: SubjectItem) => unknown
+type Open = (item: SubjectItem, subject: Partial<Subject>) => unknown
 const go = (path: (item: SubjectItem) => string): Open => item => rootVm.$router.push(path(item))
 
 export const openClasses = go(({ resourceId }) => `/activity/classes/list?from=course&ftwofId=${encodeURIComponent(resourceId)}`)
@@ -26,7 +26,8 @@ const openers: Record<number, Open | undefined> = {
   [SectionType.survey]: research,
   [SectionType.assessment]: research,
   [SectionType.exam]: ({ resourceId }) => store.dispatch('before_exam', { id: resourceId, from: 'course' }),
-  [ItemType.ai]: ({ resourceId }) => rootVm.$router.push({ name: 'coach-detail', params: { id: resourceId } }),
+  // The end and the rules are those of the subject.
+  [ItemType.ai]: ({ resourceId }, { id }) => rootVm.$router.push({ name: 'coach-detail', params: { id: resourceId }, query: { type: 6, businessId: id } }),
 }
 
 /** Opens an item by its kind. Visitors get courses and web pages; what all others count needs a login. */
@@ -37,7 +38,7 @@ export function toDetail(item: SubjectItem, variant: SubjectVariant, subject: Pa
   if (sectionType === SectionType.url) return gotoUrl(url, name)
   if (!openers[sectionType]) return
   if (!store.state.login.isLogin) return toast($t('studyStrings.loginFirst'))
-  return openers[sectionType](item)
+  return openers[sectionType](item, subject)
 }
 
 /** Coaching happens elsewhere: its row only says how it stands. */

@@ -1,0 +1,1 @@
+export { LegendPlainComponent as kind } from 'echarts/components'

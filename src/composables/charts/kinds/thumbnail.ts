@@ -1,0 +1,1 @@
+export { ThumbnailComponent as kind } from 'echarts/components'

@@ -1,0 +1,78 @@
+import type { MasteryNode, ProjectInfo } from '@/apis/coach'
+import { $t } from '@/commons/texts/i18n'
+import type { ChartOption } from '@/composables/charts/useChart'
+import { categoryOf, degrees, parentOf } from './mastery'
+
+/** The project itself, in the middle. */
+export const rootId = '0'
+
+export interface MapState {
+  /** Points whose children are shown. */
+  open: string[]
+  chosen?: string
+  /** Where the chosen point stands. */
+  centre?: number[]
+}
+
+const childrenOf = (list: MasteryNode[], id: string) => list.filter(node => (parentOf(list, node)?.id ?? rootId) === id)
+const below = (list: MasteryNode[], id: string): string[] => childrenOf(list, id).flatMap(child => [child.id, ...below(list, child.id)])
+
+/** A tap opens a point or folds it with all below it; one on the project folds everything. */
+export function tapNode(list: MasteryNode[], { open }: MapState, id: string, centre?: number[]): MapState {
+  if (id === rootId) return { open: [], chosen: rootId, centre }
+  const folded = [id, ...below(list, id)]
+  return { open: open.includes(id) ? open.filter(one => !folded.includes(one)) : [...open, id], chosen: id, centre }
+}
+
+export const shownNodes = (list: MasteryNode[], { open }: MapState) => [rootId, ...open].flatMap(id => childrenOf(list, id))
+
+const longest = 10
+const cut = (name = '') => { const letters = [...name]; return letters.length > longest ? `${letters.slice(0, longest).join('')}...` : name }
+
+/** Drawn with room around them: fingers are larger than points. */
+const room = 2
+const picture = (drawing: string) => `image://data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160" viewBox="0 0 80 80">${drawing}</svg>`)}`
+const symbols = degrees.map(({ graph }) => ({
+  /** A point that is taught with the one above it. */
+  leaf: picture(`<circle cx="40" cy="40" r="17" fill="#fff" stroke="${graph}" stroke-width="6"/>`),
+  chosen: picture(`<circle cx="40" cy="40" r="20" fill="${graph}" opacity=".3"/><circle cx="40" cy="40" r="14" fill="${graph}"/>`),
+  chosenLeaf: picture(`<circle cx="40" cy="40" r="20" fill="${graph}" opacity=".3"/><circle cx="40" cy="40" r="13" fill="#fff" stroke="${graph}" stroke-width="6"/>`),
+}))
+
+/** Sizes of the project, of points at the top and of those below, as they are and when chosen. */
+const sizes = { root: [36, 56], top: [22, 32], below: [10, 15], leaf: [15, 15] }
+
+function drawNode({ id, name, masteryDegree, levelType }: Pick<MasteryNode, 'id' | 'name' | 'masteryDegree'> & { levelType?: number }, place: 'root' | 'top' | 'below', isChosen: boolean) {
+  const category = categoryOf(masteryDegree)
+  const isLeaf = levelType === 2
+  const size = sizes[isLeaf ? 'leaf' : place][isChosen ? 1 : 0]
+  const image = isLeaf ? symbols[category][isChosen ? 'chosenLeaf' : 'leaf'] : isChosen ? symbols[category].chosen : undefined
+  return {
+    id, name, category, fixed: isChosen, symbol: image ?? 'circle', symbolSize: image ? size * room : size,
+    itemStyle: { borderColor: 'transparent', borderWidth: image ? 0 : 16 },
+    label: { formatter: () => cut(name), distance: image ? 5 - size / room : 5, fontSize: isChosen ? 14 : 12, fontWeight: isChosen ? 600 : 'normal' },
+  }
+}
+
+export function drawMastery(list: MasteryNode[], project: ProjectInfo, state: MapState, width: number, height: number): ChartOption {
+  const nodes = shownNodes(list, state)
+  return {
+    legend: {
+      data: degrees.map(({ name }) => $t(name)), bottom: 10, left: 'center', width: '100%', orient: 'horizontal', icon: 'circle', itemHeight: 15, itemGap: 20, height: 40,
+      backgroundColor: '#eef6ff', padding: [8, 20], borderRadius: [8, 8, 0, 0],
+    },
+    thumbnail: { show: true, right: 10, bottom: 60, width: 72, height: 72 },
+    series: [{
+      type: 'graph', layout: 'force', roam: true, scaleLimit: { min: 0.6, max: 2 }, center: state.centre, emphasis: { disabled: true },
+      force: { edgeLength: [50, 50 + 4 * nodes.length], repulsion: 100, gravity: 0.001, layoutAnimation: true },
+      label: { show: true, position: 'right', color: '#4b5563' }, labelLayout: { hideOverlap: true },
+      lineStyle: { color: 'source', width: 2, opacity: 1, curveness: 0.4 }, autoCurveness: true,
+      categories: degrees.map(({ name, graph }) => ({ name: $t(name), itemStyle: { color: graph } })),
+      data: [
+        { ...drawNode({ ...project, id: rootId, masteryDegree: project.masteryDegree ?? 1 }, 'root', state.chosen === rootId), x: width / 2, y: height / 2, fixed: !state.chosen || state.chosen === rootId },
+        ...nodes.map(node => drawNode(node, parentOf(list, node) ? 'below' : 'top', state.chosen === node.id)),
+      ],
+      links: nodes.map(node => ({ source: node.id, target: parentOf(list, node)?.id ?? rootId })),
+    }],
+  }
+}
