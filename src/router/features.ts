@@ -1,4 +1,5 @@
 import '@/store/features'
+import './routes/homeTabPages'
 import type { RouteRecordRaw } from 'vue-router'
 import { accountRoutes } from './routes/account'
 import { activityRoutes } from './routes/activities'
@@ -22,6 +23,7 @@ import { newsRouter } from './routes/news'
 import { knowledgePayRoutes } from './routes/knowledgePay'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { liveRoutes } from './routes/lives'
+import { practiceRoutes } from './routes/practice'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
 import { lotteryRoutes } from './routes/lottery'
@@ -64,5 +66,6 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...searchRoutes,
   ...homeworkRoutes,
   ...knowledgePayRoutes,
+  ...practiceRoutes,
   ...galleryRoutes,
 ]

@@ -12,13 +12,11 @@ import './types'
 import { carryParams } from './carriedParams'
 import { installGuard, startPages } from './guard'
 import { accountEntryRoutes } from './routes/accountEntries'
-import { assistantRoute } from './routes/assistant'
 import { keepFlaggedViews } from './keepAlive'
 import { errorRoutes } from './routes/errors'
 import { examRoutes } from './routes/exam'
 import { homeRoutes } from './routes/home'
-import { liveRoomRoutes } from './routes/lives'
-import { newLiveRoutes } from './routes/livesNew'
+import { linkedRoutes } from './routes/linked'
 import { loginRoutes } from './routes/login'
 import { recognitionRouter } from './routes/recognition'
 import { signOnRoutes } from './routes/signOn'
@@ -40,9 +38,7 @@ export const router = createRouter({
     ...signOnRoutes,
     ...studyRoutes,
     ...examRoutes,
-    ...liveRoomRoutes,
-    ...newLiveRoutes,
-    assistantRoute,
+    ...linkedRoutes,
   ],
 })
 

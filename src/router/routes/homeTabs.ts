@@ -1,7 +1,9 @@
 import type { RouteRecordRaw } from 'vue-router'
+import type { homeTabPages } from './homeTabPages'
 import { stillToCome } from './stillToCome'
 
 const tab = (path: string, name: string, load: () => Promise<unknown>): RouteRecordRaw => ({ path, name, component: load as never })
+const page = (name: keyof typeof homeTabPages) => async () => (await import('./homeTabPages')).homeTabPages[name]()
 
 /**
  * Tabs of the home's footer. A launch knows them, so they stand apart from the other routes of their features,
@@ -9,18 +11,18 @@ const tab = (path: string, name: string, load: () => Promise<unknown>): RouteRec
  */
 export const homeTabs: RouteRecordRaw[] = [
   tab('center', 'profile', async () => (await Promise.all([import('@/pages/home/centre/PersonalCentre.vue'), import('@/locales/account')]))[0]),
-  tab('exam', 'home-exam', () => import('@/pages/activity/list/ActivityExamList.vue')),
-  tab('research', 'home-research', () => import('@/pages/activity/list/ActivityResearchResearchList.vue')),
-  tab('course', 'home-course', () => import('@/pages/study/lists/StudyListIndex.vue')),
-  tab('subject', 'home-subject', () => import('@/pages/study/lists/StudySubjectList.vue')),
-  tab('recommend', 'home-recommend', () => import('@/pages/recommend/index.vue')),
+  tab('exam', 'home-exam', page('exam')),
+  tab('research', 'home-research', page('research')),
+  tab('course', 'home-course', page('course')),
+  tab('subject', 'home-subject', page('subject')),
+  tab('recommend', 'home-recommend', page('recommend')),
   { ...tab('discovery', 'home-discovery', () => import('@/pages/home/HomeDiscovery.vue')), meta: { auth: false, showsAddress: true } },
-  tab('gensee/:type', 'home-gensee', () => import('@/pages/activity/live/GenseeList.vue')),
-  tab('classlist', 'home-classlist', () => import('@/pages/activity/classes/ActivityClassList.vue')),
-  tab('knowledge', 'home-knowledge', () => import('@/pages/knowledge/KnowledgeIndexList.vue')),
-  tab('match/index', 'home-match', () => import('@/pages/match/MatchIndex.vue')),
-  tab('knowledge-operation', 'home-knowledge-operation', () => import('@/pages/knowledge-operation/KnowledgeOperationIndex.vue')),
-  tab('integral-mall', 'home-integralMall', () => import('@/pages/integral-mall/MallHome.vue')),
-  tab('ask', 'home-ask', () => import('@/pages/ask/AskIndex.vue')),
+  tab('gensee/:type', 'home-gensee', page('gensee')),
+  tab('classlist', 'home-classlist', page('classes')),
+  tab('knowledge', 'home-knowledge', page('knowledge')),
+  tab('match/index', 'home-match', page('match')),
+  tab('knowledge-operation', 'home-knowledge-operation', page('community')),
+  tab('integral-mall', 'home-integralMall', page('mall')),
+  tab('ask', 'home-ask', page('ask')),
   stillToCome(':page(.+)+', 'home-other', '页面'),
 ]
