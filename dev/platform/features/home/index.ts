@@ -30,7 +30,8 @@ declare module '../../platform' {
 const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
   const { name, organizationId, initSetting } = findMember(platform, id)!
   const organization = organizationOf(platform, organizationId)
-  return { id, fullName: name, name, initSetting, organization, companyOrganization: company, rootOrganization: company }
+  const { headPortraitPath } = platform.state.personalInfo.details[id] ?? {}
+  return { id, fullName: name, name, initSetting, headPortraitPath, organization, companyOrganization: company, rootOrganization: company }
 }
 
 export const home: Feature<'home'> = {

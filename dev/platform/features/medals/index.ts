@@ -33,8 +33,10 @@ export const medals: Feature<'medals'> = {
     const now = Date.now()
     const earned: EarnedMedal[] = []
     const { members } = state.members
-    const before = (index: number) => ({ time: now - (index % 40 * 3 + 2) * day, isPop: true })
-    for (const { id } of members) award(state, earned, id, before)
+    for (const { id } of members) {
+      const first = earned.length
+      award(state, earned, id, index => ({ time: now - (200 - (index - first) * 7) * day, isPop: true }))
+    }
     const [first] = members
     earned.push({ id: String(76_001 + earned.length), memberId: first.id, condition: special, level: 1, time: now - day, isPop: true })
     return { earned, worn: { [first.id]: earned.find(({ memberId, condition, level }) => memberId === first.id && condition === 2 && level === 2)?.id } }

@@ -1,11 +1,13 @@
 import { assistant } from './assistant'
 import { centre } from './centre'
 import { classes } from './classes'
+import { coach } from './coach'
 import { engine } from './engine'
 import { general } from './general'
+import { medals } from './medals'
 import { shared } from './shared'
 import { spoken } from './spoken'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const english = { ...assistant, ...centre, ...classes, ...engine, ...shared, ...spoken, ...study, ...widgets, ...general }
+export const english = { ...assistant, ...centre, ...classes, ...coach, ...engine, ...medals, ...shared, ...spoken, ...study, ...widgets, ...general }
