@@ -9,19 +9,21 @@ import { addChildren, choose, isOpen, startGraph, type MapGraph } from './graph'
 
 const pageParams = { page: 1, pageSize: 7 }
 
-/** What a node holds, by the code of its kind. */
-const drill: Record<number, (drill: Drill) => Promise<MapNode[] | void>> = {
-  [nodeKinds.lectuer]: payload => store.dispatch('lecturerRelated', payload),
-  [nodeKinds.content]: payload => store.dispatch('getMyCourseList', payload),
-  [nodeKinds.tags]: ({ data, type }) => store.dispatch('tagsEmit', { data, type }),
-  [nodeKinds.subordinate]: payload => store.dispatch('subordinateList', payload),
-  [nodeKinds.person]: ({ data }) => store.dispatch('subStudySituation', { data }),
-  [nodeKinds.course]: payload => store.dispatch('courseRelated', payload),
-  [nodeKinds.subject]: payload => store.dispatch('courseRelated', payload),
-  [nodeKinds.interested]: ({ data, type }) => store.dispatch('interestedContent', { data, type }),
-  [nodeKinds.post]: ({ data, type }) => store.dispatch('postRelated', { data, type }),
-  [nodeKinds.position]: ({ data, type }) => store.dispatch('positionRelated', { data, type }),
-  [nodeKinds.group]: ({ data, type }) => store.dispatch('groupRelated', { data, type }),
+/** What a node holds, by its kind. */
+function drillOf({ disType }: MapNode): ((drill: Drill) => Promise<MapNode[] | void>) | undefined {
+  switch (disType) {
+    case nodeKinds.lectuer: return payload => store.dispatch('lecturerRelated', payload)
+    case nodeKinds.content: return payload => store.dispatch('getMyCourseList', payload)
+    case nodeKinds.tags: return ({ data, type }) => store.dispatch('tagsEmit', { data, type })
+    case nodeKinds.subordinate: return payload => store.dispatch('subordinateList', payload)
+    case nodeKinds.person: return ({ data }) => store.dispatch('subStudySituation', { data })
+    case nodeKinds.course:
+    case nodeKinds.subject: return payload => store.dispatch('courseRelated', payload)
+    case nodeKinds.interested: return ({ data, type }) => store.dispatch('interestedContent', { data, type })
+    case nodeKinds.post: return ({ data, type }) => store.dispatch('postRelated', { data, type })
+    case nodeKinds.position: return ({ data, type }) => store.dispatch('positionRelated', { data, type })
+    case nodeKinds.group: return ({ data, type }) => store.dispatch('groupRelated', { data, type })
+  }
 }
 
 /** The node that was tapped last, for the panel below the map. */
@@ -58,7 +60,7 @@ export function useMap() {
   /** Chooses a node: one that is closed opens with what it holds, an open one closes. */
   function changeData(name: string) {
     const node = graph.value?.nodes.find(node => node.name === name)
-    const children = node && drill[node.disType]
+    const children = node && drillOf(node)
     if (!graph.value || !children) return
     const wasOpen = isOpen(graph.value, node)
     const number = ++taps
@@ -87,6 +89,13 @@ export function useMap() {
   const option = computed(() => graph.value && drawGraph(graph.value, store.state.knowledgeMap.contentTypeInfo, photo.value))
   return {
     status, load, option, active, changeData,
+    /** An open branch with the node that it hangs on; everything while none is open. */
+    shownNames() {
+      const { me, nodes = [] } = graph.value ?? {}
+      const node = active.value?.node
+      const children = nodes.filter(({ parentId }) => parentId === node?.name)
+      return [...children.length ? [node!, ...children] : nodes].map(({ name }) => name).concat(children.length ? node!.parentId! : me ?? [])
+    },
     /** Opens what the member studies, unless they have chosen something themselves. */
     openContents() { if (!taps) changeData(contentNode) },
   }
