@@ -32,6 +32,7 @@ async function tapNode(page: Page, colour: number[], times = 1) {
   for (let tap = 0; tap < times; tap++) await page.touchscreen.tap(before!.x, before!.y)
 }
 
+const contents = [226, 117, 20]
 const team = [21, 185, 214]
 const groups = [136, 133, 233]
 const post = [21, 153, 67]
@@ -42,8 +43,10 @@ test('the map opens on what the member studies; taps open one branch at a time, 
   await title.getByText('学习内容').waitFor()
   await page.locator('.content-row').first().waitFor()
 
+  // A second tap closes the branch, and the whole ring is there again.
+  await tapNode(page, contents)
   // The team answers late, after the groups were tapped twice.
-  client.platform.disturb({ path: knowledgeMapAPI.subordinates, delay: 1500 })
+  client.platform.disturb({ path: knowledgeMapAPI.subordinates, delay: 6000 })
   const late = page.waitForResponse(response => response.url().includes(knowledgeMapAPI.subordinates))
   await tapNode(page, team)
   await title.getByText('下属').waitFor()
@@ -53,6 +56,7 @@ test('the map opens on what the member studies; taps open one branch at a time, 
   await page.getByText('储备店长群').waitFor()
   expect(await page.locator('.subordinate').count()).toBe(0)
 
+  await tapNode(page, groups)
   await tapNode(page, team)
   await page.locator('.subordinate').first().waitFor()
   await client.picture(page, 'knowledge-map-team')
@@ -63,6 +67,7 @@ test('the map opens on what the member studies; taps open one branch at a time, 
   await client.picture(page, 'knowledge-map-panel')
   await title.tap()
 
+  await tapNode(page, team)
   client.platform.disturb({ path: knowledgeMapAPI.related, status: 500 })
   await tapNode(page, post)
   await page.getByText('加载失败，点击重试').tap()
