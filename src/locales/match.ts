@@ -21,9 +21,10 @@ i18n.mergeMessages('zh', {
     scoreTabTitle: '评分表评分', textarea: '问答', radio: '单选', scoreTab: '评分', placeholderTxt: '请输入评语', unanswered: '请先完成第 {number} 题', unansweredIn: '请先完成“{part}”第 {number} 题', leaveTable: '评分还没有提交，离开后不会保留',
   },
   activityStrings: { res: { status: ['', '未开始', '已结束', '', '进行中'] } },
-  commonsStrings: { noContent: '暂无' },
+  commonsStrings: { noContent: '暂无', close: '关闭' },
   askStrings: { askEditContentPlace: '说说您的看法', askContentNotNull: '请输入内容' },
   componentsStrings: { commitCommentAuditStatus: '评论已提交，审核通过后显示', commitCommentSuccess: '评论成功' },
+  errorCodeStrings: { 80005: '竞赛报名已截止', 80006: '您已报名该竞赛', 80009: '您还没有报名该竞赛', 80010: '作品不存在', 80017: '您不是该竞赛的评委', 80019: '评审时间已结束', 80020: '评分超出范围', 80023: '投票已结束' },
   profileStrings: { Match: { myMatch: '我的竞赛' } },
 })
 i18n.mergeMessages('en', {
@@ -44,8 +45,9 @@ i18n.mergeMessages('en', {
     scoreTabTitle: 'Score table', textarea: 'Text', radio: 'Choice', scoreTab: 'Scores', placeholderTxt: 'Write your opinion', unanswered: 'Please answer question {number} first', unansweredIn: 'Please answer question {number} of “{part}” first', leaveTable: 'Your scores aren’t sent yet and will be lost',
   },
   activityStrings: { res: { status: ['', 'Not started', 'Ended', '', 'Running'] } },
-  commonsStrings: { noContent: 'None' },
+  commonsStrings: { noContent: 'None', close: 'Close' },
   askStrings: { askEditContentPlace: 'What do you think?', askContentNotNull: 'Write something first' },
   componentsStrings: { commitCommentAuditStatus: 'Sent. It shows once it has been reviewed', commitCommentSuccess: 'Published' },
+  errorCodeStrings: { 80005: 'Sign-up has closed', 80006: 'You have signed up already', 80009: 'You haven’t signed up', 80010: 'This work is gone', 80017: 'You aren’t on the jury of this contest', 80019: 'Judging is over', 80020: 'The score is out of range', 80023: 'Voting is over' },
   profileStrings: { Match: { myMatch: 'My contests' } },
 })

@@ -69,7 +69,7 @@ export const competitions: Feature<'competitions'> = {
     const now = Date.now()
     const items = rows.map(([name, currentStatus, from, until, visits], index): StoredCompetition => ({
       id: longId('competition', index), name, currentStatus, visits, coverPath: pictureAddress(name), content: '提交作品，赢取学分与奖品。', competitionBegin: from === undefined ? undefined : now + from * day, competitionEnd: now + until * day,
-      holdName: '培训中心', organization: { id: 'org-training', name: '培训中心' }, scjoinMemberCount: 120 * index, summary: index === 1 ? undefined : summary,
+      holdName: '培训中心', organization: { id: 'org-training', name: '培训中心' }, scjoinMemberCount: 86 + 35 * index, summary: index === 1 ? undefined : summary,
       competitionPrizes: index === 1 ? [] : prizes.map((prize, place) => ({ id: longId('competition', 500 + index * 10 + place), picturePath: place ? '' : pictureAddress(prize.name), ...prize })),
       stages: stagesOf(index, currentStatus, from ?? 0, until, now), jurors: [members[2].id, members[9].id],
     }))

@@ -19,7 +19,9 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
     competition.value = { ...rest, scjoinMemberCount: scjoinMemberCount - fewer, competitionRegist: { ...competitionRegist, reviewNote: undefined, reviewStatus } }
   }
 
-  async function run(act: () => Promise<void>, fallback: string) {
+  const isIn = () => (competition.value?.competitionRegist?.reviewStatus ?? cancelled) < 2
+
+  async function run(act: () => Promise<void>, wanted: boolean, fallback: string) {
     if (isBusy.value) return
     isBusy.value = true
     try {
@@ -27,8 +29,15 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
     } catch (failure) {
       // It may have arrived all the same.
       if (isOutage(failure)) await reload()
-      toastError(failure, 2000, $t(`matchStrings.${fallback}`))
+      if (isIn() !== wanted) toastError(failure, 2000, $t(`matchStrings.${fallback}`))
     } finally { isBusy.value = false }
+  }
+
+  async function sendCancel() {
+    const wasApproved = competition.value!.competitionRegist?.reviewStatus === approved
+    await store.dispatch('getCancelMatchSignup', { competitionId: competition.value!.id })
+    note(cancelled, Number(wasApproved))
+    toast($t('matchStrings.registration')[3])
   }
 
   return {
@@ -36,13 +45,10 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
     signUp: () => run(async () => {
       await store.dispatch('postMatchSignup', { competitionId: competition.value!.id })
       note(waiting)
-    }, 'signupError'),
-    cancel: () => run(async () => {
+    }, true, 'signupError'),
+    async cancel() {
       if (!await confirmBox({ message: $t('matchStrings.cancelAsk'), confirmText: $t('matchStrings.cancelSignup'), cancelText: $t('componentsStrings.back') })) return
-      const wasApproved = competition.value!.competitionRegist?.reviewStatus === approved
-      await store.dispatch('getCancelMatchSignup', { competitionId: competition.value!.id })
-      note(cancelled, Number(wasApproved))
-      toast($t('matchStrings.registration')[3])
-    }, 'cancelSignupError'),
+      await run(sendCancel, false, 'cancelSignupError')
+    },
   }
 }
