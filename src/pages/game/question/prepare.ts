@@ -1,15 +1,17 @@
 import type { GameQuestionRecord } from '@/apis/game'
 import { deleteQueImg, setMediaData } from '@/components/questionMedia/examCommon'
+import { soundRows } from '../../../../packages/utils/rows'
 
 /** Takes the clip out of the stem and leaves a place for its player there. */
 export function withMedia(question: GameQuestionRecord): GameQuestionRecord {
   const media = setMediaData(question.content)
-  return { ...question, ...media, content: deleteQueImg(question.content, media.mediaId) }
+  const questionAttrCopys = soundRows(question.questionAttrCopys).map(option => ({ ...option, value: option.value ?? '' }))
+  return { ...question, ...media, questionAttrCopys, content: deleteQueImg(question.content, media.mediaId) }
 }
 
 /** Of a finished round. Each option tells whether it was chosen, which is what closes it. */
 export function asReviewed(question: GameQuestionRecord): GameQuestionRecord {
-  const { questionAttrCopys = [], ...rest } = withMedia(question)
+  const { questionAttrCopys, ...rest } = withMedia(question)
   return { ...rest, questionAttrCopys: questionAttrCopys.map(option => ({ ...option, isRight: Number(option.isRight) || 0, isChoose: Number(option.isChoose) || 0 })) }
 }
 
