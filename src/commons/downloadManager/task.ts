@@ -16,6 +16,8 @@ export interface DownloadTask {
   start: number
   status: number
   resourceId?: string
+  /** As the section has it: reports of its study say so. */
+  isCloud?: string | number
   index?: number
   totalTime?: number
   /** Set when another download holds the name that the address gives. */

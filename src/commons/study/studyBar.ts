@@ -36,3 +36,19 @@ export function redrawSeconds(totalTime: number) {
   if (totalTime <= 600) return 2
   return totalTime <= 1200 ? 4 : 5
 }
+
+/**
+ * Tells at each time update what was played since the last one, as its first and last second: also the seconds in between,
+ * unless one has jumped.
+ */
+export function createPlayed() {
+  let last = { second: -1, at: 0 }
+  return (position: number, rate = 1): Interval => {
+    const second = Math.floor(position)
+    const now = Date.now()
+    const reach = (now - last.at) / 1000 * rate + 1
+    const first = second > last.second && last.second >= 0 && second - last.second <= reach ? last.second + 1 : second
+    last = { second, at: now }
+    return [first, second]
+  }
+}

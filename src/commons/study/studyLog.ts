@@ -42,9 +42,9 @@ const quietly = (work: Promise<unknown>) => work.catch(error => console.warn('st
 
 /**
  * The study log of one section, for as long as it is open. A medium is reported by its player: `read` hands over what was
- * studied since the last call. A document counts by the clock while it is in front.
+ * studied since the last call. A document counts by the clock while it is in front. `isAlone`: its course isn't open.
  */
-export function createStudyLog(section: StudiedSection, read?: () => Studied): StudyLog {
+export function createStudyLog(section: StudiedSection, read?: () => Studied, isAlone = false): StudyLog {
   const { authorization } = rootVm.$store.state.login
   /** What is being studied; nothing while a document is in the background. */
   let open: Batch | undefined
@@ -77,7 +77,7 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied): S
   const line: Line = {
     section: { ...section }, logId: '',
     open: async () => {
-      if (isOver) return makeLine(section).open()
+      if (isOver || isAlone) return makeLine(section).open()
       const logId = await rootVm.$store.dispatch('startProgress', section.id)
       if (read) rootBus.emit('studyStarted', { sectionId: section.id, logId })
       return logId

@@ -4,8 +4,9 @@ import { rootBus } from '@/commons/bus'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { newestPlace } from '@/commons/study/ledger'
+import { keepPlaceOfDownload } from '@/commons/study/offlinePlace'
 import { overflowTip, stopsStudyBar } from '@/commons/study/overflowTips'
-import { learnedIntervals, learnedText, parseIntervals, redrawSeconds, resetCanvasArray } from '@/commons/study/studyBar'
+import { createPlayed, learnedIntervals, learnedText, parseIntervals, redrawSeconds, resetCanvasArray } from '@/commons/study/studyBar'
 import { createStudyLog } from '@/commons/study/studyLog'
 import { $t } from '@/commons/texts/i18n'
 import { tipsMap } from '@/mapper/study'
@@ -66,7 +67,8 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
   /** As the server has them. */
   let accepted = parseIntervals(learnedText(section))
   let drawnAt = Date.now()
-  let last = { second: -1, at: 0 }
+  const played = createPlayed()
+  let hasPlayed = false
 
   store.commit('SET_CANVAS_ARRAY', resetCanvasArray(section.totalTime ?? 0, accepted))
 
@@ -138,16 +140,13 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
    * Gives the first and the last of them.
    */
   function follow(): [first: number, last: number] {
-    const second = Math.floor(medium()?.currentTime() ?? 0)
-    const now = Date.now()
-    const reach = (now - last.at) / 1000 * (medium()?.playbackRate() ?? 1) + 1
-    const first = second > last.second && last.second >= 0 && second - last.second <= reach ? last.second + 1 : second
-    last = { second, at: now }
+    const [first, second] = played(medium()?.currentTime() ?? 0, medium()?.playbackRate())
+    hasPlayed = true
     isEnded = false
     if (!countsIntervals()) return [first, second]
     store.commit('MARK_LEARNED', [first, second])
-    if (!stopsStudyBar(overflow) && now - drawnAt >= redrawSeconds(totalTime()) * 1000) {
-      drawnAt = now
+    if (!stopsStudyBar(overflow) && Date.now() - drawnAt >= redrawSeconds(totalTime()) * 1000) {
+      drawnAt = Date.now()
       rootBus.emit('drawStudyBar', { completedLocation: intervals(), totalTime: totalTime() })
     }
     return [first, second]
@@ -157,7 +156,7 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
   async function end() {
     isEnded = true
     const total = totalTime()
-    if (countsIntervals() && last.second >= 0) store.commit('MARK_LEARNED', [total, total])
+    if (countsIntervals() && hasPlayed) store.commit('MARK_LEARNED', [total, total])
     await commit()
   }
 
@@ -175,6 +174,7 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
     void report(log.close)
     // Also before the server has heard of it.
     section.lessonLocation = newestPlace(section)
+    keepPlaceOfDownload(section, { lessonLocation: section.lessonLocation, resourceTotalTime: totalTime(), completedLocation: JSON.stringify(intervals()) })
   })
 
   return { start, commit, follow, end, askIfThere }

@@ -45,6 +45,17 @@ export async function listOffcs(userId: string): Promise<OffcsRow[]> {
   return await run(`select * from ${offcs} where userId = ? and studyTime > 0 order by createTime`, [userId]) as unknown as OffcsRow[]
 }
 
+/** Keeps where a section was left. Its study time takes another road, so a row that still holds some keeps it. */
+export const keepOffcsPlace = ({ id, courseId = '', resourceId = '', userId, lessonLocation = 0, resourceTotalTime = 0 }: Omit<OffcsRow, 'studyTime' | 'createTime'>) => run(
+  `insert into ${offcs} (id, courseId, resourceId, userId, lessonLocation, resourceTotalTime, studyTime, createTime) values (?, ?, ?, ?, ?, ?, 0, 0)
+  on conflict (id) do update set lessonLocation = excluded.lessonLocation, resourceTotalTime = excluded.resourceTotalTime`,
+  [id, courseId, resourceId, userId, lessonLocation, resourceTotalTime],
+)
+
+/** A deleted download needs its place no more; time that nobody has reported yet stays. */
+export const forgetOffcsPlace = ({ id, userId }: Pick<OffcsRow, 'id' | 'userId'>) =>
+  run(`delete from ${offcs} where id = ? and userId = ? and coalesce(studyTime, 0) <= 0`, [id, userId])
+
 /** Only what was reported goes: study that was added meanwhile stays. */
 export const removeOffcs = ({ id, userId, studyTime }: OffcsRow) =>
   run(`delete from ${offcs} where id = ? and userId = ? and studyTime <= ?`, [id, userId, studyTime])

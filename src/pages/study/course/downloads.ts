@@ -8,7 +8,7 @@ import { rootVm } from '@/commons/root'
 import { confirmBox } from '@/commons/screen/confirmBox'
 import { dl } from '@/commons/settings'
 import { storage } from '@/commons/storage'
-import { writeOfflineProgress } from '@/commons/study/offlineProgress'
+import { keepOfflinePlace } from '@/commons/study/offlinePlace'
 import { $t } from '@/commons/texts/i18n'
 import { tipsMap } from '@/mapper/study'
 import { store } from '@/store'
@@ -46,13 +46,13 @@ async function setDownSection(section: Section, index: number, { name, cover, co
   const { url, file } = await findSource(section)
   return {
     ...downloadOwner(section), parentName: name, cover: cover ?? coverPath, childId: section.id, childName: fullName(section),
-    progress: 0, start: 0, resourceId: section.resourceId, index, url, extention: file.extention, total: file.size, totalTime: section.totalTime,
+    progress: 0, start: 0, resourceId: section.resourceId, isCloud: section.isCloud, index, url, extention: file.extention, total: file.size, totalTime: section.totalTime,
   }
 }
 
 /** What the offline player goes on from. */
 const seedProgress = (section: Section) =>
-  writeOfflineProgress(section, { completedLocation: section.completedLocation || '[[0, 0]]', studyTime: section.studyTotalTime || 0 })
+  keepOfflinePlace(section, { lessonLocation: Number(section.lessonLocation) || 0, resourceTotalTime: section.totalTime ?? 0, completedLocation: section.completedLocation || '[[0, 0]]' }, section.studyTotalTime || 0)
 
 /** Puts a section into the phone's download list. */
 export async function download(section: Section, index = 0) {
