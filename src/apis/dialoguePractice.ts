@@ -1,7 +1,7 @@
 import { dialoguePracticeAPI as address } from '@/api/dialoguePractice'
 import { http } from '@/commons/network/http'
 import { openStream, type StreamMessage, type StreamOptions } from '@/commons/network/stream'
-import type { ListRequest, Page } from '@/commons/paging'
+import { uncountedPage, type ListRequest, type Page } from '@/commons/paging'
 
 const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
 const write = <T>(url: string, fields: object = {}) => http.post<T>(url, fields).then(({ body }) => body)
@@ -42,7 +42,7 @@ export interface TaskDetail extends PracticeTask {
 }
 
 export const getRecommendTask = () => read<PracticeTask[]>(address.recommended)
-export const getTasks = (params: ListRequest & { taskType?: string, openChat?: 1 }) => read<Page<PracticeTask>>(address.tasks, params)
+export const getTasks = ({ rest: _rest, ...params }: ListRequest & { taskType?: number, openChat?: number }) => read<Page<PracticeTask>>(address.tasks, params)
 export const getTaskDetail = (id: string) => read<TaskDetail>(address.task + encodeURIComponent(id))
 
 export interface RankedLearner { head?: string, name?: string, organization?: string, time?: number, score: number }
@@ -50,12 +50,13 @@ export interface Ranking extends RankedLearner { rank: number, tops?: RankedLear
 export const getRank = (id: string) => read<Ranking>(address.rank + encodeURIComponent(id))
 
 export interface PracticeRecord { id: string, name: string, taskId?: string, time: number, score: number, isPass?: number, code: number }
-export const getPracticeRecords = (params: ListRequest & { taskId?: string }) => read<Partial<Page<PracticeRecord>>>(address.records, params)
+export const getPracticeRecords = ({ page, pageSize, taskId }: ListRequest & { taskId?: string }) =>
+  read<Partial<Page<PracticeRecord>>>(address.records, { page, pageSize, taskId }).then(({ items = [] }) => uncountedPage(items, { page, pageSize }))
 
 /** Opens a practice of the task. */
 export const getTaskRecordId = (fields: { taskId: string, roleId?: string }) => write<{ id: string, questionSeq?: string }>(address.records, fields)
 /** The practice is over: its report is written from what was answered. */
-export const endPractice = (recordId: string) => write(address.end + encodeURIComponent(recordId))
+export const endPractice = (recordId: string) => http.post(address.end + encodeURIComponent(recordId), {}, { keepalive: true })
 
 export interface PracticeQuestion { id: string, content: string, fileId: string, answer?: string }
 export const getQuestion = (params: { taskId: string, index: string, needAnswer?: number }) => read<PracticeQuestion>(address.question, params)

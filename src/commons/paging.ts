@@ -15,3 +15,7 @@ export interface ListPage<T> extends Partial<Page<T>> {
 }
 
 export interface ListRequest extends PageRequest { rest?: any }
+
+/** The page of a service that answers rows alone: behind a full page there may be another one. */
+export const uncountedPage = <T>(items: T[], { page, pageSize }: PageRequest): Page<T> =>
+  ({ items, recordCount: (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1) })

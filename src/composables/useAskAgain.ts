@@ -12,6 +12,7 @@ interface Options extends Pick<DialogOptions, 'title' | 'className'> {
 export function useAskAgain() {
   let settle: ((agreed: boolean) => void) | undefined
   let closeBox: (() => void) | undefined
+  let isDeclinable = false
 
   function end(agreed: boolean) {
     const answer = settle
@@ -22,6 +23,7 @@ export function useAskAgain() {
   /** `message` is a text or its key. True when it was confirmed. */
   function askAgain(message: string, { cancel = false, title = '', className }: Options = {}): Promise<boolean> {
     end(false)
+    isDeclinable = cancel
     return new Promise(resolve => {
       settle = resolve
       loadDialog().then(({ showDialog, closeDialog }) => {
@@ -36,16 +38,24 @@ export function useAskAgain() {
     })
   }
 
-  /** For `closeFirst` of `useAskedLeave`: a step back declines what may be declined, and takes note of all else. */
-  function takeBack(agreed = false): boolean {
-    const wasOpen = Boolean(settle)
+  function close() {
     closeBox?.()
-    end(agreed)
-    return wasOpen
+    end(false)
   }
 
-  const leave = () => { takeBack() }
-  onDeactivated(leave)
-  onBeforeUnmount(leave)
+  /** For `closeFirst` of `useAskedLeave`: a step back declines what may be declined, and takes note of all else. */
+  function takeBack(): boolean {
+    if (!settle) return false
+    const answer = settle
+    const agreed = !isDeclinable
+    closeBox?.()
+    settle = closeBox = undefined
+    // The refused step back has to be undone first: what follows may be another one.
+    setTimeout(() => answer(agreed), 100)
+    return true
+  }
+
+  onDeactivated(close)
+  onBeforeUnmount(close)
   return { askAgain, takeBack }
 }

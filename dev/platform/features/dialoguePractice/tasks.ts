@@ -1,4 +1,5 @@
 import type { TaskDetail } from '../../../../src/apis/dialoguePractice'
+import { pictureAddress } from '../../pictures'
 
 /** What a good answer speaks of; `advice` is for who left it out. */
 export interface Point { name: string, words: RegExp, advice: string }
@@ -47,7 +48,7 @@ const day = 86_400_000
 
 export function makeTasks(now: number): StoredTask[] {
   const task = (id: string, name: string, taskType: number, questions: Question[], more: Partial<StoredTask> = {}): StoredTask => ({
-    id, name, taskType, questions, questionCount: questions.length, cover: `pictures/${encodeURIComponent(name)}.svg`, needAnswer: taskType === 1 ? 0 : 1, passScore: 60, status: 3, fileType: 2, endTime: now + 20 * day, ...more,
+    id, name, taskType, questions, questionCount: questions.length, cover: pictureAddress(name), needAnswer: taskType === 1 ? 0 : 1, passScore: 60, status: 3, fileType: 2, endTime: now + 20 * day, ...more,
   })
   return [
     task('talk-receipt', '顾客没有小票要退货', 2, withoutReceipt, { isRecommended: true, enableLink: 1, fileType: 1, description: '<p>顾客没有小票，却坚持要退货。练习先安抚情绪，再按规定给出办法。</p><ul><li>每个问题回答一分钟左右</li><li>可以随时查看参考话术</li></ul>', courseware: [{ fileId: '8811', name: '门店运营手册' }, { fileId: '8801', name: '门店陈列示意图' }] }),

@@ -1,0 +1,58 @@
+import { onBeforeUnmount, ref, type Ref } from 'vue'
+import type { DialogOptions } from 'vant'
+import { useRouter } from 'vue-router'
+import { endPractice } from '@/apis/dialoguePractice'
+import { callHandler } from '@/commons/bridge'
+import { toast } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
+import { useAskAgain } from '@/composables/useAskAgain'
+import { useAskedLeave } from '@/composables/useAskedLeave'
+import { analysisAddress, detailAddress } from '../kinds'
+
+interface Options {
+  taskId: string
+  recordId: Ref<string>
+  /** Something was answered: there will be a report. */
+  hasAnswers: () => boolean
+  question: () => DialogOptions
+  openBox?: Parameters<typeof useAskedLeave>[0]['openBox']
+}
+
+/** How a practice is left. Whatever ends it, the server hears of it when something was answered. */
+export function usePracticeEnd({ taskId, recordId, hasAnswers, question, openBox }: Options) {
+  /** Nothing is lost by leaving. */
+  const ableToBack = ref(true)
+  const { askAgain, takeBack } = useAskAgain()
+  const { leaveFreely } = useAskedLeave({ mustAsk: () => !ableToBack.value, question, closeFirst: takeBack, openBox })
+  const router = useRouter()
+  let ending: Promise<boolean> | undefined
+
+  /** Whether the server knows. It is told once, also when several things end the practice. */
+  function submitEnd(): Promise<boolean> {
+    if (!recordId.value || !hasAnswers()) return Promise.resolve(true)
+    return ending ??= endPractice(recordId.value).then(() => true, () => {
+      ending = undefined
+      return false
+    })
+  }
+
+  /** Back to the task, from where most have come. */
+  function toDetail() {
+    leaveFreely()
+    if (String(history.state?.back).startsWith(detailAddress(taskId))) router.back()
+    else void router.replace(detailAddress(taskId))
+  }
+
+  /** On to what came of the practice. */
+  async function toResult() {
+    if (!await submitEnd()) return toast($t('talkStrings.endFailed'), 'middle')
+    leaveFreely()
+    await router.replace(analysisAddress(recordId.value))
+  }
+
+  onBeforeUnmount(() => {
+    void submitEnd()
+    void callHandler('deletePcms')
+  })
+  return { askAgain, ableToBack, submitEnd, toDetail, toResult }
+}
