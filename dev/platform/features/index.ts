@@ -56,6 +56,7 @@ import { search } from './search'
 import { subjects } from './subjects'
 import { subordinates } from './subordinates'
 import { signOn } from './signOn'
+import { sparring } from './sparring'
 import { texts } from './texts'
 import { uploads } from './uploads'
 import { vendorRooms } from './lives/vendorRooms'
@@ -63,4 +64,4 @@ import { voices } from './voices'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, centre, homePages, recommend, medals, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, homePages, recommend, medals, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
