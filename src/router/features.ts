@@ -30,6 +30,7 @@ import { lotteryRoutes } from './routes/lottery'
 import { mallRoutes } from './routes/mall'
 import { matchRoutes } from './routes/match'
 import { medalRoutes } from './routes/medals'
+import { profileLearningRoutes } from './routes/profileLearning'
 import { messageRoutes } from './routes/messages'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
@@ -59,6 +60,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...knowledgeRoutes,
   ...medalRoutes,
   ...messageRoutes,
+  ...profileLearningRoutes,
   ...studyListRoutes,
   ...subjectRoutes,
   ...listeningRoutes,

@@ -9,9 +9,11 @@ import { storage } from '../storage'
 import { toast } from '../screen/toast'
 import { saveNativeCache } from '../session/token'
 import { findFile, fromCdn, getDownloadPath, ownFileName, pathForShell } from './localFiles'
+import { prepareOfflineScreens } from './offlineScreens'
 import { taskKey, type DownloadTask } from './task'
 
 export { deleteDownloadFile, getDownloadPath, getLocalDirectorySize, openLocalFile } from './localFiles'
+export { removeDownloads } from './removeDownloads'
 export { simpleDownload } from './simpleDownload'
 export type { DownloadTask } from './task'
 
@@ -25,8 +27,11 @@ export function persisnceDownloadInfo(list: TaskList) {
 
 const persist = () => persisnceDownloadInfo(rootVm.$store.state.download.downloadListInfo)
 
-/** Offline study is recorded without a network, when the database's engine could not be fetched any more. */
-const prepareOfflineStudy = () => { loadEngine().catch(error => console.warn('offline study:', error)) }
+/** Offline study is recorded without a network, when the database's engine and the screens could not be fetched any more. */
+function prepareOfflineStudy() {
+  loadEngine().catch(error => console.warn('offline study:', error))
+  prepareOfflineScreens()
+}
 
 /** Loads the saved list. What this page knows already is newer; a transfer that ran when the app closed waits now. */
 export function getDBDownloadInfo(_vm?: unknown) {

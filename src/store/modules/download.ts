@@ -16,13 +16,20 @@ export interface DownloadState {
   curTaskID: string
   failedkey: { key?: string }
   transfers: Record<string, ShellTransfer | undefined>
+  /** What plays from the phone now: where it goes on, how long it is, and what of it was watched. */
+  curOffLineData?: PlaybackRecord
 }
+
+export interface PlaybackRecord { lessonLocation?: number, resourceTotalTime?: number, completedLocation?: string, totalTime?: number }
 
 interface Keyed { key: string, vm?: unknown }
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
     ADD_DOWNLOAD_INFO: { section: DownloadTask, fileTransfer?: ShellTransfer }
+    CUR_OFF_LINE_DATA: PlaybackRecord
+    /** Keys of tasks that are gone. */
+    DEL_DOWNLOAD_INFO: string[]
     DOWN_LOAD_FAILED: { key: string }
     RESET_CURTASK_ID: void
     SET_LOADER_DL_STATUS: boolean
@@ -51,11 +58,19 @@ export const download: Module<DownloadState, unknown> = {
     curTaskID: '',
     failedkey: {},
     transfers: {},
+    curOffLineData: undefined,
   }),
   mutations: {
     ADD_DOWNLOAD_INFO(state, { section, fileTransfer }: { section: DownloadTask, fileTransfer?: ShellTransfer }) {
       state.downloadListInfo[taskKey(section)] = section
       state.transfers[taskKey(section)] = fileTransfer && markRaw(fileTransfer)
+    },
+    CUR_OFF_LINE_DATA(state, record: PlaybackRecord) { state.curOffLineData = record },
+    DEL_DOWNLOAD_INFO(state, keys: string[]) {
+      for (const key of keys) {
+        delete state.downloadListInfo[key]
+        delete state.transfers[key]
+      }
     },
     DOWN_LOAD_FAILED(state, { key }: { key: string }) { state.failedkey = { key } },
     RESET_CURTASK_ID(state) { state.curTaskID = '' },
