@@ -6,6 +6,7 @@ import { dataRangeMap, widgetAPI } from '../../../packages/service/api'
 import { activityListAPI } from '../../../src/api/activityCentre'
 import { askAPI } from '../../../src/api/ask'
 import { indexApi } from '../../../src/api/home'
+import { knowledgePayAPI } from '../../../src/api/knowledge-pay'
 import { mallApi } from '../../../src/api/mall'
 import { moreListAPI } from '../../../src/api/moreLists'
 import { recommendAPI } from '../../../src/api/recommend'
@@ -17,6 +18,7 @@ import { findItem, findTopic } from './ask'
 import { findClass } from './classes'
 import { findArticle } from './community'
 import { findCompetition, findWork } from './competitions'
+import { findCourse } from './courseStudy/content'
 import { findExpert } from './experts'
 import { findGoods } from './goods'
 import { findKnowledge } from './knowledge'
@@ -73,6 +75,8 @@ const mixed: [list: string, rows: () => Promise<Row[]>, kind: (row: Row) => unkn
   ['activities', async () => (await Promise.all([activityListAPI.inProcessing, activityListAPI.comeUp, activityListAPI.complete].map(path => ask(path, { currentTime: Date.now() })))).flat(), ({ dataType }) => dataType, 'id',
     { 0: live(false), 1: findClass, 4: outside, 7: live(true) }],
   ['study tasks', () => ask(widgetAPI.studyTasks, {}, 'lina'), ({ businessType }) => businessType, 'businessId', { 400: live(true), 500: live(false), 600: findClass, 602: findClass }],
+  ['orders and what was assigned', async () => (await Promise.all([knowledgePayAPI.ownOrders, knowledgePayAPI.assigned].map(path => ask(path, {}, 'lina')))).flat(), ({ goodsType }) => goodsType, 'goodsId',
+    { 2: findCourse, 4: findClass }],
   ['what editors picked', async () => {
     const { contents } = platform.state.homePages
     return ask(widgetAPI.homeContent, { moduleHomeConfigId: ['80010', '81010', '82020', '83010', '83030', '83040', '83060', '84010'].filter(id => contents[id]).join() })

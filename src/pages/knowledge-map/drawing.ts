@@ -73,8 +73,8 @@ function drawLink({ source, target, disType, value }: MapLink, isOnPath: boolean
   return { source, target, value, lineStyle: { color: 'target', opacity: 0.8, ...lineStyle } }
 }
 
-/** A narrow screen holds the first ring, too: it stands closer, with nodes of the same size. */
-const closeness = () => Math.min(1, window.innerWidth / 520)
+/** A small screen holds the first ring, too: it stands closer, with nodes of the same size. */
+const closeness = () => Math.min(1, window.innerWidth / 520, window.innerHeight / 520)
 
 /** What the chart draws. `photo`: the member's round picture, once there is one. */
 export function drawGraph({ me, nodes, links, parentIds }: MapGraph, info: ContentTypeInfo, photo: string): ChartOption {
