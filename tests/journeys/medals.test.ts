@@ -2,7 +2,6 @@ import jsQR from 'jsqr'
 import { PNG } from 'pngjs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { pictureAddress } from '../../dev/platform/pictures'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -11,7 +10,7 @@ const saved = (page: Page) => page.evaluate(() => window.shell.calls.filter(({ a
 test('a medal is worn, and its poster goes among the photos with a portrait and a code that can be read', async () => {
   const { state } = client.platform
   const lina = state.members.members[0]
-  state.personalInfo.details[lina.id] = { summary: '', headPortraitPath: pictureAddress('李娜') }
+  state.personalInfo.details[lina.id] = { summary: '', headPortraitPath: 'pictures/lina.svg' }
   const page = await client.open('/medal-wall/index', { as: 'lina', shell: 'android' })
   await page.getByRole('button', { name: '学海行舟' }).tap()
   client.platform.disturb({ path: 'update-wear', status: 500 })
