@@ -1,0 +1,1 @@
+export { LegendScrollComponent as kind } from 'echarts/components'

@@ -1,0 +1,1 @@
+export { TooltipComponent as kind } from 'echarts/components'
