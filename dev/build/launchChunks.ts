@@ -27,10 +27,13 @@ function pageFolder(id: string) {
   return folder?.replace(/\//g, '-')
 }
 
+/** Names every control; a build keeps of it only what is used. */
+const allControls = at('node_modules/vant/es/index.mjs')
+
 /** All that a module needs before it can run. */
 function needs(graph: Graph, roots: Iterable<string>): Set<string> {
   const found = new Set(roots)
-  for (const id of found) for (const next of graph.getModuleInfo(id)?.importedIds ?? []) found.add(next)
+  for (const id of found) if (id !== allControls) for (const next of graph.getModuleInfo(id)?.importedIds ?? []) found.add(next)
   return found
 }
 
@@ -65,7 +68,11 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
   const toPlayer = needs(graph, player)
   const toExam = needs(graph, exam)
   const pages = [...opened].filter(id => pageFolder(id) && graph.getModuleInfo(id)?.dynamicImporters.every(importer => importer.startsWith(at('src/router/'))))
-  const toPages = needs(graph, pages)
+  /** Which folder's pages alone need a module. Left outside, it would come with one of them, and two files would wait for each other. */
+  const owners = new Map<string, string | null>()
+  const own = (owner: string | null, roots: string[]) => { for (const id of needs(graph, roots)) owners.set(id, owners.has(id) && owners.get(id) !== owner ? null : owner) }
+  own(null, [...entries, ...login, ...home, ...features, ...featureStore, ...opened].filter(id => !pages.includes(id)))
+  for (const folder of new Set(pages.map(pageFolder))) own(folder!, pages.filter(page => pageFolder(page) === folder))
   const toElsewhere = toOpened(id => !within('src/pages/study/')(id))
   const toCore = toOpened(id => !isScreen(id))
   const toHosts = toOpened(within('src/commons/bridge/'))
@@ -84,7 +91,7 @@ function arrange(graph: Graph, entries: string[], signOnPages: string[]) {
     if (toLogin.has(id)) return toHome.has(id) || toFeatures.has(id) || toOthers.has(id) ? 'basics' : 'login'
     if (toFeatureStore.has(id) || everywhere.includes(id)) return 'store'
     if (toFeatures.has(id)) return 'features'
-    const folder = toPages.has(id) && pageFolder(id)
+    const folder = owners.get(id)
     if (folder) return folder
     const isCourse = toCourse.has(id) || toPlayer.has(id)
     if (toHome.has(id)) return isCourse ? 'common' : toExam.has(id) ? 'examined' : toOthers.has(id) ? 'shared' : 'home'
