@@ -19,6 +19,7 @@ import { community } from './community'
 import { catalogue } from './catalogue'
 import { branchLists } from './branchLists'
 import { centre } from './centre'
+import { certificates } from './certificates'
 import { classes } from './classes'
 import { classWork } from './classes/work'
 import { classLife } from './classes/life'
@@ -64,4 +65,4 @@ import { voices } from './voices'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, homePages, recommend, medals, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, homePages, recommend, medals, certificates, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
