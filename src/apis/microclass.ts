@@ -2,6 +2,7 @@ import { matchApi } from '@/api/match'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { Competition as ListedCompetition, Work as ListedWork } from '../../packages/service/micro-class'
+import { soundRows } from '../../packages/utils/rows'
 import type { Comment } from './comment'
 
 export interface Competition extends ListedCompetition { /** 0 draft, 1 not started, 2 in progress, 3 ended, 4 hidden. */ currentStatus?: number, browseTotal?: number }
@@ -119,7 +120,10 @@ export const fetchCompetitions = (params: PageRequest) => read<Page<Competition>
 export const fetchWorks = (params: WorksQuery) => read<Page<Work>>(matchApi.matchDetailWorks, params)
 export const fetchOwnWorks = (params: PageRequest & { competitionId?: string }) => read<Page<OwnWork>>(matchApi.ownWorks, params)
 export const fetchAwardWorks = (params: { competitionId: string }) => read<Work[]>(matchApi.matchAwardWorks, params)
-export const fetchCompetition = ({ id, homeConfigId }: { id: string, homeConfigId?: string }) => read<CompetitionDetail>(matchApi.matchDetail + at(id), { homeConfigId })
+export async function fetchCompetition({ id, homeConfigId }: { id: string, homeConfigId?: string }): Promise<CompetitionDetail> {
+  const { competitionPrizes, competitionProcess, ...match } = await read<CompetitionDetail>(matchApi.matchDetail + at(id), { homeConfigId })
+  return { ...match, competitionPrizes: soundRows(competitionPrizes), competitionProcess: soundRows(competitionProcess) }
+}
 export const signUp = (body: { competitionId: string }) => send(matchApi.matchSignup, body)
 export const cancelSignUp = (body: { competitionId: string }) => send(matchApi.matchCancelSignup, body)
 
