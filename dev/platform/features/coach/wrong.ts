@@ -28,7 +28,8 @@ export function wrongRoutes(api: Router, { state }: Platform) {
       coach.runs.push(run = { id: `wrong${coach.runs.length + 1}`, memberId, projectId: String(projectId), type: 'wrong', questionIds: found.map(({ questionId }) => questionId) })
       coach.wrongRuns[run.id] = found.map(({ id }) => id)
     }
-    const next = coach.answers.find(({ id }) => id === coach.wrongRuns[run.id].shift())
+    const nextId = coach.wrongRuns[run.id].shift()
+    const next = coach.answers.find(({ id }) => id === nextId)
     response.json({ items: next ? [entryOf(run.id, next)] : [], recordCount: run.questionIds.length, practiceRecordId: run.id })
   })
 

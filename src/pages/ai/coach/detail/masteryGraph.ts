@@ -29,28 +29,20 @@ export const shownNodes = (list: MasteryNode[], { open }: MapState) => [rootId, 
 const longest = 10
 const cut = (name = '') => { const letters = [...name]; return letters.length > longest ? `${letters.slice(0, longest).join('')}...` : name }
 
-/** Drawn with room around them: fingers are larger than points. */
-const room = 2
-const picture = (drawing: string) => `image://data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="160" height="160" viewBox="0 0 80 80">${drawing}</svg>`)}`
-const symbols = degrees.map(({ graph }) => ({
-  /** A point that is taught with the one above it. */
-  leaf: picture(`<circle cx="40" cy="40" r="17" fill="#fff" stroke="${graph}" stroke-width="6"/>`),
-  chosen: picture(`<circle cx="40" cy="40" r="20" fill="${graph}" opacity=".3"/><circle cx="40" cy="40" r="14" fill="${graph}"/>`),
-  chosenLeaf: picture(`<circle cx="40" cy="40" r="20" fill="${graph}" opacity=".3"/><circle cx="40" cy="40" r="13" fill="#fff" stroke="${graph}" stroke-width="6"/>`),
-}))
+/** Fingers are larger than points. */
+const unseenEdge = { borderColor: 'transparent', borderWidth: 16 }
 
 /** Sizes of the project, of points at the top and of those below, as they are and when chosen. */
 const sizes = { root: [36, 56], top: [22, 32], below: [10, 15], leaf: [15, 15] }
 
 function drawNode({ id, name, masteryDegree, levelType }: Pick<MasteryNode, 'id' | 'name' | 'masteryDegree'> & { levelType?: number }, place: 'root' | 'top' | 'below', isChosen: boolean) {
   const category = categoryOf(masteryDegree)
+  const { graph: colour } = degrees[category]
   const isLeaf = levelType === 2
-  const size = sizes[isLeaf ? 'leaf' : place][isChosen ? 1 : 0]
-  const image = isLeaf ? symbols[category][isChosen ? 'chosenLeaf' : 'leaf'] : isChosen ? symbols[category].chosen : undefined
   return {
-    id, name, category, fixed: isChosen, symbol: image ?? 'circle', symbolSize: image ? size * room : size,
-    itemStyle: { borderColor: 'transparent', borderWidth: image ? 0 : 16 },
-    label: { formatter: () => cut(name), distance: image ? 5 - size / room : 5, fontSize: isChosen ? 14 : 12, fontWeight: isChosen ? 600 : 'normal' },
+    id, name, category, fixed: isChosen, symbol: 'circle', symbolSize: sizes[isLeaf ? 'leaf' : place][isChosen ? 1 : 0],
+    itemStyle: isLeaf ? { color: isChosen ? colour : '#fff', borderColor: colour, borderWidth: 5 } : isChosen ? { borderColor: `${colour}55`, borderWidth: 12 } : unseenEdge,
+    label: { formatter: () => cut(name), fontSize: isChosen ? 14 : 12, fontWeight: isChosen ? 600 : 'normal' },
   }
 }
 
@@ -61,10 +53,11 @@ export function drawMastery(list: MasteryNode[], project: ProjectInfo, state: Ma
       data: degrees.map(({ name }) => $t(name)), bottom: 10, left: 'center', width: '100%', orient: 'horizontal', icon: 'circle', itemHeight: 15, itemGap: 20, height: 40,
       backgroundColor: '#eef6ff', padding: [8, 20], borderRadius: [8, 8, 0, 0],
     },
-    thumbnail: { show: true, right: 10, bottom: 60, width: 72, height: 72 },
+    // A small map has no room for another one.
+    thumbnail: { show: height > 380, right: 10, bottom: 60, width: 72, height: 72 },
     series: [{
       type: 'graph', layout: 'force', roam: true, scaleLimit: { min: 0.6, max: 2 }, center: state.centre, emphasis: { disabled: true },
-      force: { edgeLength: [50, 50 + 4 * nodes.length], repulsion: 100, gravity: 0.001, layoutAnimation: true },
+      force: { edgeLength: [50, 130 + 4 * nodes.length], repulsion: 100, gravity: 0.001, layoutAnimation: true },
       label: { show: true, position: 'right', color: '#4b5563' }, labelLayout: { hideOverlap: true },
       lineStyle: { color: 'source', width: 2, opacity: 1, curveness: 0.4 }, autoCurveness: true,
       categories: degrees.map(({ name, graph }) => ({ name: $t(name), itemStyle: { color: graph } })),
