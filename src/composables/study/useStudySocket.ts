@@ -5,6 +5,7 @@ import { callHandler } from '@/commons/bridge'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { leavePage } from '@/commons/screen/leavePage'
 import { toast } from '@/commons/screen/toast'
 import { storage, storageKeys } from '@/commons/storage'
 import { connect } from '@/commons/study/socket'
@@ -51,8 +52,7 @@ export function useStudySocket({ isCourse, stop }: StudySocketHost) {
     clearInterval(stepping)
     const check = () => {
       if (!leaves(route()) || !store.state.login.isLogin || store.state.study.videoPIPState) return clearInterval(stepping)
-      if (history.state?.back) rootVm.$router.back()
-      else void rootVm.$router.replace('/')
+      leavePage()
     }
     stepping = window.setInterval(check, step)
     check()

@@ -3,6 +3,7 @@ import { useRoute, useRouter } from 'vue-router'
 import * as service from '@/apis/live'
 import { errorCodeOf, isOutage } from '@/commons/network/http'
 import { behindLoader } from '@/commons/screen/behindLoader'
+import { leavePage } from '@/commons/screen/leavePage'
 import { failureText, toast } from '@/commons/screen/toast'
 import { rootVm } from '@/commons/root'
 import { useStillHere } from '@/composables/useStillHere'
@@ -35,7 +36,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
     forgetSpectator(id)
     return router.replace(entryPath(id, String(route.query.saasId ?? '')))
   }
-  const leave = () => { if (history.state?.back) router.back(); else void router.replace('/home') }
+  const leave = () => leavePage('/home')
 
   function person(): LivePerson {
     if (isVisitor) {

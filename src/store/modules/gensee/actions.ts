@@ -2,6 +2,7 @@ import * as service from '@/apis/live'
 import { errorCodeOf } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
+import { leavePage } from '@/commons/screen/leavePage'
 import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
 import type { Implemented } from '@/store/later'
@@ -38,7 +39,9 @@ export const liveActions: Implemented<LiveActions, GenseeState> = {
       if (inRoom) throw failure
       if (!here()) return
       if (errorCodeOf(failure) === unknownLive) return dispatch('goVhallInspect', { id, branchId, from: 'old-gensee', replaces })
-      return toastError(failure)
+      toastError(failure)
+      if (replaces) leavePage('/home')
+      return
     }
     hideLoader()
     if (live.genseeUid) commit('SET_GENSEE_UID', live.genseeUid)

@@ -2,6 +2,7 @@ import { getLiveDetialsApi } from '@/apis/live'
 import { errorCodeOf } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
+import { leavePage } from '@/commons/screen/leavePage'
 import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
 import { checkServerTime, serverNow } from '@/commons/utils/serverClock'
@@ -27,6 +28,8 @@ export const newLiveActions: Implemented<NewLiveActions, GenseeState> = {
       const refusal = refusalRoute(code)
       if (refusal) return void go(refusal)
       toastError(failure)
+      // A room that can't show the class has nothing else to say.
+      if (replaces) leavePage('/home')
     } finally {
       hideLoader()
     }
