@@ -1,8 +1,12 @@
-import type { RouteRecordRaw } from 'vue-router'
+import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 
-const page = (path: string, name: string, component: () => Promise<unknown>, more: object = {}) => ({ path, name, props: true, component, ...more }) as RouteRecordRaw
+const page = (path: string, name: string, component: () => Promise<unknown>, more: object = {}) => ({
+  path, name, props: ({ params, query }: RouteLocationNormalized) => ({ ...query, ...params }), component, ...more,
+}) as RouteRecordRaw
+const digital = { props: ({ params, query }: RouteLocationNormalized) => ({ ...query, ...params, digital: true }) }
 
 const voice = () => import('@/pages/ai/practice/dialogue/VoicePractice.vue')
+const voiceReview = () => import('@/pages/ai/practice/review/VoiceReview.vue')
 
 /** The spoken dialogue practice. */
 export const practiceRoutes: RouteRecordRaw[] = [
@@ -11,5 +15,12 @@ export const practiceRoutes: RouteRecordRaw[] = [
   page('/aigc/task/detail/:taskId', 'ai-practice-task', () => import('@/pages/ai/practice/TaskDetail.vue')),
   page('/aigc/practice/rank/:id', 'ai-practice-rank', () => import('@/pages/ai/practice/RankCard.vue')),
   page('/aigc/practice/voice/:taskId', 'ai-practice-voice', voice),
-  page('/aigc/practice/digital/:taskId', 'ai-practice-digital', voice, { props: ({ params }: { params: object }) => ({ ...params, digital: true }) }),
+  page('/aigc/practice/digital/:taskId', 'ai-practice-digital', voice, digital),
+  page('/aigc/practice/open/:taskId', 'ai-practice-open', () => import('@/pages/ai/practice/talk/OpenPractice.vue')),
+  page('/aigc/practice/review/voice/:id', 'ai-practice-voice-review', voiceReview),
+  page('/aigc/practice/review/digital/:id', 'ai-practice-digital-review', voiceReview, digital),
+  page('/aigc/practice/review/open/:id', 'ai-practice-open-review', () => import('@/pages/ai/practice/talk/OpenReview.vue')),
+  page('/aigc/analyze/:recordId', 'ai-practice-analysis', () => import('@/pages/ai/practice/result/AnalyzePage.vue')),
+  page('/aigc/question/analyze/:id', 'ai-practice-question', () => import('@/pages/ai/practice/result/QuestionAnalyze.vue')),
+  page('/aigc/courseware/:id', 'aigc-agent-courseware-view', () => import('@/pages/ai/practice/courseware/CoursewareView.vue')),
 ]

@@ -42,7 +42,7 @@ export function chatRoutes(api: Router, state: PlatformState, ownRecord: (reques
       record.utterances.push(said)
     }
     const { id, content, fileId, duration, step } = said!
-    await write(response, content, { id, fileId, duration: Math.round(duration / 1000), isEnd: step >= topic.steps.length }, world().pace)
+    await write(response, content, { id, fileId, duration: Math.floor(duration / 1000), isEnd: step >= topic.steps.length }, world().pace)
   })
 
   api.post(`/${address.evaluation}`, async (request, response) => {
@@ -54,7 +54,7 @@ export function chatRoutes(api: Router, state: PlatformState, ownRecord: (reques
       const isGood = steps[step].words.test(answer.text)
       const content = isGood ? '您回应了顾客真正关心的事，语气也合适。' : `顾客还在等您的回应。可以试试：“${steps[step].hint}”`
       const { fileId, duration } = speakText(state, content)
-      answer.evaluate = { score: isGood ? 1 : 2, content, fileId, duration: Math.round(duration / 1000) }
+      answer.evaluate = { score: isGood ? 1 : 2, content, fileId, duration: Math.floor(duration / 1000) }
     }
     const { content = '', ...rest } = answer.evaluate
     await write(response, content, rest, world().pace)

@@ -54,5 +54,5 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, question, openBox
     void submitEnd()
     void callHandler('deletePcms')
   })
-  return { askAgain, ableToBack, submitEnd, toDetail, toResult }
+  return { askAgain, takeBack, ableToBack, submitEnd, toDetail, toResult }
 }
