@@ -1,7 +1,50 @@
+import { dashboardAPI, statisticAPI, type StatisticName } from '@/api/dashboard'
 import { http } from '@/commons/network/http'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { dashboardAPI } from '@/api/dashboard'
+
+/** `releaseTime`: when it was published. */
+export interface Board { id: string, name: string, orgName?: string, releaseTime?: number }
+
+/** Fixed labels, and the code of the entry that is to be shown for each; empty for none. Their order counts. */
+export type SelectionMap = Record<string, number | string | undefined>
+
+export interface WidgetSettings {
+  name?: string
+  /** Rows of a ranking. */
+  count?: number
+  /** Variant of the statistic. */
+  type?: number
+  terminal?: SelectionMap
+  statIndex?: SelectionMap
+}
+
+/** A widget of a board, with what its statistic has brought. */
+export interface WidgetItem {
+  /** Its kind. */
+  name: string
+  /** Title where the settings have none. */
+  alias?: string
+  extraParam?: WidgetSettings
+  setting?: { loginType?: SelectionMap }
+  /** Code or name of the figures' unit or period. */
+  moniType?: number | string
+  data?: any
+}
+
+/** `type`: kind of the feedback. */
+export interface BoardFeedback { dashboardId: string, memberId: string, companyId: string, type: number, content: string }
+
+const common = () => ({ callBackUrl: getLocalBackendUrl() })
 
 /** The boards of figures that a member may open. */
 export const dashList = (memberId: string) =>
-  http.get<{ id: string, name: string }[]>(`${dashboardAPI.ofMember}/${encodeURIComponent(memberId)}`, { params: { uri: 'system/dashboard', callBackUrl: getLocalBackendUrl() } }).then(({ body }) => body)
+  http.get<Board[]>(`${dashboardAPI.ofMember}/${encodeURIComponent(memberId)}`, { params: { uri: 'system/dashboard', ...common() } }).then(({ body }) => body)
+
+export const fetchWidgets = async (boardId: string) =>
+  (await http.get<WidgetItem[]>(`${dashboardAPI.widgets}/${encodeURIComponent(boardId)}`, { params: common() })).body
+
+/** The whole answer; its figures stand in `payload`. `path`: the board's id, and what else the statistic asks for. */
+export const fetchStatistic = async (name: StatisticName, ...path: (string | number)[]) =>
+  (await http.get<{ payload?: any }>([statisticAPI[name], ...path.map(encodeURIComponent)].join('/'), { params: common() })).body
+
+export const sendFeedback = async (feedback: BoardFeedback) => { await http.post(dashboardAPI.feedback, feedback) }

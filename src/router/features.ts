@@ -6,6 +6,7 @@ import { activityRoutes } from './routes/activities'
 import { askRoutes } from './routes/ask'
 import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
+import { dashboardRouter } from './routes/boards'
 import { classRoutes } from './routes/classes'
 import { classLifeRoutes } from './routes/classLife'
 import { classTeacherRoutes } from './routes/classTeacher'
@@ -45,6 +46,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...communityRoutes,
   ...assistantRoutes,
   ...coachRoutes,
+  ...dashboardRouter,
   ...newsRouter(),
   ...homeDetailRoutes,
   ...accountRoutes,

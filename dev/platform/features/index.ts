@@ -17,6 +17,7 @@ import { comments } from './comments'
 import { coach } from './coach'
 import { community } from './community'
 import { catalogue } from './catalogue'
+import { boards } from './boards'
 import { branchLists } from './branchLists'
 import { centre } from './centre'
 import { certificates } from './certificates'
@@ -65,4 +66,4 @@ import { voices } from './voices'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, homePages, recommend, medals, certificates, widgets, search, homework, classWork, classLife, classTeaching, branchLists]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, homePages, recommend, medals, certificates, widgets, search, homework, classWork, classLife, classTeaching, branchLists, boards]

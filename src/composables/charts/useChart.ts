@@ -6,7 +6,11 @@ const kinds = {
   graph: () => import('./kinds/graph'),
   radar: () => import('./kinds/radar'),
   map: () => import('./kinds/map'),
+  axes: () => import('./kinds/axes'),
+  pie: () => import('./kinds/pie'),
   legend: () => import('./kinds/legend'),
+  scrollingLegend: () => import('./kinds/scrollingLegend'),
+  tooltip: () => import('./kinds/tooltip'),
   thumbnail: () => import('./kinds/thumbnail'),
 }
 export type ChartKind = keyof typeof kinds
@@ -16,7 +20,7 @@ export type ChartOption = EChartsCoreOption
 /** The chart library with what the kinds need. `registerMap` is there for maps. */
 export async function loadCharts(...wanted: ChartKind[]) {
   const [core, ...parts] = await Promise.all([import('./core'), ...wanted.map(name => kinds[name]())])
-  core.use(parts.map(({ kind }) => kind))
+  core.use(parts.flatMap(({ kind }) => kind))
   return core
 }
 

@@ -1,13 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { stillToCome as later } from './stillToCome'
 
-const keepAlive = true
-
-export const dashboardRouter = () => [
-  later('/dashIndex/:id', 'dashIndex', '数据看板', { title: '' }),
-  later('/dashList', 'dashList', '数据看板', { title: '', keepAlive }),
-]
-
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
   later('/identification/:id', 'identification', '技能认证'),
@@ -22,6 +15,5 @@ const unknown = later('/:page(.*)*', undefined, '页面')
 
 /** Screens with a fixed address that are still to come: each leaves this file when its page arrives. */
 export const notThereYetRoutes: RouteRecordRaw[] = [
-  ...dashboardRouter(),
   ...targets, unknown,
 ]

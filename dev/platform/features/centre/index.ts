@@ -1,7 +1,6 @@
 import { centreAPI } from '../../../../engine/center/api'
 import type { Lesson } from '../../../../engine/center/requests'
 import { canvasAPI } from '../../../../src/api/canvas'
-import { dashboardAPI } from '../../../../src/api/dashboard'
 import { systemAPI } from '../../../../src/api/system'
 import type { Identity } from '../../../../src/apis/system'
 import { memberOf, refuse, type Feature } from '../../platform'
@@ -78,11 +77,6 @@ export const centre: Feature<'centre'> = {
     api.get(at(centreAPI.vipCard), (request, response) => {
       const shortName = state.centre.vipCards[memberOf(request)]
       response.json(shortName ? { shortName } : null)
-    })
-    api.get(`/${dashboardAPI.ofMember}/:id`, (request, response) => {
-      const member = memberOf(request)
-      if (request.params.id !== member) refuse(403, 403, 'not your own')
-      response.json(state.centre.identities[member]?.supervisor ? [{ id: 'board-1', name: '市场部学习概况' }] : [])
     })
 
     learningRoutes(api, platform)

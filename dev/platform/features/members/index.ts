@@ -8,6 +8,8 @@ interface MembersState {
   organizations: Organization[]
   /** Signed-in members by access token. */
   sessions: Map<string, string>
+  /** Who has logged in since the start. */
+  signIns: { memberId: string, at: number }[]
 }
 
 declare module '../../platform' {
@@ -20,6 +22,7 @@ export const tokenLifetime = 7200
 export function signIn({ state }: Pick<Platform, 'state'>, memberId: string) {
   const accessToken = randomUUID()
   state.members.sessions.set(accessToken, memberId)
+  state.members.signIns.push({ memberId, at: Date.now() })
   return { access_token: accessToken, token_type: 'Bearer', expires_in: tokenLifetime, userid: memberId }
 }
 
@@ -29,7 +32,7 @@ export const organizationOf = ({ state }: Pick<Platform, 'state'>, id: string) =
 
 export const members: Feature<'members'> = {
   key: 'members',
-  seed: () => ({ members: structuredClone(accounts), organizations: structuredClone(organizations), sessions: new Map() }),
+  seed: () => ({ members: structuredClone(accounts), organizations: structuredClone(organizations), sessions: new Map(), signIns: [] }),
   routes(api, platform) {
     api.use((request, response, next) => {
       const header = request.get('Authorization') ?? ''
