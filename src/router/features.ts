@@ -7,6 +7,7 @@ import { askRoutes } from './routes/ask'
 import { askWritingRoutes } from './routes/askWriting'
 import { assistantRoutes } from './routes/assistant'
 import { dashboardRouter } from './routes/boards'
+import { certificateRoutes } from './routes/certificates'
 import { classRoutes } from './routes/classes'
 import { classLifeRoutes } from './routes/classLife'
 import { classTeacherRoutes } from './routes/classTeacher'
@@ -33,6 +34,7 @@ import { matchRoutes } from './routes/match'
 import { medalRoutes } from './routes/medals'
 import { profileLearningRoutes } from './routes/profileLearning'
 import { messageRoutes } from './routes/messages'
+import { sparringRoutes } from './routes/sparring'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
 
@@ -55,6 +57,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...lotteryRoutes,
   ...gameRoutes,
   ...activityRoutes,
+  ...certificateRoutes,
   ...classRoutes,
   ...classLifeRoutes,
   ...classTeacherRoutes,
@@ -71,5 +74,6 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...homeworkRoutes,
   ...knowledgePayRoutes,
   ...practiceRoutes,
+  ...sparringRoutes,
   ...galleryRoutes,
 ]

@@ -28,7 +28,7 @@ function earnedBy(state: PlatformState, memberId: string): Earned[] {
   const learned = state.centre.learned.filter(one => one.memberId === memberId)
     .map(({ name, at, businessType }): Earned => ({ kind: businessType === 2 ? 2 : 1, businessId: courses.find(course => course.name === name)?.id ?? name, name, issueTime: at }))
   const studied = [...state.courseStudy.courses.values()].filter(course => courseFinish(state, course, memberId) >= 2).map(({ id, name }): Earned => ({ kind: 1, businessId: id, name, issueTime: Date.now() }))
-  const trained = state.classes.filter(({ traineeIds, endTime }) => traineeIds.includes(memberId) && endTime < Date.now()).map(({ id, className, endTime }): Earned => ({ kind: 3, businessId: id, name: className, issueTime: endTime }))
+  const trained = state.classes.flatMap(({ id, className, traineeIds, endTime }): Earned[] => (endTime && endTime < Date.now() && traineeIds.includes(memberId) ? [{ kind: 3, businessId: id, name: className, issueTime: endTime }] : []))
   const passed = state.exam.attempts.filter(attempt => attempt.memberId === memberId && attempt.submitTime).flatMap((attempt): Earned[] => {
     const exam = findExam(state, attempt.examId)
     const score = totalOf(exam, attempt) ?? -1
