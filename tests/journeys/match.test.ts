@@ -14,7 +14,9 @@ const titled = (page: Page, title: string) => page.locator('.mint-header', { has
 test('each address shows its own competition or work, and a sign-up goes to the one on show', async () => {
   const page = await client.open(`/match/detail/${competition(0).id}`, { as: 'gaoyuan' })
   await page.getByText('展开').tap()
-  await Promise.all([page.waitForEvent('popup'), page.getByText('拍摄指南').tap()])
+  const [outside] = await Promise.all([page.waitForEvent('popup'), page.getByText('拍摄指南').tap()])
+  // A page behind another one draws once a second.
+  await outside.close()
   await page.getByText(work(0).name).tap()
   await page.locator('video').waitFor()
   await page.getByRole('button', { name: '点赞 0' }).dblclick()
