@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import '.'
 import './features'
+import './modules/dashboard'
 import './modules/examPaper'
 import { modules } from './registry'
 
