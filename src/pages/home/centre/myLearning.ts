@@ -2,10 +2,14 @@ import type { RouteLocationRaw } from 'vue-router'
 import { isBrowser } from '@/commons/utils/env'
 
 /** An entry of a fixed group: its text, its sign and where it leads. */
-export interface LearningEntry { key: string, i18nKey: string, icon: string, to: RouteLocationRaw }
+export interface LearningEntry { key: string, i18nKey: string, icon: string, to: RouteLocationRaw, /** Shown where the company has switched this rule on. */ rule?: string }
 
 /** What every learner finds below the company's own layout. Features add the pages of a member's records here. */
 export const myLearning: LearningEntry[] = [
+  { key: 'learnTime', i18nKey: 'centreStrings.learning.studyTime', icon: 'icon-zuixinzuopin', to: '/profile/learnTime' },
+  { key: 'examTime', i18nKey: 'centreStrings.learning.examTime', icon: 'icon-com-exam', to: '/profile/examTime' },
   // A tap on this one is let through without a network: its key is what the guard knows.
   ...isBrowser ? [] : [{ key: 'myDownLoad', i18nKey: 'centreStrings.learning.downloads', icon: 'icon-com-download2', to: '/profile/myDownload' }],
+  { key: 'my-certificates', i18nKey: 'centreStrings.learning.certificates', icon: 'icon-com-certificate', to: '/profile/myCert' },
+  { key: 'my-medals', i18nKey: 'centreStrings.learning.medals', icon: 'icon-com-medal', to: '/medal-wall/index', rule: 'MEDAL_CONFIG' },
 ]
