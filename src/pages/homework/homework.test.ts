@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { typeOf } from './attachments'
+import { typeOf } from '@/components/AttachmentList/attachments'
 import { tenthsOf, windowRefusal } from './submitWindow'
 
 test('works are taken from the first to the last moment of their time', () => {

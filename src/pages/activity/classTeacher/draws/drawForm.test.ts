@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { momentText } from '../fields/moment'
+import { momentText } from '@/components/formFields/moment'
 import { emptyOpts, emptyPrize, formOf, getBody, getDisableMsg, testOpts, testPrize } from './drawForm'
 
 const minute = 60_000

@@ -1,7 +1,7 @@
 import '@/locales/classTeacher'
 import type { Draw, DrawRecord, StoredPrize } from '@/apis/center/teacher'
 import { $t } from '@/commons/texts/i18n'
-import { chosenTime, momentOf, momentText } from '../fields/moment'
+import { chosenTime, momentOf, momentText } from '@/components/formFields/moment'
 import type { PickedImage } from '../fields/ImagePicker.vue'
 
 /** `isGetData`: it came from the server. */

@@ -4,7 +4,7 @@ import type { WrittenVote } from '@/apis/center/teacher'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { validators } from '@/commons/utils/validators'
-import { chosenTime, momentText } from '../fields/moment'
+import { chosenTime, momentText } from '@/components/formFields/moment'
 
 /** An option's `name` is its number from 0. */
 export interface VoteQuestion { content: string, type: number, maxChoice: string | number, questionAttrs: { name: number, type: 1, value: string }[] }
