@@ -6,8 +6,6 @@ import { getLinkLanguage, getQuestion, getQuestionProbeNext, getTaskDetail, getT
 import type { VoiceWssData } from '@/apis/assistant'
 import { getMp3Path } from '@/apis/voices'
 import { errorCodeOf } from '@/commons/network/http'
-import { showLoader } from '@/commons/screen/behindLoader'
-import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { openVoiceSession } from '@/composables/voice/session'
 import { answerRecord, useAnswerSubmission } from '@/composables/voice/useAnswerSubmission'
@@ -17,6 +15,7 @@ import { clearAnalyze, getAllAnalyze } from './analysisPoller'
 import { dialogueItem, keysOf, practiceAnswer, type DialogueItem, type PracticeAnswer } from './dialogue'
 import { usePracticeEnd } from './usePracticeEnd'
 import { useQuestionTime } from './useQuestionTime'
+import { waitingToast } from './waitingToast'
 
 /** Follow-up questions are asked for so often, after so many ms. */
 const probes = { most: 3, first: 2500, pause: 10_000 }
@@ -45,7 +44,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   let answerTime = 0
   let isOpen = true
   let probeTimer: ReturnType<typeof setTimeout> | undefined
-  let hideLoader: (() => void) | undefined
+  let closeToast: (() => void) | undefined
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
   const { askAgain, ableToBack, submitEnd, toDetail, toResult } = usePracticeEnd({
@@ -64,8 +63,8 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
 
   function endWaiting() {
     clearTimeout(probeTimer)
-    hideLoader?.()
-    hideLoader = undefined
+    closeToast?.()
+    closeToast = undefined
   }
 
   onBeforeUnmount(() => {
@@ -169,8 +168,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     questionIndex.value++
     if (questionIndex.value < questionIndexList.value.length) return getQuestionData()
     if (detail.value?.taskType !== 3 || !detail.value.enableNext) return taskEnd()
-    toast($t('jux.527642133444825088'), 'middle', 3000)
-    hideLoader = showLoader()
+    closeToast = waitingToast('jux.527642133444825088')
     probeTimer = setTimeout(() => { void getProbeNext(0) }, probes.first)
   }
 
