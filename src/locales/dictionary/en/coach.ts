@@ -1,12 +1,12 @@
 /** What the practice coach says. */
 export const coach: Record<string, string> = {
   'jux.103794': 'Next', 'jux.103803': 'Accuracy', 'jux.103806': 'Open', 'jux.103811': 'Your answer', 'jux.103841': 'Correct answer', 'jux.103846': 'Previous',
-  'jux.103855': 'Write your answer', 'jux.103902': 'Choose', 'jux.103913': 'Your answers', 'jux.104125': 'practise again', 'jux.104379': 'All', 'jux.104438': 'Loading', 'jux.105061': 'Open',
+  'jux.103855': 'Write your answer', 'jux.103902': 'Choose', 'jux.103913': 'Your answers', 'jux.104125': 'again', 'jux.104379': 'All', 'jux.104438': 'Loading', 'jux.105061': 'Open',
   'jux.105111': 'False', 'jux.105187': 'Ends', 'jux.112231': 'Answered', 'jux.125104': 'Questions', 'jux.198080': 'Not right yet', 'jux.203019': 'True', 'jux.203118': 'Right',
-  'jux.334188927021879296': 'Left', 'jux.334193324942561280': ' right', 'jux.396977125988634624': 'Answered', 'jux.397895823989542912': 'There are no questions to practise right now',
+  'jux.334188927021879296': 'Still', 'jux.334193324942561280': ' right', 'jux.396977125988634624': 'Answered', 'jux.397895823989542912': 'There are no questions to practise right now',
   'jux.420084380808122368': 'Not begun yet', 'jux.433027098639208448': 'Your answers', 'jux.433028815569162240': 'In all', 'jux.525937606706466816': 'Wrong', 'jux.527689048660250624': 'Weak',
   'jux.527689087126212608': 'Fair', 'jux.527689115450347520': 'Good', 'jux.527693150546956288': 'Guidance', 'jux.527695099564527616': 'AI report', 'jux.527695154346332160': 'Write anew',
-  'jux.527695227436273664': 'Practise first: then the AI writes your report', 'jux.527695340418240512': 'The AI is writing your report', 'jux.527695489810960384': 'All of these:',
+  'jux.527695227436273664': 'Practise first: then the AI writes your report', 'jux.527695340418240512': 'The AI is writing your report', 'jux.527695489810960384': 'Practise',
   'jux.527695624422952960': 'Practise this one again', 'jux.527696678401216512': 'How many questions?', 'jux.527696785142059008': 'There are {0} questions at most',
   'jux.527699085898158080': 'AI analysis', 'jux.527699573322420224': '{0} questions', 'jux.527700060423720960': 'Reported', 'jux.527700106452013056': 'Report a problem',
   'jux.527700344088694784': 'This project has ended', 'jux.527700443904741376': 'The questions have changed. Please begin anew.',

@@ -8,13 +8,21 @@ const planned = '2'
 const onePoint = '3'
 
 /** Questions of a coach project, a batch at a time. */
-export const projectRun = ({ params: { id, type }, query }: Visit): RunSource => ({
-  getRecord: recordId => getRecordInfo({
-    projectId: id, type, recordId: recordId || query.recordId,
-    ...type === planned && { questionNumber: query.questionNumber }, ...type === onePoint && { knowledgeMapId: query.pointId },
-  }),
-  getQuestions: ({ recordId, bankCopyId }, sequences) => getExamQuestion({ recordId, isOld: 1, questionSequences: sequences.join(','), bankCopyId, projectId: id }),
-})
+export function projectRun({ params: { id, type }, query }: Visit): RunSource {
+  /** The run that the address names; another round is a new one. */
+  let { recordId: named } = query
+  return {
+    async getRecord(recordId) {
+      const record = await getRecordInfo({
+        projectId: id, type, recordId: recordId || named,
+        ...type === planned && { questionNumber: query.questionNumber }, ...type === onePoint && { knowledgeMapId: query.pointId },
+      })
+      named = undefined
+      return record
+    },
+    getQuestions: ({ recordId, bankCopyId }, sequences) => getExamQuestion({ recordId, isOld: 1, questionSequences: sequences.join(','), bankCopyId, projectId: id }),
+  }
+}
 
 /** Questions of a course's guide, which come in one piece. */
 export function guideRun({ query: { guideStudyId = '', recordId = '' } }: Visit): RunSource {
