@@ -1,5 +1,1 @@
-import { MapChart } from 'echarts/charts'
-import { LabelLayout } from 'echarts/features'
-
-/** Names of neighbouring places make room for each other. */
-export const kind = [MapChart, LabelLayout]
+export { MapChart as kind } from 'echarts/charts'

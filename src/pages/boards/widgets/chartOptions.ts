@@ -21,7 +21,7 @@ export function axisOption({ xData, xAxisName, boundaryGap, xAxisGapless, xRotat
   return {
     color: palette,
     grid: { top: '20%', left: '10%', right: '7%', bottom: 28, ...grid },
-    legend: { right: '5%', top: '3%', itemWidth: 10, itemHeight: 10, textStyle: { color: '#fff' }, ...withLineColours(legend, [series].flat()) },
+    legend: { type: 'scroll', pageIconColor: '#fff', pageIconInactiveColor: '#555', pageTextStyle: { color: '#fff' }, right: '5%', top: '3%', itemWidth: 10, itemHeight: 10, textStyle: { color: '#fff' }, ...withLineColours(legend, [series].flat()) },
     tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' }, confine: true, formatter },
     xAxis: {
       type: 'category', name: xAxisName, nameLocation: 'end', nameTextStyle: { color: grey, padding: [26, 0, 0, -8] }, data: xData, boundaryGap,
@@ -88,7 +88,8 @@ export function roseOption(entries: OneKeyEntry[], isNarrow = false, hasStars = 
       textStyle: { color: '#fff', fontSize: 14, rich: { name: { width: width * 3 / 5, align: 'left' }, value: { width: width * 2 / 5, align: 'left' } } },
     },
     series: {
-      type: 'pie', roseType: 'radius', radius: [30, 60], center: ['28%', '50%'], label: { show: false }, labelLine: { show: false },
+      // 30 and 60 px, smaller on a narrow phone.
+      type: 'pie', roseType: 'radius', radius: ['31.6%', '63.2%'], center: ['28%', '50%'], label: { show: false }, labelLine: { show: false },
       itemStyle: { shadowBlur: 800, shadowColor: 'rgba(0, 0, 0, 0.5)', borderWidth: 1, borderColor: '#262A35' }, data: slices,
     },
   }
