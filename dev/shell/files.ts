@@ -34,12 +34,16 @@ shell.readFile = read
 
 const notFound = { code: 1 }
 
+const types: Record<string, string | undefined> = { pdf: 'application/pdf', mp4: 'video/mp4', mp3: 'audio/mpeg', epub: 'application/epub+zip', html: 'text/html' }
+/** Viewers go by the type that the file's name tells. */
+const addressOf = (path: string, content: Blob) => URL.createObjectURL(content.slice(0, content.size, types[path.slice(path.lastIndexOf('.') + 1)] ?? ''))
+
 const entryOf = (path: string, isFile: boolean): ShellEntry => ({
   name: path.slice(path.lastIndexOf('/') + 1),
   isFile,
   file: (found, failed) => {
     void read(path).then(content => content
-      ? found({ name: path.slice(path.lastIndexOf('/') + 1), size: content.size, localURL: URL.createObjectURL(content) })
+      ? found({ name: path.slice(path.lastIndexOf('/') + 1), size: content.size, localURL: addressOf(path, content) })
       : failed?.(notFound))
   },
   remove: (done, failed) => { remove(path).then(done, failed) },

@@ -33,6 +33,8 @@ import { homework } from './homework'
 import { knowledge } from './knowledge'
 import { knowledgeMap } from './knowledgeMap'
 import { knowledgePay } from './knowledgePay'
+import { learningRecords } from './learningRecords'
+import { learningPackages } from './learningPackages'
 import { lives, liveVisits } from './lives'
 import { liveRooms } from './lives/ownRooms'
 import { login } from './login'
@@ -55,6 +57,7 @@ import { recognition } from './recognition'
 import { registration } from './registration'
 import { rules } from './rules'
 import { search } from './search'
+import { studyBill } from './studyBill'
 import { subjects } from './subjects'
 import { subordinates } from './subordinates'
 import { signOn } from './signOn'
@@ -66,4 +69,4 @@ import { voices } from './voices'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, homePages, recommend, medals, certificates, widgets, search, homework, classWork, classLife, classTeaching, branchLists, boards]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, learningRecords, homePages, recommend, medals, certificates, studyBill, widgets, search, homework, learningPackages, classWork, classLife, classTeaching, branchLists, boards]

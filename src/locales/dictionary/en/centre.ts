@@ -4,6 +4,7 @@ export const centre: Record<string, string> = {
   'jux.common.110652': 'Others',
   'jux.common.110650': 'Follow',
   'jux.common.110651': 'Following',
+  'jux.common.120203': 'Client',
   'jux.common.110602': 'Points',
   'jux.common.110901': 'Study time',
   'jux.class.hours': 'Class hours',

@@ -4,6 +4,7 @@ export const centre: Record<string, string> = {
   'jux.common.110652': '换一批',
   'jux.common.110650': '关注',
   'jux.common.110651': '已关注',
+  'jux.common.120203': '客户端',
   'jux.common.110602': '积分',
   'jux.common.110901': '学习时长',
   'jux.class.hours': '学时',

@@ -1,4 +1,5 @@
 import * as teacher from '@/apis/center/teacher'
+import * as records from '@/apis/learnRecords'
 import * as service from '@/apis/profile'
 import type { Implemented } from '@/store/later'
 import type { ProfileActions, ProfileState } from '.'
@@ -35,4 +36,9 @@ export const profileActions: Implemented<ProfileActions, ProfileState> = {
   updateVote: (_, change) => teacher.updateVote(change),
   getVoteDetail: (_, vote) => teacher.getVoteDetail(vote),
   getsummaryDetail: (_, query) => teacher.getsummaryDetail(query),
+
+  profileGetLearnTimeAll: (_, period) => records.fetchLearnTime(period),
+  getLearnCourseAjaxTimeSelect: (_, query) => records.fetchLearnRecords(query),
+  getExamTime: (_, period) => records.fetchExamTime(period),
+  getStudyExamTimeDetail: (_, query) => records.fetchExamRecords(query),
 }

@@ -1,10 +1,12 @@
 import type { Module } from 'vuex'
 import type * as teacher from '@/apis/center/teacher'
 import type * as service from '@/apis/profile'
+import type * as records from '@/apis/learnRecords'
 import type { PersonRecord } from '@/apis/profile'
 import { later } from '@/store/later'
+import { noPeriod, type LearnPeriodState } from './learnPeriod'
 
-export interface ProfileState {
+export interface ProfileState extends LearnPeriodState {
   mySelfMessage?: PersonRecord
   profilePhoneMessageSended: boolean
   profilePhone: string
@@ -15,7 +17,7 @@ export interface ProfileState {
   traineesDetail?: teacher.Trainee
 }
 
-type PhoneState = Omit<ProfileState, 'mySelfMessage' | 'traineesDetail'>
+type PhoneState = Omit<ProfileState, 'mySelfMessage' | 'traineesDetail' | keyof LearnPeriodState>
 
 /** What a teacher does with the sign-ins, the trainees and the votes of a class. */
 export interface ClassTeacherActions {
@@ -36,7 +38,15 @@ export interface ClassTeacherActions {
   getsummaryDetail: typeof teacher.getsummaryDetail
 }
 
-export interface ProfileActions extends ClassTeacherActions {
+/** Time spent on study and on exams. */
+export interface LearnRecordActions {
+  profileGetLearnTimeAll: typeof records.fetchLearnTime
+  getLearnCourseAjaxTimeSelect: typeof records.fetchLearnRecords
+  getExamTime: typeof records.fetchExamTime
+  getStudyExamTimeDetail: typeof records.fetchExamRecords
+}
+
+export interface ProfileActions extends ClassTeacherActions, LearnRecordActions {
   getMySelfMessage: () => void
   getSubordinateList: typeof service.fetchSubordinates
   getApprovalMembers: (query: { ids: string }) => ReturnType<typeof service.fetchApprovalMembers>
@@ -46,6 +56,7 @@ export interface ProfileActions extends ClassTeacherActions {
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
+    SET_LEARN_PERIOD: Partial<LearnPeriodState>
     SET_MYSELF_MESSAGE: PersonRecord
     /** Every update carries the summary: the new one must be known before the record comes back. */
     SET_MYSELF_SUMMARY: string
@@ -58,6 +69,7 @@ declare module '@/commons/storeTypes' {
 
 export const profile: Module<ProfileState, unknown> = {
   state: () => ({
+    ...noPeriod(),
     mySelfMessage: undefined,
     profilePhoneMessageSended: false,
     profilePhone: '',
@@ -66,6 +78,7 @@ export const profile: Module<ProfileState, unknown> = {
   }),
   getters: { profileMySelfMessage: state => state.mySelfMessage },
   mutations: {
+    SET_LEARN_PERIOD(state, change: Partial<LearnPeriodState>) { Object.assign(state, change) },
     SET_MYSELF_MESSAGE(state, record: PersonRecord) { state.mySelfMessage = record },
     SET_MYSELF_SUMMARY({ mySelfMessage: record }, summary: string) { if (record) record.memberDetail = { ...record.memberDetail, summary } },
     SET_PROFILE_PHONE(state, change: Partial<PhoneState>) { Object.assign(state, change) },
@@ -77,6 +90,7 @@ export const profile: Module<ProfileState, unknown> = {
       getProfileSignList: 1, getProfileSignCount: 1, addProfileSign: 1, editProfileSign: 1, delProfileSign: 1, signUpdate: 1,
       getProfileStudentList: 1, getPosition: 1, getProfileReportList: 1, getProfileReportInfo: 1,
       createVote: 1, updateVote: 1, getVoteDetail: 1, getsummaryDetail: 1,
+      profileGetLearnTimeAll: 1, getLearnCourseAjaxTimeSelect: 1, getExamTime: 1, getStudyExamTimeDetail: 1,
     },
     async () => (await import('./actions')).profileActions,
   ),
