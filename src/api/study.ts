@@ -120,6 +120,16 @@ export const studyAPI = {
     sender: `${course}push/sender/`,
     members: `${course}push/members`,
     mine: `${course}push/mine`,
+    /** What a director has sent, and what is still a draft. */
+    sent: `${course}push/sent`,
+    detail: `${course}push/detail/`,
+    audience: `${course}push/audience`,
+    add: `${course}push/add`,
+    edit: `${course}push/edit`,
+    publish: `${course}push/publish`,
+    /** What may be put into a learning package, by kind. */
+    contents: `${course}push/contents`,
+    candidates: `${root}human/member/for-push`,
   },
   /** Learners' courses: of today and archived, and what completes a list of them. */
   person: {

@@ -4,7 +4,7 @@ import type { Page, PageRequest } from '@/commons/paging'
 import { get, post } from './request'
 import type { FinishStatus, PriceInfo } from './types'
 
-const { subject, books, push } = studyAPI
+const { subject, books } = studyAPI
 type Row = Record<string, any>
 
 /** A linked course, an exam, a class or whatever else a subject holds. */
@@ -85,7 +85,3 @@ export const getTopics = (typeId: string) => get<{ id: string, name: string }[]>
 /** Books of an outside e-book platform: `type` 1 recommended, 2 selected. */
 export const getZhangyueList = (type: 1 | 2) => get<Row[]>(books.list, { type })
 export const getZhangyueUrl = (params: { bookId: string, clientType: number }) => get<{ url: string }>(books.url, params)
-
-export const getStudyPushUserApi = (id: string) => get<{ member: { fullName: string } }>(push.sender + encodeURIComponent(id))
-export const learningPackageMembersApi = (params: object) => get<Page>(push.members, params)
-export const myStudyPushApi = (params: object) => get<Page>(push.mine, params)

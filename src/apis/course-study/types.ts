@@ -246,3 +246,6 @@ export type SupervisePlace = Partial<Pick<SubjectSuperviseConfig, 'subjectId' | 
 export interface SuperviseCheck<Data = unknown> { returnCode: string, returnMsg?: string, returnData?: Data }
 /** `image`: the code as a picture, for people. */
 export interface SuperviseChallenge { bizCode: string, image?: string }
+
+/** Kinds of what a learning package holds. Those of other clients may hold exams, too. */
+export const ContentType = { course: 1, subject: 2, exam: 3, work: 4 } as const

@@ -4,6 +4,7 @@ import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Reque
 import { findCourse } from '../courseStudy/content'
 import { courseFinish } from '../courseStudy/progress'
 import { approvals, markPapers, openReports, openWorks, satisfiedResearchs } from '../messages/work'
+import { packageTasks } from '../learningPackages'
 import { isNewer } from '../lives'
 import { asNumber } from '../resources'
 import { item, plain, type WidgetPart } from './part'
@@ -27,7 +28,8 @@ const accountOf = ({ members }: PlatformState, memberId: string) => members.memb
 
 /** What the company has set a learner, by the codes of the services; what is done leaves the list. */
 export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & { pushTime: number })[] {
-  if (accountOf(state, memberId) !== 'lina') return []
+  const packages = packageTasks(state, memberId).map(({ id, name: businessName, ...task }) => ({ ...task, id: `p${id}`, businessId: id, businessName, businessType: 8 })).filter(({ status }) => status !== 3)
+  if (accountOf(state, memberId) !== 'lina') return packages
   const { resources: { courses }, lives, classes, exam, research } = state
   const [course, second] = courses
   const older = lives.find(live => !isNewer(live))!
@@ -51,8 +53,6 @@ export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRe
     [500, older.id, older.subject, 2],
     [400, lives[0].id, lives[0].subject, 2],
     [203, 'exam-personal', '内训师资格认证', examState('exam-personal')],
-    [8, '5101', '新任主管必修包', 1],
-    [103, '5102', '双旦大促冲刺包', 1],
     [9, rating?.id ?? '0', '华东区储备店长训练营满意度评价', rating?.finishStatus ? 3 : 1],
     [9, 'satisfaction-gone', '已取消的讲师评价', 1],
     [605, '5103', '店长任职资格', 1],
@@ -63,7 +63,8 @@ export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRe
     [107, '5108', '华东区读书小组', 1],
     [18, '5109', '来自其他系统的任务', 4],
   ]
-  return tasks.map(([businessType, businessId, businessName, status], index) => ({ id: String(5200 + index), businessId, businessName, businessType, status, pushTime: Date.now() - index * 30 * hour })).filter(({ status }) => status !== 3)
+  const others = tasks.map(([businessType, businessId, businessName, status], index) => ({ id: String(5200 + index), businessId, businessName, businessType, status, pushTime: Date.now() - index * 30 * hour })).filter(({ status }) => status !== 3)
+  return [...others, ...packages].sort((first, second) => second.pushTime - first.pushTime)
 }
 
 /** What waits for a member: the open work that other features know, and what was seeded. */
