@@ -1,0 +1,66 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { dl } from '../../src/commons/settings'
+import { useClient } from '../client'
+
+const client = useClient()
+
+const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
+const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
+const counted = async (courseId: string): Promise<Record<string, { seconds: number, lessonLocation: number }>> => act('studyTimes', { courseId })
+
+const network = async (page: Page, on: boolean) => {
+  await page.context().setOffline(!on)
+  await page.evaluate(type => window.shell.network(type), on ? 'wifi' : 'none')
+}
+const allArrived = (page: Page, count: number) => page.waitForFunction(([finish, count]) => {
+  const tasks = Object.values(window.clientStore().state.download.downloadListInfo)
+  return tasks.length >= count && tasks.every(({ status }) => status === finish)
+}, [dl.finish, count] as const, { timeout: 60_000 })
+const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 40_000 })
+
+const item = (page: Page, name: RegExp) => page.locator('.open', { hasText: name })
+
+test('what was downloaded is found and studied without a network, and each second reaches the server once', async () => {
+  const courseId = courseNamed('新员工入职第一课')
+  const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina', shell: 'android' })
+  await page.getByRole('button', { name: '下载' }).tap()
+  await page.getByRole('button', { name: '全部下载' }).tap()
+  await allArrived(page, 6)
+
+  // A new start: none of these screens has been opened.
+  await page.goto('about:blank')
+  const screens = page.waitForResponse(/profile-downloads.*js/)
+  await page.goto(`${client.platform.origin}/?shell=android#/home`)
+  await page.locator('.footer-menu').waitFor()
+  await screens
+  await page.waitForLoadState('networkidle')
+  await network(page, false)
+  await page.locator('.footer-menu').getByText('我的').tap()
+  await page.getByText('我的下载').tap()
+  await item(page, /欢迎加入/).tap()
+  await playUntil(page, 6)
+  await page.goBack()
+  await item(page, /欢迎加入/).tap()
+  await playUntil(page, 11)
+  await page.goBack()
+  await item(page, /员工手册/).tap()
+  await page.locator('.native-view').waitFor()
+  await page.waitForTimeout(2000)
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await item(page, /总裁寄语/).tap()
+  await page.locator('.c-audio.playing').waitFor()
+  await client.picture(page, 'downloads-sound')
+
+  // The app is killed while it plays, and started where there is a network.
+  await page.waitForTimeout(3000)
+  await page.goto('about:blank')
+  await page.context().setOffline(false)
+  await page.goto(`${client.platform.origin}/?shell=android#/home`)
+  const studied = ['欢迎加入：五分钟了解公司', '员工手册', '总裁寄语']
+  await expect.poll(async () => { const times = await counted(courseId); return studied.every(name => times[name].seconds >= 1) }, { timeout: 40_000 }).toBe(true)
+  const times = await counted(courseId)
+  expect(times[studied[0]].seconds).toBeGreaterThanOrEqual(9)
+  expect(times[studied[0]].seconds).toBeLessThanOrEqual(13)
+  expect(times[studied[0]].lessonLocation).toBeGreaterThanOrEqual(10)
+}, 120_000)
