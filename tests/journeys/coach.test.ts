@@ -109,3 +109,19 @@ test('a project that has ended, or isn’t for the member, says so and leads bac
     await page.locator('.detail-info').waitFor()
   }
 })
+
+test('the practice of a course’s guide leads back to the second at which one left the lesson', async () => {
+  const course = client.platform.state.resources.courses.find(({ name }) => name.startsWith('数据看板'))!
+  const page = await client.open(`/study/course/detail/${course.id}`, { as: 'lina' })
+  await page.locator('.section-row', { hasText: '三个数字看懂一天' }).locator('.open').tap()
+  await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
+  await page.getByRole('tab', { name: '导学' }).tap()
+  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.pause(); video.currentTime = 65 })
+  await page.getByRole('button', { name: '客单价的计算' }).tap()
+  await answer(page, 1)
+  expect(await page.locator('.question-answer .ask').count()).toBe(0)
+  await page.goBack()
+  await button(page, '确定').tap()
+  await page.getByRole('button', { name: '客单价的计算' }).waitFor()
+  expect(Math.round(await page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime))).toBe(65)
+})
