@@ -25,6 +25,7 @@ import { newsRouter } from './routes/news'
 import { knowledgePayRoutes } from './routes/knowledgePay'
 import { notThereYetRoutes } from './routes/notThereYet'
 import { liveRoutes } from './routes/lives'
+import { packageRoutes } from './routes/packages'
 import { practiceRoutes } from './routes/practice'
 import { listeningRoutes } from './routes/listening'
 import { searchRoutes } from './routes/search'
@@ -73,6 +74,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...searchRoutes,
   ...homeworkRoutes,
   ...knowledgePayRoutes,
+  ...packageRoutes,
   ...practiceRoutes,
   ...sparringRoutes,
   ...galleryRoutes,

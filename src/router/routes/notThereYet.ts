@@ -4,8 +4,6 @@ import { stillToCome as later } from './stillToCome'
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
   later('/identification/:id', 'identification', '技能认证'),
-  later('/aigc/sparring-agent/agent-index', undefined, 'AI对练'),
-  later('/director/learningPackage', 'directorLearningPackageDetail', '学习包'),
   later('/director/finish-status', 'directorFinishStatus', '学员完成动态'),
   later('/director/send-learning-package', 'directorSendLearningPackage', '推送学习包'),
 ]

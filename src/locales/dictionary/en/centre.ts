@@ -23,7 +23,7 @@ export const centre: Record<string, string> = {
   'jux.share.stuside.reward': 'Rewards',
   'jux.share.110403': 'Likes',
   'jux.share.stuside.reply': 'Replies',
-  'jux.common.property.operation.101': 'created',
+  'jux.common.property.operation.101': 'Publish',
   'jux.common.property.operation.95': 'Followers',
   'jux.share.stuside.pro': 'Experts',
   'jux.share.121101': 'Days followed',

@@ -5,10 +5,11 @@ import { coach } from './coach'
 import { engine } from './engine'
 import { general } from './general'
 import { medals } from './medals'
+import { packages } from './packages'
 import { shared } from './shared'
 import { sparring } from './sparring'
 import { spoken } from './spoken'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const english = { ...assistant, ...centre, ...classes, ...coach, ...engine, ...medals, ...shared, ...sparring, ...spoken, ...study, ...widgets, ...general }
+export const english = { ...assistant, ...centre, ...classes, ...coach, ...engine, ...medals, ...packages, ...shared, ...sparring, ...spoken, ...study, ...widgets, ...general }

@@ -23,7 +23,7 @@ export const centre: Record<string, string> = {
   'jux.share.stuside.reward': '打赏',
   'jux.share.110403': '点赞',
   'jux.share.stuside.reply': '回复',
-  'jux.common.property.operation.101': '创建',
+  'jux.common.property.operation.101': '发布',
   'jux.common.property.operation.95': '关注',
   'jux.share.stuside.pro': '专家',
   'jux.share.121101': '关注天数',
