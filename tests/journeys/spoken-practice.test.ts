@@ -3,7 +3,6 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
-const { state } = { get state() { return client.platform.state } }
 const act = (action: string, payload: object) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) })
 
 /** Speaks into the microphone until the text stands in its box. */
@@ -16,7 +15,7 @@ async function speak(page: Page, text: string) {
   await page.waitForSelector('.modify-result')
 }
 const send = (page: Page) => page.getByRole('button', { name: '发送' }).click()
-const latest = () => state.dialoguePractice.records[state.dialoguePractice.records.length - 1]
+const latest = () => client.platform.state.dialoguePractice.records.slice(-1)[0]
 
 test('a spoken practice: an answer whose acceptance got lost counts once, and the result leads back to what was said', async () => {
   await act('setDialoguePractice', { analysisTime: 0, reportTime: 0 })
@@ -36,7 +35,7 @@ test('a spoken practice: an answer whose acceptance got lost counts once, and th
   await page.getByText('100').first().waitFor()
   expect(latest().answers.map(({ text }) => text)).toEqual(['您好，请问您是会员吗？我可以帮您查。', '我理解您，按规定不能退，可以换。'])
   await page.getByRole('button', { name: '练习回顾' }).click()
-  await page.getByRole('button', { name: '查看分析', exact: true }).first().click()
+  await page.locator('.analyze-load button').first().click()
   await page.getByText('您说到了“安抚情绪”').waitFor()
   await client.picture(page, 'spoken-practice-review')
 })
@@ -50,7 +49,7 @@ test('a free talk: the partner reacts, leaving asks and ends with the result; el
   await send(page)
   await page.getByText('你态度还可以').waitFor()
   await page.getByText('优秀').waitFor()
-  await page.goBack()
+  await page.getByRole('button', { name: '返回' }).click()
   await page.getByText('是否强制结束任务').waitFor()
   await page.getByText('确定', { exact: true }).click()
   await page.getByText('咖啡机坏了').waitFor()
