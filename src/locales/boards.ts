@@ -4,7 +4,7 @@ import { i18n } from '@/commons/texts/i18n'
 const terms = {
   '场数': 'Sessions', '总时长 (分)': 'Duration (min)', '总时长': 'Duration', '培训人次': 'Trainings attended', '考试人次': 'Exams taken', '通过率': 'Pass rate', '学习人数': 'Learners', '学习人次': 'Visits',
   '人数': 'People', '人次': 'Logins', 'PC登录人次': 'PC', 'APP登录人次': 'App', 'H5登录人次': 'H5', '月': '',
-  '1次': 'Once', '2-3次': '2–3 times', '4-10次': '4–10 times', '10次以上': 'Over 10',
+  '1次': 'Once', '2-3次': '2–3×', '4-10次': '4–10×', '10次以上': 'Over 10',
   '账号': 'Account', '手机': 'Phone', '邮箱': 'E-mail', '手机扫码': 'QR code', '人脸识别': 'Face', '其他': 'Other', '安卓': 'Android',
   '直播参与人次': 'Live visits', '每场平均时长': 'Minutes each',
 }
@@ -29,7 +29,7 @@ const en: typeof zh = {
     title: 'Dashboards', published: 'Published', noBoards: 'There is no dashboard for you yet', noWidgets: 'This dashboard is still empty', noFigures: 'No figures yet',
     failed: 'The figures didn’t load. Tap to try again.', slow: 'The network is slow. Tap to try again.',
     unit: 'Unit:', times: 'times', people: 'people', pieces: 'items', courses: 'courses', expand: 'Show all', fold: 'Show less', place: 'No. {place}',
-    clicks: 'Clicks', completion: 'Average completion', xAxis: 'X axis:', yAxis: 'Y axis:', offline: 'Offline', collected: 'Favourites', shared: 'Shares', stars: ' stars',
+    clicks: 'Clicks', completion: 'Average completion', xAxis: 'X axis:', yAxis: 'Y axis:', offline: 'Offline', collected: 'Favourites', shared: 'Shares', stars: '★',
     study: { studyMember: 'Learners', personTimes: 'Visits', studyTime: 'Hours studied', averageStudyTime: 'Hours per person' },
     logins: { dayMemberNum: 'People today', monthMemberNum: 'People this month', monthVisitors: 'Logins this month' },
     terminals: { 1: 'PC logins', 2: 'App logins', 3: 'H5 logins', 4: 'iOS logins', 5: 'Android logins' },

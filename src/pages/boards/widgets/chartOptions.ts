@@ -42,7 +42,7 @@ export function labelledOption(entries: OneKeyEntry[], type: 'line' | 'bar', isP
       : { type, data: values, barMaxWidth: 14, itemStyle: { borderRadius: [2, 2, 0, 0] } },
   })
   // A few columns keep all their names, in several lines.
-  if (type === 'bar' && entries.length <= 8) Object.assign((option.xAxis as { axisLabel: object }).axisLabel, { interval: 0, width: 270 / entries.length, overflow: 'break' })
+  if (type === 'bar' && entries.length <= 8) Object.assign((option.xAxis as { axisLabel: object }).axisLabel, { interval: 0, width: window.innerWidth * 0.66 / entries.length, overflow: 'break' })
   return option
 }
 
@@ -57,7 +57,7 @@ export function matrixOption(courses: CourseQuality[]): ChartOption {
       confine: true,
       formatter: ({ data: { name, value } }: { data: { name: string, value: [number, number] } }) => `${escaped(name)}</br>${$t('boardStrings.clicks')}: ${value[0]}</br>${$t('boardStrings.completion')}: ${value[1]}%`,
     },
-    xAxis: { ...axis, axisLabel: labels, minInterval: 1 },
+    xAxis: { ...axis, axisLabel: labels, minInterval: 1, splitNumber: 4 },
     yAxis: { ...axis, axisLabel: { ...labels, formatter: '{value}%' }, min: 0, max: 100 },
     series: { type: 'scatter', symbolSize: 12, itemStyle: { opacity: 0.85 }, data: courses.map(({ name, clickNum = 0, studyCompleteRate }) => ({ name, value: [clickNum, Number(studyCompleteRate)] })) },
   }
@@ -76,9 +76,11 @@ export function roseOption(entries: OneKeyEntry[], isNarrow = false, hasStars = 
   const width = isNarrow ? 80 : 110
   return {
     color: palette,
+    // The wide shadow costs an old phone too much to be drawn in each frame.
+    animation: false,
     tooltip: { trigger: 'item', formatter: '{b} : {c} ({d}%)', confine: true },
     legend: {
-      type: 'scroll', orient: 'vertical', right: isNarrow ? 10 : 5, top: 'middle', height: slices.length > 7 ? 164 : undefined, align: 'right', itemWidth: 10, itemHeight: 10,
+      type: 'scroll', orient: 'vertical', right: isNarrow ? 10 : 5, top: 'middle', height: slices.length > 7 ? 150 : undefined, align: 'right', itemWidth: 10, itemHeight: 10,
       data: slices.map(({ name }) => ({ name, icon: 'rect' })),
       pageIconColor: '#fff', pageIconInactiveColor: '#555', pageTextStyle: { color: '#fff' },
       formatter(name: string) {
@@ -88,8 +90,8 @@ export function roseOption(entries: OneKeyEntry[], isNarrow = false, hasStars = 
       textStyle: { color: '#fff', fontSize: 14, rich: { name: { width: width * 3 / 5, align: 'left' }, value: { width: width * 2 / 5, align: 'left' } } },
     },
     series: {
-      // 30 and 60 px, smaller on a narrow phone.
-      type: 'pie', roseType: 'radius', radius: ['31.6%', '63.2%'], center: ['28%', '50%'], label: { show: false }, labelLine: { show: false },
+      // 30 and 60 px; a narrow phone has room for less beside the legend.
+      type: 'pie', roseType: 'radius', radius: window.innerWidth < 350 ? [24, 46] : [30, 60], center: ['28%', '50%'], label: { show: false }, labelLine: { show: false },
       itemStyle: { shadowBlur: 800, shadowColor: 'rgba(0, 0, 0, 0.5)', borderWidth: 1, borderColor: '#262A35' }, data: slices,
     },
   }

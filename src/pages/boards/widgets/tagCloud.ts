@@ -84,9 +84,15 @@ export function startTagCloud(canvas: HTMLCanvasElement, words: string[]) {
   const release = ({ pointerId }: PointerEvent) => { if (finger?.id === pointerId) finger = undefined }
   const listeners: [string, (event: PointerEvent) => void][] = [['pointerdown', take], ['pointermove', move], ['pointerup', release], ['pointercancel', release], ['pointerleave', release]]
   for (const [name, listener] of listeners) canvas.addEventListener(name, listener as EventListener)
-  step()
+  /** Out of sight it stands still. */
+  const sight = new IntersectionObserver(entries => {
+    cancelAnimationFrame(frame)
+    if (entries[entries.length - 1].isIntersecting) step()
+  })
+  sight.observe(canvas)
 
   return () => {
+    sight.disconnect()
     cancelAnimationFrame(frame)
     for (const [name, listener] of listeners) canvas.removeEventListener(name, listener as EventListener)
   }
