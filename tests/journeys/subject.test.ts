@@ -168,7 +168,7 @@ test('every kind of item and attachment opens where it belongs', async () => {
     await page.locator('.section-item').first().waitFor()
   }
   for (const [name, path] of [
-    ['消防与应急疏散', '/study/course/detail/'], ['证照办理指南', '/study/CourseUrl'], ['新店店长见面会', '/activity/gensee/'], ['食品安全月度测验', '/activity/basic/exam/exam-food'],
+    ['消防与应急疏散', '/study/course/detail/'], ['证照办理指南', '/study/CourseUrl'], ['新店店长见面会', '/activity/live-introduce/'], ['食品安全月度测验', '/activity/basic/exam/exam-food'],
     ['开业首日复盘', '/workDetails/'], ['和 AI 顾客', '/aigc/coach/detail/'],
   ]) {
     await open(page, name)
