@@ -81,4 +81,3 @@ export const fetchLanguages = async () => (await http.get<Language[]>(profileAPI
 /** `type` 3 announces the study bill. */
 export interface MemberNotice { id: string, type: number | string }
 export const getNoticeApi = async (params: { from: number, readStatus: 0 | 1 }) => (await http.get<MemberNotice[]>(profileAPI.notices, { params })).body
-export const getStudyBilling = async () => (await http.get<{ id?: string }>(profileAPI.studyBill)).body

@@ -6,7 +6,8 @@ import { store } from '@/store'
 import { popupRegistry, runHomePopups } from './homePopupQueue'
 
 const asked = vi.hoisted(() => ({ notices: vi.fn(), bill: vi.fn(), ai: vi.fn() }))
-vi.mock('@/apis/profile', async original => ({ ...await original<object>(), getNoticeApi: asked.notices, getStudyBilling: asked.bill }))
+vi.mock('@/apis/profile', async original => ({ ...await original<object>(), getNoticeApi: asked.notices }))
+vi.mock('@/apis/studyBill', () => ({ getStudyBilling: asked.bill }))
 vi.mock('@/apis/ai', async original => ({ ...await original<object>(), getAigcAppConfig: asked.ai }))
 
 const popup = (text: string) => async () => ({ default: defineComponent({ emits: ['close', 'destroy'], setup: (_props, { emit }) => () => h('button', { onClick: () => emit('close') }, text) }) })

@@ -1,6 +1,7 @@
 import { h, render, watch, type AppContext, type Component } from 'vue'
 import { getAigcAppConfig } from '@/apis/ai'
-import { getNoticeApi, getStudyBilling } from '@/apis/profile'
+import { getNoticeApi } from '@/apis/profile'
+import { getStudyBilling } from '@/apis/studyBill'
 import { isResourcePlatform, isResourceSide } from '@/commons/network/resourceLogin'
 import { rootAround, rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
@@ -13,6 +14,7 @@ type Load = () => Promise<{ default: Component }>
 /** A pop-up ends with "close", which shows the next one, or with "destroy", which ends the queue. */
 export const popupRegistry: Record<string, Load | undefined> = {
   'first-login': () => import('./PersonCheckout.vue'),
+  'study-bill': () => import('./StudyBillPop.vue'),
   'ai-pop': () => import('./AiPop.vue'),
 }
 
@@ -83,7 +85,7 @@ async function checkFirstLoginPopup(key: string) {
 
 async function checkStudyBillPopup(key: string) {
   if (!popupRegistry[key] || !store.state.login.isLogin || rootVm.$router.currentRoute.value.query.preview) return nextPopup()
-  const [notice] = await getNoticeApi({ from: 2, readStatus: 0 })
+  const [notice] = await getNoticeApi({ from: 2, readStatus: 0 }) ?? []
   const billing = Number(notice?.type) === 3 ? await getStudyBilling() : undefined
   if (billing?.id) await openPopup(key, { billing, notice })
   else nextPopup()
