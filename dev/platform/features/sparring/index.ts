@@ -108,7 +108,7 @@ export const sparring: Feature<'sparring'> = {
     })
     api.get(`/${address.scene}:id`, (request, response) => {
       const memberId = memberOf(request)
-      response.json({ ...sceneOf(placeOf(world(), request.params.id)), ...reachedIn(world(), request.params.id, memberId) })
+      response.json({ ...sceneOf(placeOf(world(), request.params.id)), ...world().scene, ...reachedIn(world(), request.params.id, memberId) })
     })
 
     api.post(`/${address.record}`, (request, response) => {
@@ -204,7 +204,7 @@ export const sparring: Feature<'sparring'> = {
     })
   },
   actions: {
-    /** Settings of the sparring partner: `reportTime`, `pace`, `failsNextReport` and others of its state. */
+    /** Settings of the sparring partner: `reportTime`, `pace`, `failsNextReport`, `scene` (fields of all scenes) and others of its state. */
     setSparring: ({ state }: Platform, change: Partial<SparringWorld>) => { Object.assign(state.sparring, change) },
   },
 }

@@ -1,5 +1,5 @@
 import { REPORT_LOADING, REPORT_STATUS } from '../../../../src/api/sparring'
-import type { ReportData, Scored, SparringRecord, TextEnd } from '../../../../src/apis/sparring'
+import type { ReportData, Scored, SparringRecord, SparringScene, TextEnd } from '../../../../src/apis/sparring'
 import { refuse } from '../../platform'
 import { abilities, type AbilityScript, type SceneScript } from './scenes'
 
@@ -45,6 +45,8 @@ export interface SparringWorld {
   /** Ms between the pieces of a streamed text. */
   pace: number
   failsNextReport?: boolean
+  /** Lies over what all scenes say of themselves. */
+  scene?: Partial<SparringScene>
   /** When a report of several practices was asked for anew, by member, level and id. */
   rewritten: Record<string, number>
 }

@@ -8,7 +8,6 @@ export interface Theme {
   openMsgVoiceColor: VoiceColor
   answerMsgVoiceColor: VoiceColor
   evaluateMsgVoiceColor: VoiceColor
-  recordIcon: VoiceColor
   bottomWrapRadios: string
   dialogBackground: string
   accent: string
@@ -17,7 +16,7 @@ export interface Theme {
 }
 
 const theme = (dialogBackground: string, accent: string, more: Partial<Theme> = {}): Theme => ({
-  openMsgVoiceColor: 'black', answerMsgVoiceColor: 'white', evaluateMsgVoiceColor: 'black', recordIcon: 'white', bottomWrapRadios: '16px 16px 0 0',
+  openMsgVoiceColor: 'black', answerMsgVoiceColor: 'white', evaluateMsgVoiceColor: 'black', bottomWrapRadios: '16px 16px 0 0',
   dialogBackground: `url("${dialogBackground}")`, accent, openMsg: '#fff', answerMsg: accent, ...more,
 })
 

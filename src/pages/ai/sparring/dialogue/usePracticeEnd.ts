@@ -19,10 +19,12 @@ interface Options {
   hasAnswers: () => Promise<boolean>
   /** Clocks, microphone, voices. */
   stopAll: () => void
+  /** What a step back closes before it leaves. */
+  closeFirst: () => boolean
 }
 
 /** How a practice ends. Whatever ends it, its answers get their report. */
-export function usePracticeEnd({ sceneId, recordId, hasAnswers, stopAll }: Options) {
+export function usePracticeEnd({ sceneId, recordId, hasAnswers, stopAll, closeFirst }: Options) {
   /** Nothing is lost by leaving, and no new turn begins. */
   const ableToBack = ref(true)
   /** The trainee reads the material; the page waits. */
@@ -66,7 +68,7 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, stopAll }: Optio
     mustAsk: () => !ableToBack.value && !learning.value,
     question: () => ({ className, message: $t('jux.587532392093323264'), confirmButtonText: $t('jux.105044'), cancelButtonText: $t('jux.105041') }),
     beforeLeave: beforeLeavePage,
-    closeFirst: takeBack,
+    closeFirst: () => takeBack() || closeFirst(),
   })
 
   function back() {

@@ -19,6 +19,8 @@ interface Page {
   sparringId: string
   /** Ends a recording without an answer. */
   closeRecording: () => void
+  /** Whether the coach was being asked. */
+  closeCoach: () => boolean
   closePrologue: () => void
   showResult: () => void
   scorllToBottom: () => void
@@ -27,7 +29,7 @@ interface Page {
 const soon = 10
 
 /** A spoken role-play: partner and trainee take turns until the goal, the rounds or the time are reached. */
-export function useSparring({ sceneId, sparringId, closeRecording, closePrologue, showResult, scorllToBottom }: Page) {
+export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, closePrologue, showResult, scorllToBottom }: Page) {
   const detail = shallowRef<SparringScene>()
   const requestParams = shallowRef<RequestParams>()
   const websocketData = shallowRef<VoiceWssData>()
@@ -60,7 +62,7 @@ export function useSparring({ sceneId, sparringId, closeRecording, closePrologue
   })
 
   const { ableToBack, learning, inLearning, askAgain, sumbitTast, forceEnd, occupationExit, back } = usePracticeEnd({
-    sceneId, recordId: () => recordId.value, stopAll,
+    sceneId, recordId: () => recordId.value, stopAll, closeFirst: closeCoach,
     async hasAnswers() {
       await settled()
       await nextTick()
@@ -79,6 +81,7 @@ export function useSparring({ sceneId, sparringId, closeRecording, closePrologue
     silence.clear()
     submitting.value = true
     closeRecording()
+    closeCoach()
     turns.silence()
   }
 

@@ -40,7 +40,7 @@ export function radarOption(chartList: Scored[], showIndicatorScore: boolean): C
     radar: { ...radarConfig, radius: showIndicatorScore ? '55%' : '60%', indicator: axes.map(axis => ({ name: showIndicatorScore ? `${axis}:${kept[0].scores[axis]}` : axis, max: 100 })) },
     // Names come from the server: drawn, not put into the page.
     tooltip: { confine: true, renderMode: 'richText', trigger: 'item', formatter: describe },
-    legend: { type: 'scroll', left: 15, itemWidth: 5, itemHeight: 10, data: data.map(({ name }) => name) },
+    legend: { type: 'scroll', top: 0, left: 15, itemWidth: 5, itemHeight: 10, data: data.map(({ name }) => name) },
     series: [{ type: 'radar', symbol: 'none', lineStyle: { width: 1 }, areaStyle: { opacity: 0.2 }, itemStyle: { borderColor: '#fff', borderWidth: 1 }, data }],
   }
 }
