@@ -2,6 +2,7 @@ import { assistant } from './assistant'
 import { centre } from './centre'
 import { classes } from './classes'
 import { coach } from './coach'
+import { director } from './director'
 import { engine } from './engine'
 import { general } from './general'
 import { medals } from './medals'
@@ -12,4 +13,4 @@ import { spoken } from './spoken'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const chinese = { ...assistant, ...centre, ...classes, ...coach, ...engine, ...medals, ...packages, ...shared, ...sparring, ...spoken, ...study, ...widgets, ...general }
+export const chinese = { ...assistant, ...centre, ...classes, ...coach, ...director, ...engine, ...medals, ...packages, ...shared, ...sparring, ...spoken, ...study, ...widgets, ...general }

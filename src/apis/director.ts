@@ -1,0 +1,91 @@
+import { directorAPI } from '@/api/director'
+import type { Page, PageRequest } from '@/commons/paging'
+import { get, post } from './course-study/request'
+
+const { detail } = directorAPI
+
+export interface Department { organizationId: string, organizationName: string, memberNum: number }
+export interface TeamMember { id: string, memberFullName: string, headPortraitPath?: string }
+
+export const getTeamOrgTreeApi = () => get<Department[]>(directorAPI.orgTree)
+export const memberListApi = (params: PageRequest & { orgId: string, sort: 1 }) => get<Page<TeamMember>>(directorAPI.members, params)
+
+export interface MemberProgress { id: string, member: { fullName?: string, majoyPosition?: { name?: string } }, organizationName?: string, complete?: number, total?: number }
+/** `state` 1: has something left to learn, 2: is through. */
+export const memberOverviewApi = (params: PageRequest & { name: string, orgId?: string, state?: number }) => get<Page<MemberProgress>>(directorAPI.overview, params)
+
+export interface Completion { id: string, completeTime: number, memberName: string, businessType: number, name: string }
+/** `totalSize`: how many there may be in all. */
+export const studentFinishStatusApi = (params: PageRequest & { totalSize: number, sourceScope?: string }) => get<Page<Completion>>(directorAPI.finishStatus, params)
+
+/** A task as one member stands with it. For the whole team it counts its members, and `count` of them may be reminded. */
+export interface TaskRecord {
+  id: string
+  businessType: number
+  businessId: string
+  name: string
+  startTime?: number
+  endTime?: number
+  /** The state of the task itself: see `taskStates`. */
+  taskStatus?: number
+  memberId?: string
+  memberName?: string
+  /** The member's state, in the field of its kind. */
+  finishStatus?: number
+  showStatus?: number
+  status?: number
+  outerStatus?: number
+  ifJoin?: number
+  lastStudyTime?: number
+  /** Credits and scores in hundredths, but for `passScore`. */
+  credit?: number
+  passScore?: number
+  examRegist?: { credit?: number, topScore?: number }
+  paperClass?: { totalScore?: number }
+  memberNum?: number
+  finishNum?: number
+  count?: number
+}
+export interface TaskQuestion { memberId?: string, businessId?: string, businessType?: number, name?: string, state?: number }
+export const teamTasksApi = (params: PageRequest & TaskQuestion) => get<Page<TaskRecord>>(directorAPI.tasks, params)
+
+/** The server chooses who of a task's members is reminded. */
+export const studyReminderApi = (body: { businessId: string, content: string }) => post(directorAPI.reminder, body)
+export const oneCxApi = (body: { memberId: string, taskId: string, content: string, textContent: string }) => post(directorAPI.oneReminder, body)
+
+/** `finishStatus`: 0 not begun, 1 begun, 2 done, 3 given up, 4 marked as done. */
+export interface ProgressItem { id: string, name: string, finishStatus?: number, completedRate?: number }
+export interface ProgressChapter { id: string, name?: string, courseChapterSections?: ProgressItem[] }
+interface OfCourse { courseId: string, memberId: string }
+
+export const taskCourseDetailApi = (params: OfCourse) => get<{ name: string, courseChapters: ProgressChapter[] }>(detail.course, params)
+export const taskSectionsDetailApi = (params: OfCourse) => get<ProgressItem[]>(detail.sections, params)
+export const taskSubjectDetailApi = (params: OfCourse) => get<ProgressChapter[]>(detail.subject, params)
+export const taskSubjectReleaseOrgApi = (params: { id: string }) => get<{ releaseOrg?: { name?: string } }>(detail.subjectOrganization, params)
+export const taskPackageDetailApi = (params: PageRequest & { pushId: string, memberId: string }) => get<Page<{ id: string, businessName: string, finishStatus: number }>>(detail.package, params)
+export const classInfoByIdApi = (params: { id: string, memberId: string }) => get<{ className: string }>(detail.class, params)
+export const classInfoStaffListByIdApi = (params: PageRequest & { id: string, memberId: string }) => get<Page<ProgressItem>>(detail.classProgress, params)
+
+/** Rows of all seven kinds; each panel reads its own fields. */
+export interface IndicatorRow {
+  id: string
+  businessName?: string
+  businessType?: number
+  className?: string
+  courseName?: string
+  name?: string
+  /** In minutes. */
+  teachingTime?: number
+  startTime?: number
+  endTime?: number
+  shelveTime?: number
+  attendNumber?: number
+  joinNum?: number
+  cost?: number
+  satisfaction?: number
+  studyCount?: number
+  collectionCount?: number
+  avgScore?: number
+  scoreMemberCount?: number
+}
+export const indicatorRowsApi = (params: PageRequest & { kind: number, range: string, name: string }) => get<Page<IndicatorRow>>(directorAPI.indicators, params)
