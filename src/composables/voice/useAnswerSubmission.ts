@@ -53,6 +53,7 @@ interface Options<A extends AnswerRecord> {
 export function useAnswerSubmission<A extends AnswerRecord>({ send, accepted, takenOver, askRetry }: Options<A>) {
   const sending = ref(false)
   let isOpen = true
+  let latest: Promise<unknown> = Promise.resolve()
   onScopeDispose(() => { isOpen = false })
 
   async function submit(answer: A): Promise<void> {
@@ -60,7 +61,9 @@ export function useAnswerSubmission<A extends AnswerRecord>({ send, accepted, ta
     sending.value = true
     answer.submitError = false
     try {
-      answer.answerId = await send(answer)
+      const request = send(answer)
+      latest = request.catch(() => {})
+      answer.answerId = await request
     } catch (failure) {
       sending.value = false
       if (!isOpen) return
@@ -74,5 +77,9 @@ export function useAnswerSubmission<A extends AnswerRecord>({ send, accepted, ta
     if (isOpen) accepted(answer)
   }
 
-  return { sending, submit }
+  return {
+    sending, submit,
+    /** When the server has said what it has to say of the last one. */
+    settled: () => latest,
+  }
 }

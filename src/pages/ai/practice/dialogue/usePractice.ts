@@ -48,7 +48,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
   const { askAgain, ableToBack, submitEnd, toDetail, toResult } = usePracticeEnd({
-    taskId, recordId, hasAnswers, question: () => ({ message: $t('talkStrings.leave'), confirmButtonText: $t('talkStrings.leaveNow'), cancelButtonText: $t('talkStrings.stay') }),
+    taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.leave'), confirmButtonText: $t('talkStrings.leaveNow'), cancelButtonText: $t('talkStrings.stay') }),
   })
 
   const { remainTime, startLimitTime, clearRemainTime, hold } = useQuestionTime(() => detail.value?.limitTime ?? 0, async () => {
@@ -118,7 +118,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     if (currentQuestion.value.question.filePath) void voicePlayer.play(currentQuestion.value.question)
   }
 
-  const { submit, sending } = useAnswerSubmission<PracticeAnswer>({
+  const { submit, settled } = useAnswerSubmission<PracticeAnswer>({
     send: ({ questionId, content, duration, useTime }) => submitQuestion({ recordId: recordId.value, taskId, questionId, answer: content, duration, useTime }),
     accepted,
     async takenOver() {
@@ -199,7 +199,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   void start()
 
   return {
-    detail, recordId, dialogueList, currentQuestion, wsData, submitting, sending, recording, remainTime, showResultVisible, trouble,
+    detail, recordId, dialogueList, currentQuestion, wsData, submitting, recording, remainTime, showResultVisible, trouble,
     submitAnswer, trySubmit: submit, hold, toResult,
     retry: () => (trouble.value === 'start' ? start() : getQuestionData()),
     setRecording: (on: boolean) => { recording.value = on },

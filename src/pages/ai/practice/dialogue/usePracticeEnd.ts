@@ -14,12 +14,14 @@ interface Options {
   recordId: Ref<string>
   /** Something was answered: there will be a report. */
   hasAnswers: () => boolean
+  /** An answer that is on its way still counts. */
+  settled: () => Promise<unknown>
   question: () => DialogOptions
   openBox?: Parameters<typeof useAskedLeave>[0]['openBox']
 }
 
 /** How a practice is left. Whatever ends it, the server hears of it when something was answered. */
-export function usePracticeEnd({ taskId, recordId, hasAnswers, question, openBox }: Options) {
+export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question, openBox }: Options) {
   /** Nothing is lost by leaving. */
   const ableToBack = ref(true)
   const { askAgain, takeBack } = useAskAgain()
@@ -28,8 +30,9 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, question, openBox
   let ending: Promise<boolean> | undefined
 
   /** Whether the server knows. It is told once, also when several things end the practice. */
-  function submitEnd(): Promise<boolean> {
-    if (!recordId.value || !hasAnswers()) return Promise.resolve(true)
+  async function submitEnd(): Promise<boolean> {
+    await settled()
+    if (!recordId.value || !hasAnswers()) return true
     return ending ??= endPractice(recordId.value).then(() => true, () => {
       ending = undefined
       return false

@@ -4,6 +4,7 @@ import '@/locales/talk'
 import { getReview, getTaskDetail, type ReviewEntry, type TaskDetail } from '@/apis/dialoguePractice'
 import { useRecord } from '@/composables/useRecord'
 import { voicePlayer } from '@/composables/voice/voicePlayer'
+import { soundRows } from '../../../../../packages/utils/rows'
 import { analysisAddress } from '../kinds'
 
 export interface ReviewProps { id: string, taskId?: string }
@@ -13,7 +14,7 @@ export function useReview<T>(props: ReviewProps, show: (entries: ReviewEntry[], 
   const router = useRouter()
   const { record, status, load } = useRecord(() => `${props.taskId}/${props.id}`, async () => {
     const [detail, entries] = await Promise.all([getTaskDetail(props.taskId ?? ''), getReview(props.id)])
-    return { detail, items: show(entries, detail) }
+    return { detail, items: show(soundRows(entries).filter(({ question }) => question), detail) }
   })
   onBeforeUnmount(voicePlayer.stop)
   return { detail: computed(() => record.value?.detail), items: computed(() => record.value?.items), status, load, toAnalyze: () => router.replace(analysisAddress(props.id)) }

@@ -34,13 +34,13 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
   const { askAgain, takeBack, ableToBack, submitEnd, toDetail, toResult } = usePracticeEnd({
-    taskId, recordId, hasAnswers, question: () => ({ message: $t('talkStrings.forceEnd') }),
+    taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.forceEnd') }),
     // The practice ends with its result, wherever one wanted to go. Without an answer there is none.
     openBox: () => {
       const answer = askAgain('talkStrings.forceEnd', { cancel: true }).then(async agreed => {
         if (!agreed) return 'cancel' as const
         beforeLeavePage()
-        if (!hasAnswers() || !await submitEnd()) return 'confirm' as const
+        if (!await submitEnd() || !hasAnswers()) return 'confirm' as const
         void toResult()
         return 'cancel' as const
       })
@@ -139,7 +139,7 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
     scorllToBottom()
   }
 
-  const { submit } = useAnswerSubmission<TalkAnswer>({
+  const { submit, settled } = useAnswerSubmission<TalkAnswer>({
     send: ({ questionId, content, duration, useTime }) => submitQuestion({ recordId: recordId.value, taskId, questionId, answer: content, duration, useTime, roleId: roleInfo.value!.id }),
     async accepted(answer) {
       await nextTick()
