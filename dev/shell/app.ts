@@ -24,7 +24,12 @@ shell.on('AppPlugin', 'setCookie', ([cookie], success) => { setCookie(String(coo
 shell.on('AppPlugin', 'visitUrl', ([url, title], success) => { void showNativeView(title, url).then(success) })
 shell.on('AppPlugin', 'openWebView', ([{ url, title }], success) => { void showNativeView(title, url).then(success) })
 shell.on('AppPlugin', 'openPDF', ([{ filePath, sectionName }], success) => { void showNativeView(sectionName, filePath).then(success) })
-shell.on('AppPlugin', 'openEpub', ([book], success) => { void showNativeView('EPUB', typeof book === 'string' ? book : book.filePath).then(success) })
+/** A book is a zip file; what is none can't be opened. */
+const isBook = async (address: string) => (await (await fetch(address)).text()).startsWith('PK')
+shell.on('AppPlugin', 'openEpub', ([book], success, failure) => {
+  const address: string = typeof book === 'string' ? book : book.filePath ?? book.localURL
+  isBook(address).then(readable => (readable ? showNativeView('EPUB', address).then(success) : failure('not a book')), failure)
+})
 shell.on('AppPlugin', 'colseNativePage', (_args, success) => { closeNativeView(); success() })
 shell.on('AppPlugin', 'appTip', ([message], success) => success(window.confirm(message) ? 'confirm' : 'cancel'))
 shell.on('AppPlugin', 'orientation', ([on], success) => success(on ? 'land' : 'por'))

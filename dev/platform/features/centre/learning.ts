@@ -2,6 +2,7 @@ import type { FinishRow } from '../../../../engine/center/requests'
 import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { findExam } from '../exam'
+import { studiedMinutes } from '../learningRecords'
 import { bookPoints, pointsOf } from '../points'
 import { recordOf } from '../personalInfo'
 
@@ -29,6 +30,7 @@ const examsOf = ({ exam }: PlatformState, memberId: string, from: number) => exa
 const fields = ['minutes', 'hours', 'credit', 'points'] as const
 export function total(state: PlatformState, memberId: string, field: typeof fields[number], range: unknown) {
   if (field === 'points') return pointsOf(state, memberId).filter(({ kind, time }) => kind === 'study' && time >= since(range)).reduce((sum, { points }) => sum + points, 0)
+  if (field === 'minutes') return studiedMinutes(state, memberId, since(range))
   return state.centre.learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], 0)
 }
 

@@ -12,6 +12,9 @@ declare module '../../platform' {
 }
 
 const day = 86_400_000
+/** Days are those of the company, which is in Shanghai. */
+const ahead = 8 * 3_600_000
+const companyTime = (year: number, month: number, date: number, minutes = 0) => Date.UTC(year, month - 1, date, 0, minutes) - ahead
 /** Pieces of study of one course that follow so closely are one time of study. */
 const together = 10 * 60_000
 
@@ -21,8 +24,8 @@ function seed({ members: { members }, resources, centre }: PlatformState): Forme
   const courses = resources.courses.filter(({ subjectType }) => !subjectType)
   const lina = members.find(({ account }) => account === 'lina')!.id
   const lastYear = new Date(now).getFullYear() - 1
-  const busyMonth = Array.from({ length: 25 }, (_, index) => new Date(lastYear, 9, 1 + index, 19, 5 + index).getTime())
-  const longAgo = [new Date(lastYear - 2, 4, 8, 9, 30).getTime(), new Date(lastYear - 1, 10, 20, 20).getTime()]
+  const busyMonth = Array.from({ length: 25 }, (_, index) => companyTime(lastYear, 10, 1 + index, 19 * 60 + 5 + index))
+  const longAgo = [companyTime(lastYear - 2, 5, 8, 570), companyTime(lastYear - 1, 11, 20, 1200)]
   const older = [...longAgo, ...busyMonth].map((at, index): FormerStudy => ({
     id: `study-${index}`, memberId: lina, courseId: courses[index % courses.length].id, at, seconds: 420 + index * 97 % 1800, clientType: index % 3 ? 1 : 0,
   }))
@@ -50,9 +53,13 @@ function counted(state: PlatformState, memberId: string): FormerStudy[] {
 
 const studyOf = (state: PlatformState, memberId: string) => [...state.learningRecords.filter(record => record.memberId === memberId), ...counted(state, memberId)].sort((first, second) => second.at - first.at)
 
+/** Whole minutes that a member has studied since a moment. */
+export const studiedMinutes = (state: PlatformState, memberId: string, since: number) =>
+  Math.round(studyOf(state, memberId).filter(({ at }) => at >= since).reduce((sum, { seconds }) => sum + seconds, 0) / 60)
+
 /** Both days belong to the period. */
 function ofDates({ query: { startTime, endTime } }: Request) {
-  const at = (text: unknown) => new Date(`${String(text)}T00:00`).getTime()
+  const at = (text: unknown) => { const [year, month, date] = String(text).split('-').map(Number); return companyTime(year, month, date) }
   return (moment: number) => (!startTime || moment >= at(startTime)) && (!endTime || moment < at(endTime) + day)
 }
 

@@ -1,14 +1,24 @@
 import { shallowRef } from 'vue'
+import type { PagedList } from '@/composables/usePagedList'
 
-/** Figures of the period on show: only the latest question counts, and until it is answered there are none. */
-export function useFigures<T>(ask: () => Promise<T>) {
+/** Figures above a list, of the same period: only the latest question counts. None stand for another period, or for a failure. */
+export function useFigures<T, Row>(rows: PagedList<Row>, ask: () => Promise<T>) {
   const figures = shallowRef<T>()
   let latest = 0
-  async function load() {
+  async function renew() {
     const request = ++latest
-    figures.value = undefined
     const answer = await ask().catch(() => undefined)
     if (request === latest) figures.value = answer
   }
-  return { figures, load }
+  const withFigures = (load: () => Promise<void>) => async () => {
+    void renew()
+    await load()
+  }
+  /** For another period. */
+  function restart() {
+    figures.value = undefined
+    void renew()
+    void rows.restart()
+  }
+  return { figures, restart, rows: { ...rows, pull: withFigures(rows.pull), retry: withFigures(rows.retry) } }
 }
