@@ -20,8 +20,20 @@ export const toDate = (time: TimeValue, pattern = 'YYYY-MM-DD'): string =>
 /** "06-09" */
 export const monthDay = (time?: TimeValue): string => time ? dateFormat(time, 'm-d') : ''
 
-/** "12,345"; a missing number is 0. */
-export const getThousand = (value?: number | string | null): string => (Number(value) || 0).toLocaleString('en-US')
+/**
+ * A count with the mark of its unit, which may stand smaller: above ten thousand 12345 is 1.23 and "万". A missing number is 0.
+ * Who doesn't read Chinese gets the number itself.
+ */
+export function thousandParts(value?: number | string | null): { figure: string, unit: string } {
+  const number = Number(value) || 0
+  if (i18n.locale !== 'zh') return { figure: number.toLocaleString('en-US'), unit: '' }
+  // Cut in this order, as on the platform's other screens: both show the same last digit.
+  return number > 10_000 ? { figure: String(Math.floor(number / 10_000 * 100) / 100), unit: '万' } : { figure: String(number), unit: '' }
+}
+export const getThousand = (value?: number | string | null): string => {
+  const { figure, unit } = thousandParts(value)
+  return figure + unit
+}
 
 /** Day and minute as the chosen language writes them. */
 export const processedI18nTime = (time?: number | null): string =>

@@ -16,6 +16,7 @@ import { coachRoutes } from './routes/coach'
 import { knowledgeRoutes } from './routes/knowledge'
 import { jobRoutes } from './routes/jobs'
 import { communityRoutes } from './routes/community'
+import { directorRoutes } from './routes/director'
 import { discussionRoutes } from './routes/discussion'
 import { gameRoutes } from './routes/game'
 import { galleryRoutes } from './routes/gallery'
@@ -36,6 +37,7 @@ import { medalRoutes } from './routes/medals'
 import { profileLearningRoutes } from './routes/profileLearning'
 import { messageRoutes } from './routes/messages'
 import { sparringRoutes } from './routes/sparring'
+import { studentCentreRoutes } from './routes/studentCentre'
 import { studyListRoutes } from './routes/studyLists'
 import { subjectRoutes } from './routes/subject'
 
@@ -46,6 +48,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...askWritingRoutes,
   ...expertRoutes,
   ...discussionRoutes,
+  ...directorRoutes,
   ...communityRoutes,
   ...assistantRoutes,
   ...coachRoutes,
@@ -67,6 +70,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...medalRoutes,
   ...messageRoutes,
   ...profileLearningRoutes,
+  ...studentCentreRoutes,
   ...studyListRoutes,
   ...subjectRoutes,
   ...listeningRoutes,

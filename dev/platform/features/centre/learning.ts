@@ -3,8 +3,9 @@ import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { findExam } from '../exam'
 import { studiedMinutes } from '../learningRecords'
-import { bookPoints, pointsOf } from '../points'
+import { bookPoints, exchangedUnits, pointsOf } from '../points'
 import { recordOf } from '../personalInfo'
+import { creditRoutes } from './credits'
 
 /** Something that a member has finished, with what it was worth. */
 export interface Learned { id: string, memberId: string, at: number, name: string, businessType: number, minutes: number, hours: number, credit: number }
@@ -31,7 +32,8 @@ const fields = ['minutes', 'hours', 'credit', 'points'] as const
 export function total(state: PlatformState, memberId: string, field: typeof fields[number], range: unknown) {
   if (field === 'points') return pointsOf(state, memberId).filter(({ kind, time }) => kind === 'study' && time >= since(range)).reduce((sum, { points }) => sum + points, 0)
   if (field === 'minutes') return studiedMinutes(state, memberId, since(range))
-  return state.centre.learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], 0)
+  const exchanged = exchangedUnits(state, memberId, field === 'credit' ? 0 : 1, since(range))
+  return state.centre.learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], exchanged)
 }
 
 /** Who works below the director. */
@@ -57,6 +59,8 @@ export function learningRoutes(api: Router, platform: Platform) {
     const attempts = examsOf(state, memberOf(request), since(request.query.selectType))
     response.json({ examTime: Math.round(attempts.reduce((sum, { startTime, submitTime }) => sum + submitTime! - startTime, 0) / 60_000) })
   })
+
+  creditRoutes(api, state)
 
   api.get(at(centreAPI.humanCenter), (request, response) => { response.json(recordOf(platform, memberOf(request))) })
   api.get(at(centreAPI.director), (request, response) => {

@@ -4,6 +4,7 @@ import { profileAPI } from '../../../../src/api/profile'
 import { memberOf, needSealed, pageOf, refuse, type Feature, type Platform, type Request } from '../../platform'
 import { findMember, organizationOf } from '../members'
 import { company } from '../members/organizations'
+import { levelOf } from '../points'
 import { credentialTypes, jobs, politicalStatuses, positions } from './choices'
 
 /** What the member list doesn't hold of a person. */
@@ -44,7 +45,7 @@ export function recordOf(platform: Pick<Platform, 'state'>, id: string) {
     // Who is new must have a phone number.
     loginAccountType: member.initSetting === 0 ? '3' : '4',
     organization: { ...organization, shortName: organization.name },
-    integralGrade: { gradeName: ['新芽', '青竹', '学习达人'][Number(id.slice(-1)) % 3] },
+    integralGrade: { gradeName: levelOf(platform.state, id).gradeName },
     compOrganization: company,
     majoyPosition: positions.find(position => position.id === majorPositionId),
     job: jobs.find(job => job.id === jobId),

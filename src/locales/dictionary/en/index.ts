@@ -10,7 +10,8 @@ import { packages } from './packages'
 import { shared } from './shared'
 import { sparring } from './sparring'
 import { spoken } from './spoken'
+import { student } from './student'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const english = { ...assistant, ...centre, ...classes, ...coach, ...director, ...engine, ...medals, ...packages, ...shared, ...sparring, ...spoken, ...study, ...widgets, ...general }
+export const english = { ...assistant, ...centre, ...classes, ...coach, ...director, ...engine, ...medals, ...packages, ...shared, ...sparring, ...spoken, ...student, ...study, ...widgets, ...general }

@@ -10,6 +10,7 @@ export const myLearning: LearningEntry[] = [
   { key: 'examTime', i18nKey: 'centreStrings.learning.examTime', icon: 'icon-com-exam', to: '/profile/examTime' },
   // A tap on this one is let through without a network: its key is what the guard knows.
   ...isBrowser ? [] : [{ key: 'myDownLoad', i18nKey: 'centreStrings.learning.downloads', icon: 'icon-com-download2', to: '/profile/myDownload' }],
+  { key: 'my-points', i18nKey: 'centreStrings.learning.points', icon: 'icon-com-reward', to: '/center/student/integral' },
   { key: 'my-certificates', i18nKey: 'centreStrings.learning.certificates', icon: 'icon-com-certificate', to: '/profile/myCert' },
   { key: 'my-study-bill', i18nKey: 'centreStrings.learning.bill', icon: 'icon-com-article', to: '/profile/myStudyBill' },
   { key: 'my-medals', i18nKey: 'centreStrings.learning.medals', icon: 'icon-com-medal', to: '/medal-wall/index', rule: 'MEDAL_CONFIG' },

@@ -1,5 +1,6 @@
 import * as teacher from '@/apis/center/teacher'
 import * as records from '@/apis/learnRecords'
+import * as points from '@/apis/points'
 import * as service from '@/apis/profile'
 import type { Implemented } from '@/store/later'
 import type { ProfileActions, ProfileState } from '.'
@@ -7,6 +8,8 @@ import type { ProfileActions, ProfileState } from '.'
 /** Numbers of the record's loads: an older answer never replaces a newer one. */
 let asked = 0
 let arrived = 0
+/** The allowance belongs to the kind that was asked for last. */
+let allowanceAsked = 0
 
 export const profileActions: Implemented<ProfileActions, ProfileState> = {
   async getMySelfMessage({ commit, rootState }) {
@@ -41,4 +44,16 @@ export const profileActions: Implemented<ProfileActions, ProfileState> = {
   getLearnCourseAjaxTimeSelect: (_, query) => records.fetchLearnRecords(query),
   getExamTime: (_, period) => records.fetchExamTime(period),
   getStudyExamTimeDetail: (_, query) => records.fetchExamRecords(query),
+
+  getIntegralGrade: () => points.fetchAspects(),
+  getRatingRule: () => points.fetchLevels(),
+  exchangeRule: (_, kind) => points.fetchExchangeRules(kind),
+  async exchangeAvailable({ commit }, kind) {
+    const request = ++allowanceAsked
+    commit('SET_AVAILABLE', undefined)
+    const { available = 0 } = await points.fetchAllowance(kind)
+    if (request === allowanceAsked) commit('SET_AVAILABLE', Number(available))
+  },
+  toChange: (_, exchange) => points.exchangePoints(exchange),
+  getIntegralExchangeList: (_, query) => points.fetchPointRecords(query),
 }

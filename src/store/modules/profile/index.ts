@@ -1,5 +1,6 @@
 import type { Module } from 'vuex'
 import type * as teacher from '@/apis/center/teacher'
+import type * as points from '@/apis/points'
 import type * as service from '@/apis/profile'
 import type * as records from '@/apis/learnRecords'
 import type { PersonRecord } from '@/apis/profile'
@@ -7,6 +8,8 @@ import { later } from '@/store/later'
 import { noPeriod, type LearnPeriodState } from './learnPeriod'
 
 export interface ProfileState extends LearnPeriodState {
+  /** Units that points may still be exchanged for, of the kind asked for last; unknown while the server is asked. */
+  available?: number
   mySelfMessage?: PersonRecord
   profilePhoneMessageSended: boolean
   profilePhone: string
@@ -17,7 +20,7 @@ export interface ProfileState extends LearnPeriodState {
   traineesDetail?: teacher.Trainee
 }
 
-type PhoneState = Omit<ProfileState, 'mySelfMessage' | 'traineesDetail' | keyof LearnPeriodState>
+type PhoneState = Omit<ProfileState, 'available' | 'mySelfMessage' | 'traineesDetail' | keyof LearnPeriodState>
 
 /** What a teacher does with the sign-ins, the trainees and the votes of a class. */
 export interface ClassTeacherActions {
@@ -46,7 +49,17 @@ export interface LearnRecordActions {
   getStudyExamTimeDetail: typeof records.fetchExamRecords
 }
 
-export interface ProfileActions extends ClassTeacherActions, LearnRecordActions {
+/** The points centre. */
+export interface PointActions {
+  getIntegralGrade: typeof points.fetchAspects
+  getRatingRule: typeof points.fetchLevels
+  exchangeRule: typeof points.fetchExchangeRules
+  exchangeAvailable: (kind: points.ExchangeKind) => void
+  toChange: typeof points.exchangePoints
+  getIntegralExchangeList: typeof points.fetchPointRecords
+}
+
+export interface ProfileActions extends ClassTeacherActions, LearnRecordActions, PointActions {
   getMySelfMessage: () => void
   getSubordinateList: typeof service.fetchSubordinates
   getApprovalMembers: (query: { ids: string }) => ReturnType<typeof service.fetchApprovalMembers>
@@ -57,6 +70,7 @@ export interface ProfileActions extends ClassTeacherActions, LearnRecordActions 
 declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_LEARN_PERIOD: Partial<LearnPeriodState>
+    SET_AVAILABLE: number | undefined
     SET_MYSELF_MESSAGE: PersonRecord
     /** Every update carries the summary: the new one must be known before the record comes back. */
     SET_MYSELF_SUMMARY: string
@@ -70,6 +84,7 @@ declare module '@/commons/storeTypes' {
 export const profile: Module<ProfileState, unknown> = {
   state: () => ({
     ...noPeriod(),
+    available: undefined,
     mySelfMessage: undefined,
     profilePhoneMessageSended: false,
     profilePhone: '',
@@ -78,6 +93,7 @@ export const profile: Module<ProfileState, unknown> = {
   }),
   getters: { profileMySelfMessage: state => state.mySelfMessage },
   mutations: {
+    SET_AVAILABLE(state, available: number | undefined) { state.available = available },
     SET_LEARN_PERIOD(state, change: Partial<LearnPeriodState>) { Object.assign(state, change) },
     SET_MYSELF_MESSAGE(state, record: PersonRecord) { state.mySelfMessage = record },
     SET_MYSELF_SUMMARY({ mySelfMessage: record }, summary: string) { if (record) record.memberDetail = { ...record.memberDetail, summary } },
@@ -91,6 +107,7 @@ export const profile: Module<ProfileState, unknown> = {
       getProfileStudentList: 1, getPosition: 1, getProfileReportList: 1, getProfileReportInfo: 1,
       createVote: 1, updateVote: 1, getVoteDetail: 1, getsummaryDetail: 1,
       profileGetLearnTimeAll: 1, getLearnCourseAjaxTimeSelect: 1, getExamTime: 1, getStudyExamTimeDetail: 1,
+      getIntegralGrade: 1, getRatingRule: 1, exchangeRule: 1, exchangeAvailable: 1, toChange: 1, getIntegralExchangeList: 1,
     },
     async () => (await import('./actions')).profileActions,
   ),
