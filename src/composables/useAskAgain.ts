@@ -13,6 +13,8 @@ export function useAskAgain() {
   let settle: ((agreed: boolean) => void) | undefined
   let closeBox: (() => void) | undefined
   let isDeclinable = false
+  // It is needed just when the network has gone.
+  loadDialog().catch(() => {})
 
   function end(agreed: boolean) {
     const answer = settle
