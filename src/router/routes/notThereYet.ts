@@ -4,8 +4,6 @@ import { stillToCome as later } from './stillToCome'
 /** Screens that scans, links, searches and home pages open. */
 const targets: RouteRecordRaw[] = [
   later('/identification/:id', 'identification', '技能认证'),
-  later('/director/finish-status', 'directorFinishStatus', '学员完成动态'),
-  later('/director/send-learning-package', 'directorSendLearningPackage', '推送学习包'),
 ]
 
 /** Layouts, footers and links of the server may name pages that this client doesn't have. */

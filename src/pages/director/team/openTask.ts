@@ -1,0 +1,23 @@
+import { useRouter } from 'vue-router'
+import type { ShownTask } from './taskStatus'
+
+/** Where the buttons of a task's card lead. Params that no path declares travel in the history entry. */
+export function useTaskActions() {
+  const router = useRouter()
+  const params = (values: object) => values as Record<string, string>
+
+  const openDetail = (task: ShownTask) => router.push({ name: 'directorPersonalTaskDetail', query: { businessId: task.businessId, memberId: task.memberId }, params: params({ task: { ...task }, startTime: task.startTime, endTime: task.endTime }) })
+
+  /** One member about one task. */
+  const remindMember = ({ id: taskId, name: taskName, businessType: type, memberId }: ShownTask) =>
+    router.push({ name: 'directorStudyReminder', query: { type, memberId }, params: params({ taskName, taskId, count: 1 }) })
+
+  /** Everybody who is behind with these tasks. */
+  const remindTeam = (tasks: ShownTask[]) => router.push({
+    name: 'directorStudyReminder',
+    query: { type: new Set(tasks.map(({ businessType }) => businessType)).size === 1 ? tasks[0].businessType : undefined },
+    params: params({ taskName: tasks.map(({ name }) => name).join('、'), businessId: tasks.map(({ businessId }) => businessId).join(','), count: new Set(tasks.flatMap(({ openMemberIds = [] }) => openMemberIds)).size }),
+  })
+
+  return { openDetail, remindMember, remindTeam }
+}
