@@ -18,7 +18,7 @@ export interface Completion { id: string, completeTime: number, memberName: stri
 /** `totalSize`: how many there may be in all. */
 export const studentFinishStatusApi = (params: PageRequest & { totalSize: number, sourceScope?: string }) => get<Page<Completion>>(directorAPI.finishStatus, params)
 
-/** A task as one member stands with it. For the whole team it counts its members, and `count` of them may be reminded. */
+/** A task as one member stands with it. For the whole team it counts its members, and names those who may be reminded. */
 export interface TaskRecord {
   id: string
   businessType: number
@@ -44,7 +44,7 @@ export interface TaskRecord {
   paperClass?: { totalScore?: number }
   memberNum?: number
   finishNum?: number
-  count?: number
+  openMemberIds?: string[]
 }
 export interface TaskQuestion { memberId?: string, businessId?: string, businessType?: number, name?: string, state?: number }
 export const teamTasksApi = (params: PageRequest & TaskQuestion) => get<Page<TaskRecord>>(directorAPI.tasks, params)

@@ -6,6 +6,7 @@ import { assistant } from './assistant'
 import { courses } from './courses'
 import { courseStudy } from './courseStudy'
 import { dialoguePractice } from './dialoguePractice'
+import { director } from './director'
 import { documents } from './documents'
 import { downloads } from './downloads'
 import { exam } from './exam'
@@ -69,4 +70,4 @@ import { voices } from './voices'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, learningRecords, homePages, recommend, medals, certificates, studyBill, widgets, search, homework, learningPackages, classWork, classLife, classTeaching, branchLists, boards]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, learningRecords, homePages, recommend, medals, certificates, studyBill, widgets, search, homework, director, learningPackages, classWork, classLife, classTeaching, branchLists, boards]

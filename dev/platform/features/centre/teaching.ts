@@ -61,5 +61,5 @@ export function teachingRoutes(api: Router, platform: Platform) {
   })
 }
 
-const taughtCourses = ({ resources: { courses } }: PlatformState) => courses.filter(({ subjectType }) => !subjectType).slice(0, 7).map(({ id, name, coverPath, avgScore, visits }) =>
+export const taughtCourses = ({ resources: { courses } }: PlatformState) => courses.filter(({ subjectType }) => !subjectType).slice(0, 7).map(({ id, name, coverPath, avgScore, visits }) =>
   ({ id, name, coverPath, avgScore: Number(avgScore), studyCount: Number(visits), collectionCount: Math.round(Number(visits) / 17), scoreMemberCount: Math.round(Number(visits) / 9) }))
