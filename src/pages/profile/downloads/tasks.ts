@@ -32,8 +32,11 @@ export function groupTasks(tasks: DownloadTask[]) {
   return { courses: [...courses.values()], knowledge: tasks.filter(({ type }) => type === dl.dlknowledge) }
 }
 
-/** "3.2M" */
-export const megabytes = (bytes = 0) => `${(bytes / 1024 ** 2).toFixed(bytes < 1024 ** 2 ? 2 : 1)}M`
+/** "3.2M"; what is there at all is never nothing. */
+export function megabytes(bytes = 0) {
+  const size = bytes / 1024 ** 2
+  return `${(size > 0 ? Math.max(size, 0.01) : 0).toFixed(size < 1 ? 2 : 1)}M`
+}
 
 /** Angles of the right and the left half of a ring; nothing where the percentage is none. */
 export function ringAngles(percent: number): [right: number, left: number] | undefined {
