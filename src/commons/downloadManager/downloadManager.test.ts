@@ -12,6 +12,7 @@ let broken = false
 const entryOf = (path: string) => ({
   name: path, isFile: true,
   file: (found: (file: object) => void) => found({ name: path, size: present.get(path), localURL: `blob:${path}` }),
+  remove: (done: () => void) => { present.delete(path); done() },
 })
 
 Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' })
@@ -36,7 +37,7 @@ Object.assign(window, {
 
 const { store } = await import('@/store')
 const { rootVm, setVm } = await import('../root')
-const { getDownloadPath, simpleDownload, startDownload } = await import('.')
+const { getDownloadPath, removeDownloads, simpleDownload, startDownload } = await import('.')
 const { dl, getLocalBackendUrl } = await import('../settings')
 
 setVm({ $store: store })
@@ -155,4 +156,22 @@ test('a single file that the phone has is handed over at once, a picture whateve
   await simpleDownload(`${root}/x/ad.png`, 'simple', done, undefined, false, 'img')
   expect(done.mock.calls).toEqual([[simple], [picture]])
   expect(started).toEqual([])
+})
+
+test('a file goes with its last task, and not before its transfer has ended', async () => {
+  const shared = task({ parentId: 'c2', status: dl.finish })
+  await startDownload(task())
+  store.commit('ADD_DOWNLOAD_INFO', { section: shared })
+  const abort = end.failed
+  end.failed = () => {}
+  const removing = removeDownloads([task()])
+  await new Promise(resolve => setTimeout(resolve))
+  expect(tasks()).toHaveLength(2)
+  present.set(path, 400)
+  abort()
+  await removing
+  expect([tasks().map(({ parentId }) => parentId), present.has(path)]).toEqual([['c2'], true])
+  expect(Object.keys(JSON.parse(localStorage.getItem(dl.dbTag)!))).toEqual(['coursec2s1'])
+  await removeDownloads([shared])
+  expect([tasks(), present.has(path)]).toEqual([[], false])
 })
