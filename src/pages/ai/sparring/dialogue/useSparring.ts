@@ -3,6 +3,7 @@ import '@/locales/sparring'
 import { voiceServices } from '@/api/assistant'
 import type { VoiceWssData } from '@/apis/assistant'
 import { getSparringScene, openTraineeRecordV2, type SparringScene } from '@/apis/sparring'
+import { loadDialog } from '@/commons/screen/confirmBox'
 import { failureText, toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { openVoiceSession } from '@/composables/voice/session'
@@ -89,6 +90,7 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
     trouble.value = ''
     try {
       const scene = detail.value = await getSparringScene(sceneId)
+      if (!isOpen) return
       const { projectId, abilityId } = scene
       const record = await openTraineeRecordV2({ projectId, abilityId, sceneId, manId: sparringId })
       if (!isOpen) return
@@ -162,6 +164,8 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
     turns.silence()
   })
   void initChat()
+  // Questions must be there when the network isn’t.
+  loadDialog().catch(() => {})
 
   return {
     detail, requestParams, websocketData, recordId, info, dialogueList, submitting, trouble, ableToBack, learning, isHelpOpen, isFinishing,
