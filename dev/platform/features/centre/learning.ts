@@ -78,6 +78,6 @@ export function learningRoutes(api: Router, platform: Platform) {
       ...state.centre.learned.filter(one => one.memberId === memberId).map(({ id, at: completeTime, businessType, name }) => ({ id, completeTime, memberName, businessType, name })),
       ...examsOf(state, memberId, 0).map(({ id, submitTime, examId }) => ({ id, completeTime: submitTime!, memberName, businessType: 3, name: findExam(state, examId).name })),
     ])
-    response.json(pageOf(request, rows.sort((first, second) => second.completeTime - first.completeTime)))
+    response.json(pageOf(request, rows.sort((first, second) => second.completeTime - first.completeTime).slice(0, Number(request.query.totalSize) || undefined)))
   })
 }

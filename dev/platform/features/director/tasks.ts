@@ -7,8 +7,9 @@ import { courseFinish } from '../courseStudy/progress'
 import { findExam } from '../exam'
 import { totalOf } from '../exam/attempts'
 import { ownAttempts } from '../exam/records'
-import { packagesOf, packageTasks } from '../learningPackages'
+import { packagesOf } from '../learningPackages'
 import { peopleBelow, type Person } from '../learningPackages/people'
+import { packageProgress } from '../learningPackages/progress'
 import { findLive, isNewer, liveStatus } from '../lives'
 import { subjectProgress } from '../subjects/progress'
 
@@ -46,7 +47,7 @@ function memberState(state: PlatformState, { businessType, businessId }: Assignm
     case 3: case 7: return examState(state, businessId, memberId)
     case 4: return { status: Number(state.research.records.some(record => record.memberId === memberId && record.questionnaireId === businessId && record.submitTime)) }
     case 5: return { outerStatus: assessmentFor(state, businessId, memberId).userLevel?.level ? 3 : 1 }
-    case 8: return { outerStatus: packageTasks(state, memberId).find(({ id }) => id === businessId)?.status }
+    case 8: return { outerStatus: [2, 1, 3][packageProgress(state, state.learningPackages.find(({ id }) => id === businessId)!, memberId).finishStatus] }
   }
   const joined = state.liveVisits.plays.some(play => play.memberId === memberId && play.liveId === businessId)
   return { outerStatus: joined ? 3 : 1, ifJoin: Number(joined) }
