@@ -15,6 +15,20 @@ export interface TodoRecord {
   fromBusinessId?: string | number
   fromType?: number
   submitMemberName?: string
+  /** What the services tell beside, each of its own kind. */
+  endTime?: number
+  startTime?: number
+  commitTime?: number
+  title?: string
+  approvalName?: string
+  businessName?: string
+  className?: string
+  classInfo?: { className?: string }
+  member?: { fullName?: string }
+  studyTask?: { name?: string }
+  examRecord?: { submitTime?: number, lastSubmitTime?: number, exam?: { name?: string, anonymityMark?: number | boolean }, member?: { fullName?: string } }
+  competitionInfo?: { name: string }
+  competitionProcess?: { worksJuryBegin?: number }
 }
 
 export const getStudyTaskList = (params: object) => read<Page<StudyTaskRecord>>(widgetAPI.studyTasks, params)

@@ -7,4 +7,5 @@ export const activityListAPI = {
   inProcessing: `${front}in-progress`,
   comeUp: `${front}coming-up`,
   complete: `${front}completed`,
+  mine: `${front}mine`,
 }

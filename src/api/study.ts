@@ -137,5 +137,6 @@ export const studyAPI = {
     archived: `${root}history/course-study-progress/personCourse-list`,
     progress: `${course}course-study-progress/by-ids`,
     registrations: `${course}course-registration/by-courses`,
+    giveUp: `${course}course-study-progress/give-up`,
   },
 }

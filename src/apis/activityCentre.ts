@@ -1,6 +1,6 @@
 import { activityListAPI } from '@/api/activityCentre'
 import { http } from '@/commons/network/http'
-import type { PageRequest } from '@/commons/paging'
+import type { Page, PageRequest } from '@/commons/paging'
 
 /** `credit` in hundredths. */
 export interface ExamRow { id: string, name: string, joinNumber?: number, credit?: number, startTime: number, endTime: number }
@@ -20,6 +20,26 @@ export interface ActivityRow {
   url?: string
 }
 
+/** An activity of the learner's own list. */
+export interface MyActivity {
+  id: string
+  /** Its id in its own service. */
+  businessId: string
+  /** 1 exam, 2 activity outside the platform, 3 questionnaire, 4 training class, 5 live class, 7 newer live class. */
+  type: number
+  /** Which kind of live class the services call it. */
+  businessType?: number
+  name: string
+  coverPath?: string
+  url?: string
+  startTime: number
+  endTime: number
+  /** The learner has taken part. */
+  isDone?: boolean
+  /** Papers handed in. */
+  examedTimes?: number
+}
+
 export interface ActivityBanner { id: string, type: number, targetId: string, path?: string, name?: string, url?: string }
 
 /** `currentTime` divides the lists: the same for all pages of one load, or rows change sides between them. */
@@ -34,3 +54,5 @@ export const getComeUp = list(activityListAPI.comeUp)
 export const getComplete = list(activityListAPI.complete)
 export const getActivityBanners = (config: unknown) => http.get<ActivityBanner[]>(activityListAPI.banners, { params: withConfig({ config }) }).then(({ body }) => body)
 export const getExamList = (params: ExamListQuery) => http.get<ExamRow[]>(activityListAPI.exams, { params }).then(({ body }) => body)
+/** `type` and `state` empty: all. `state` 1: still to be done, 2: done. */
+export const fetchMyActivities = (params: PageRequest & { type?: number | string, state?: number | string }) => http.get<Page<MyActivity>>(activityListAPI.mine, { params }).then(({ body }) => body)

@@ -1,3 +1,4 @@
+import { centreAPI } from '../../engine/center/api'
 import { pointsAPI } from '@/api/points'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
@@ -26,3 +27,5 @@ export const exchangePoints = (exchange: { type: ExchangeKind, num: number }) =>
 /** The whole answer. */
 export const fetchPointRecords = (params: { pageNum: number, pageSize: number }) => http.get<Page<PointRecord>>(pointsAPI.records, { params })
 export const fetchCreditRecords = (params: PageRequest & { type: ExchangeKind }) => read<Page<CreditRecord>>(pointsAPI.credits, params)
+/** All that was ever got. */
+export const fetchStudyTotals = () => read<{ credit?: number, courseHour?: number }>(`api/v1/${centreAPI.studySummary}`)

@@ -39,6 +39,9 @@ export interface LearningPackage {
   /** 1 draft, 2 running, 3 past its deadline, 4 closed. From 3 on members who have it keep it. */
   outerStatus?: number
 }
+/** A package that was sent to the member. `taskStatus` 1: not begun, 2: begun, 3: done. */
+export interface PushedPackage { pushId: string, name: string, coverPath?: string, member?: { fullName?: string }, finishTime?: number, taskStatus: number }
+
 /** For whoever asks: `isSender` is told to the director who has sent it. */
 export interface StoredPackage extends LearningPackage { isSender?: boolean, memberNum?: number, finishMemberNum?: number }
 
@@ -53,7 +56,7 @@ export interface Candidate { memberId: string, memberFullName: string, organizat
 export const getStudyPushUserApi = (id: string) => get<{ member: { fullName: string } }>(push.sender + encodeURIComponent(id))
 export const learningPackageMembersApi = (params: PageRequest & { pushId: string, selectMemberId: string, order: 0 | 1 }) => get<Page<PackageLearner>>(push.members, params)
 /** The packages that the member has been sent. */
-export const myStudyPushApi = (params: object) => get<Page>(push.mine, params)
+export const myStudyPushApi = (params: PageRequest & { /** Empty: all; several are joined with commas. */ taskStatus?: string }) => get<Page<PushedPackage>>(push.mine, params)
 
 export const learningPackageDetailApi = (id: string) => get<StoredPackage>(push.detail + encodeURIComponent(id))
 export const learningPackageMembersForPageApi = (params: PageRequest & { pushId: string }) => get<Page<AudienceMember>>(push.audience, params)

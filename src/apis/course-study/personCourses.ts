@@ -1,5 +1,6 @@
 import { studyAPI } from '@/api/study'
-import { get } from './request'
+import type { PageRequest } from '@/commons/paging'
+import { get, post } from './request'
 
 const { person } = studyAPI
 const subjectKind = 2
@@ -7,13 +8,17 @@ const subjectKind = 2
 export interface PersonCourse {
   courseId: string
   courseVersionId: string
+  /** 1: chosen by the learner, 2: set by the company. */
   type?: number
+  finishStatus?: number
   /** 0 course, 2 subject. */
-  courseInfo: { businessType: number }
+  courseInfo: { businessType: number, name?: string, coverPath?: string }
   process?: { finishNum: number, allNumber?: number }
   registerDetail?: Record<string, any>
 }
-export interface PersonCourses { items: PersonCourse[], [field: string]: unknown }
+export interface PersonCourses { items: PersonCourse[], recordCount?: number, [field: string]: unknown }
+/** Empty: all of them. `finishStatus` may be several, joined with commas. */
+export interface PersonCourseQuery extends PageRequest { businessType?: number | string, finishStatus?: string }
 
 interface Progress { id?: string, versionId?: string, finishNum: number, allNumber?: number, allNum?: number }
 interface RegisterDetail { courseId: string, [field: string]: unknown }
@@ -25,7 +30,7 @@ const orNothing = <T>(request: Promise<T[]>): Promise<T[]> => request.then(rows 
 const getRegistrations = (items: PersonCourse[]) => orNothing(get<RegisterDetail[]>(person.registrations, { courseIds: idsOf(items, 'courseId') }))
 
 /** A learner's courses and subjects, each with its progress and registration where there is one. */
-export async function getStudyListApi(params: object): Promise<PersonCourses> {
+export async function getStudyListApi(params: Partial<PersonCourseQuery>): Promise<PersonCourses> {
   const answer = await get<PersonCourses>(person.courses, params)
   const items = answer.items ?? []
   if (!items.length) return answer
@@ -56,3 +61,6 @@ export async function getStudyListApiHistory(params: object): Promise<PersonCour
   } catch { /* The list stands for itself. */ }
   return answer
 }
+
+/** The course or subject leaves the learner's list. What was studied stays counted. */
+export const giveUpStudyApi = (courseId: string) => post(person.giveUp, { courseId })

@@ -1,14 +1,15 @@
 import { activityListAPI } from '../../../../src/api/activityCentre'
 import type { ActivityBanner, ActivityRow, ExamRow } from '../../../../src/apis/activityCentre'
 import { pictureAddress } from '../../pictures'
-import { memberOf, type Feature, type Request } from '../../platform'
+import { memberOf, pageOf, type Feature, type Request } from '../../platform'
 import { datedClasses } from '../classes'
 import { sendIds } from '../courseStudy/sendIds'
 import { maySee } from '../exam/exams'
 import { isNewer } from '../lives'
 import { isAmong } from '../research'
+import { ownActivities } from './mine'
 
-type StoredActivity = Omit<ActivityRow, 'dataGroup'>
+export type StoredActivity = Omit<ActivityRow, 'dataGroup'>
 
 declare module '../../platform' {
   interface PlatformState { activityCentre: { banners: ActivityBanner[] } }
@@ -50,6 +51,12 @@ export const activityCentre: Feature<'activityCentre'> = {
     api.get(`/${activityListAPI.banners}`, (request, response) => {
       memberOf(request)
       response.json(sendIds(state.activityCentre.banners))
+    })
+
+    api.get(`/${activityListAPI.mine}`, (request, response) => {
+      const { type, state: asked } = request.query
+      const rows = ownActivities(state, memberOf(request), activities(request)).filter(row => (!type || String(type).split(',').includes(String(row.type))) && (!asked || Boolean(row.isDone) === (asked === '2')))
+      response.json(sendIds(pageOf(request, rows)))
     })
 
     api.get(`/${activityListAPI.exams}`, (request, response) => {

@@ -1,8 +1,9 @@
 import { studyAPI } from '../../../../src/api/study'
 import { isFinished } from '../../../../src/commons/study/learningOrder'
-import { memberOf, pageOf, type PlatformState, type Request, type Router } from '../../platform'
+import { memberOf, pageOf, refuse, type PlatformState, type Request, type Router } from '../../platform'
 import { findCourse, sectionsOf } from './content'
 import { subjectProgress } from '../subjects/progress'
+import { studyTasks } from '../widgets/tasks'
 import { courseFinish, courseFor } from './progress'
 import { sendIds } from './sendIds'
 
@@ -15,12 +16,44 @@ export function personRoutes(api: Router, state: PlatformState) {
     const start = `${memberOf(request)}/`
     return [...state.courseStudy.registrations].filter(([key]) => key.startsWith(start)).map(([key, registration]) => ({ courseId: key.slice(start.length), ...registration }))
   }
+  /** What the company has set: courses, then subjects, by the codes of the tasks. */
+  const assigned = (memberId: string) => studyTasks(state, memberId).filter(({ businessType }) => [1, 100, 102].includes(businessType)).map(({ businessId, businessType }) => ({ id: String(businessId), isSubject: businessType === 102 }))
 
-  api.get(`/${person.courses}`, (request, response) => {
-    const rows = ownCourses(request).map(({ courseId }) => ({ courseId, courseVersionId: courseId, type: 1, courseInfo: { businessType: 0, name: findCourse(state, courseId).name } }))
-    response.json(sendIds(pageOf(request, rows)))
+  function studies(request: Request) {
+    const memberId = memberOf(request)
+    const start = `${memberId}/`
+    const set = assigned(memberId)
+    const chosen = [
+      ...ownCourses(request).sort((first, second) => second.at - first.at).map(({ courseId: id }) => ({ id, isSubject: false })),
+      ...[...state.subjects.registrations.keys()].filter(key => key.startsWith(start)).map(key => ({ id: key.slice(start.length), isSubject: true })),
+    ].filter(({ id }) => !set.some(task => task.id === id))
+    const describe = (type: number) => ({ id, isSubject }: typeof set[number]) => {
+      const { name, coverPath } = isSubject ? state.subjects.subjects.find(subject => subject.id === id)! : findCourse(state, id)
+      return { id, courseId: id, courseVersionId: id, type, courseInfo: { businessType: isSubject ? 2 : 0, name, coverPath }, finishStatus: isSubject ? subjectProgress(state, id, memberId).finishStatus : courseFinish(state, findCourse(state, id), memberId) }
+    }
+    return [...chosen.map(describe(1)), ...set.map(describe(2))]
+  }
+  /** Learned before the platform kept each section. */
+  const archive = (request: Request) => {
+    const memberId = memberOf(request)
+    return state.centre.learned.filter(one => one.memberId === memberId).flatMap(({ name, businessType }) => {
+      const found = state.resources.courses.find(course => course.name === name)
+      return found ? { id: found.id, courseId: found.id, courseVersionId: found.id, type: 1, finishStatus: 2, courseInfo: { businessType: businessType === 2 ? 2 : 0, name, coverPath: String(found.coverPath ?? '') } } : []
+    })
+  }
+  const asked = ({ query: { businessType = '', finishStatus = '' } }: Request) => (row: { finishStatus: number, courseInfo: { businessType: number } }) =>
+    (businessType === '' || Number(businessType) === row.courseInfo.businessType) && (finishStatus === '' || list(finishStatus).includes(String(row.finishStatus)))
+
+  api.get(`/${person.courses}`, (request, response) => { response.json(sendIds(pageOf(request, studies(request).filter(asked(request))))) })
+  api.get(`/${person.archived}`, (request, response) => { response.json(sendIds(pageOf(request, archive(request).filter(asked(request))))) })
+  api.post(`/${person.giveUp}`, (request, response) => {
+    const memberId = memberOf(request)
+    const id = String(request.body.courseId)
+    if (assigned(memberId).some(task => task.id === id)) refuse(422, 40940, 'set by the company')
+    const key = `${memberId}/${id}`
+    if (!state.courseStudy.registrations.delete(key) && !state.subjects.registrations.delete(key)) refuse(404, 404, 'not on the list')
+    response.json({})
   })
-  api.get(`/${person.archived}`, (request, response) => { response.json(pageOf(request, [])) })
   api.get(`/${person.progress}`, (request, response) => {
     const memberId = memberOf(request)
     const courses = list(request.query.versionIds).map(versionId => {

@@ -18,6 +18,8 @@ export interface Exam {
   /** 1: on a PC only. */
   clientType: 0 | 1
   isClosed?: boolean
+  /** Markers don't learn whose paper it is. */
+  isAnonymous?: boolean
   /** Members who may see it; missing: everybody. */
   audience?: string[]
   accessSecret?: string

@@ -99,10 +99,12 @@ export const learningPackages: Feature<'learningPackages'> = {
     })
     api.get(at(push.mine), (request, response) => {
       const own = memberOf(request)
+      const asked = request.query.taskStatus && String(request.query.taskStatus).split(',')
       const rows = packagesOf(state, own).map(one => {
         const { id, name, coverPath, finishTime, publishTime, senderId } = one
-        return { id, name, coverPath, finishTime, pushTime: publishTime, senderName: findMember({ state }, senderId)?.name, outerStatus: outerStatus(one), ...packageProgress(state, one, own) }
-      })
+        const progress = packageProgress(state, one, own)
+        return { pushId: id, name, coverPath, finishTime, pushTime: publishTime, member: { fullName: findMember({ state }, senderId)?.name }, taskStatus: progress.finishStatus + 1 }
+      }).filter(({ taskStatus }) => !asked || asked.includes(String(taskStatus)))
       response.json(pageOf(request, rows.sort((first, second) => (second.pushTime ?? 0) - (first.pushTime ?? 0))))
     })
 

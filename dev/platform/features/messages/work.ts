@@ -35,7 +35,7 @@ export function markPapers(state: PlatformState, memberId: string): MarkPaperRow
     .sort((first, second) => second.submitTime! - first.submitTime!)
     .map(attempt => {
       const exam = state.exam.exams.find(({ id }) => id === attempt.examId)!
-      return { id: `paper-${attempt.id}`, targetId: attempt.id, createTime: attempt.submitTime!, qualificationTraining: 1, examRecord: { submitTime: attempt.submitTime, score: totalOf(exam, attempt), exam: { name: exam.name, sourceType: 1 }, member: nameOf(state, attempt.memberId) } }
+      return { id: `paper-${attempt.id}`, targetId: attempt.id, createTime: attempt.submitTime!, qualificationTraining: 1, examRecord: { submitTime: attempt.submitTime, score: totalOf(exam, attempt), exam: { name: exam.name, sourceType: 1, anonymityMark: exam.isAnonymous ? 1 : undefined }, member: nameOf(state, attempt.memberId) } }
     })
 }
 

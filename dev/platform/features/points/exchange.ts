@@ -17,7 +17,10 @@ const thisYear = () => new Date(new Date().getFullYear(), 0, 1).getTime()
 /** The points centre: rules, levels, the record, and the exchange for credits or course hours. */
 export function exchangeRoutes(api: Router, state: PlatformState) {
   const kindOf = (value: unknown) => (state.pointExchange[Number(value)] ? Number(value) : refuse(400, 400, 'exchange for what?'))
-  const allowance = (request: Request, type: number) => Math.max(0, state.pointExchange[type].yearly - exchangedUnits(state, memberOf(request), type, thisYear()))
+  const allowance = (request: Request, type: number) => {
+    const left = state.pointExchange[type].yearly - exchangedUnits(state, memberOf(request), type, thisYear())
+    return state.pointExchange[type].status === 1 ? Math.max(0, left) : 0
+  }
 
   api.get(`/${pointsAPI.aspects}`, (request, response) => { memberOf(request); response.json(aspects) })
   api.get(`/${pointsAPI.levels}`, (request, response) => { memberOf(request); response.json(levels) })

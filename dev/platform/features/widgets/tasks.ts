@@ -69,8 +69,8 @@ export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRe
 
 /** What waits for a member: the open work that other features know, and what was seeded. */
 export function todos(state: PlatformState, memberId: string): TodoRecord[] {
-  const papers = markPapers(state, memberId).map(({ targetId, createTime, examRecord }): TodoRecord => ({ id: `t${targetId}`, businessType: 1, name: examRecord!.exam.name, createTime, businessId: targetId }))
-  const works = openWorks(state, memberId).map(({ id, createTime, studyTask, taskName, taskId }): TodoRecord => ({ id: `t${id}`, businessType: 0, name: studyTask?.name ?? taskName!, createTime, businessId: id, fromBusinessId: taskId }))
+  const papers = markPapers(state, memberId).map(({ targetId, createTime, examRecord }): TodoRecord => ({ id: `t${targetId}`, businessType: 1, name: examRecord!.exam.name, createTime, businessId: targetId, examRecord: { submitTime: examRecord!.submitTime, exam: examRecord!.exam, member: examRecord!.member } }))
+  const works = openWorks(state, memberId).map(({ id, createTime, studyTask, taskName, taskId, member, submitName, commitTime }): TodoRecord => ({ id: `t${id}`, businessType: 0, name: studyTask?.name ?? taskName!, createTime, businessId: id, fromBusinessId: taskId, studyTask, member, submitMemberName: submitName, commitTime }))
   const reports = openReports(state, memberId).map(({ id, createTime, classInfo }): TodoRecord => ({ id: `t${id}`, businessType: 3, name: classInfo!.className!, createTime, businessId: id }))
   const ratings = satisfiedResearchs(state, memberId).filter(({ finishStatus }) => !finishStatus).map(({ id, classActivity }): TodoRecord => ({ id: `t${id}`, businessType: 8, name: classActivity.businessName, createTime: classActivity.createTime, businessId: id }))
   // The first is about a course; what the others are about is in none of the sources.

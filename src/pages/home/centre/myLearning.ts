@@ -6,10 +6,15 @@ export interface LearningEntry { key: string, i18nKey: string, icon: string, to:
 
 /** What every learner finds below the company's own layout. Features add the pages of a member's records here. */
 export const myLearning: LearningEntry[] = [
+  { key: 'my-studies', i18nKey: 'centreStrings.learning.studies', icon: 'icon-com-course', to: '/center/student/study' },
+  { key: 'my-activities', i18nKey: 'centreStrings.learning.activities', icon: 'icon-com-calendar', to: '/center/student/activity' },
+  { key: 'my-packages', i18nKey: 'centreStrings.learning.packages', icon: 'icon-com-knowledge', to: '/center/student/learning-package' },
   { key: 'learnTime', i18nKey: 'centreStrings.learning.studyTime', icon: 'icon-zuixinzuopin', to: '/profile/learnTime' },
   { key: 'examTime', i18nKey: 'centreStrings.learning.examTime', icon: 'icon-com-exam', to: '/profile/examTime' },
   // A tap on this one is let through without a network: its key is what the guard knows.
   ...isBrowser ? [] : [{ key: 'myDownLoad', i18nKey: 'centreStrings.learning.downloads', icon: 'icon-com-download2', to: '/profile/myDownload' }],
+  { key: 'my-credits', i18nKey: 'centreStrings.learning.credits', icon: 'icon-com-star', to: '/center/student/course/credit' },
+  { key: 'my-hours', i18nKey: 'centreStrings.learning.hours', icon: 'icon-com-hall', to: '/center/student/course/hours' },
   { key: 'my-points', i18nKey: 'centreStrings.learning.points', icon: 'icon-com-reward', to: '/center/student/integral' },
   { key: 'my-certificates', i18nKey: 'centreStrings.learning.certificates', icon: 'icon-com-certificate', to: '/profile/myCert' },
   { key: 'my-study-bill', i18nKey: 'centreStrings.learning.bill', icon: 'icon-com-article', to: '/profile/myStudyBill' },
