@@ -58,7 +58,8 @@ function follow(own: Room, { liveId, userId, uuid, whiteToken, rongcloudToken }:
 async function start([text]: string[], success: ShellAnswer) {
   leave()
   answer = success
-  const urls = JSON.parse(text) as UrlSet
+  let urls: UrlSet
+  try { urls = JSON.parse(text) as UrlSet } catch { return console.warn('The live room got no addresses:', text) }
   const own: Room = open = { urls, endings: [] }
   try {
     // As it came: long ids don't survive in a script's numbers.

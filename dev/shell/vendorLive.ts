@@ -89,6 +89,7 @@ async function start(list: any[], success: ShellAnswer) {
   leave()
   callbacks.set(started, success)
   const [access, detailUrl, favouriteUrl, id, cookie, fullName,,,,,,, userId,,, enter] = list as string[]
+  if (!URL.canParse(detailUrl)) return console.warn('The live room got no address:', detailUrl)
   const { origin } = new URL(detailUrl)
   const ask = async (url: string) => {
     const answer = await fetch(url, { headers: { Authorization: cookie.replace(/^[^=]*=/, '') } })
