@@ -26,5 +26,7 @@ export const askOwnAPI = {
   waitingDiscussions: `${ask}expert/waiting-discussions`,
   /** Points that an expert has earned. */
   expertIntegral: 'api/v1/bigdata/system/expert/integral/list',
+  /** What an expert says about themselves. */
+  introduction: `${ask}expert/introduction`,
   qualifications: `${ask}expert/qualifications`,
 }

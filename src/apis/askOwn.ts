@@ -61,5 +61,6 @@ export const fetchAuditedDiscuss = (id: string) => http.get<AuditedEntry>(one(as
 export const fetchReported = (id: string) => http.get<ReportedEntry>(one(askOwnAPI.auditReport, id))
 export const sendVerdict = ({ id, ...verdict }: Verdict) => http.put<{ result: number }>(one(askOwnAPI.verdict, id), verdict)
 
+export const saveExpertIntroduction = (introduction: { introduce: string, introduceContent: string }) => http.put<{ result?: number }>(askOwnAPI.introduction, introduction)
 export const fetchGoodTopics = () => read<GoodTopics>(askOwnAPI.goodTopics)
 export const applyForTopics = (topicIds: string[]) => http.post(askOwnAPI.goodTopics, { topicIds: topicIds.join(',') })

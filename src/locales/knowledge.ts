@@ -19,7 +19,6 @@ i18n.mergeMessages('zh', {
     knowledgeTypeMp4: 'MP4',
     knowledgeTypeH5: 'H5',
     knowledgeTypeOther: '其他',
-    knowledgePoints: '下载积分',
     knowledgeFree: '免费',
     knowledgeCollect: '收藏',
     knowledgeDownload: '下载',
@@ -45,7 +44,6 @@ i18n.mergeMessages('zh', {
     },
   },
   askStrings: { askWriteAritclTips19: '内容不能超过 3000 字' },
-  profileStrings: { myLecturer: { finish: '完成' } },
   errorCodeStrings: { 40301: '该知识不存在或已下架', 40302: '您已经评过分了', 40303: '积分不足!', 40304: '请填写知识名称并选择文件' },
 })
 
@@ -68,7 +66,6 @@ i18n.mergeMessages('en', {
     knowledgeTypeMp4: 'MP4',
     knowledgeTypeH5: 'H5',
     knowledgeTypeOther: 'Other',
-    knowledgePoints: 'Points',
     knowledgeFree: 'Free',
     knowledgeCollect: 'Collection',
     knowledgeDownload: 'Download',
@@ -94,6 +91,5 @@ i18n.mergeMessages('en', {
     },
   },
   askStrings: { askWriteAritclTips19: 'No more than 3000 characters, please' },
-  profileStrings: { myLecturer: { finish: 'Done' } },
   errorCodeStrings: { 40301: 'This item doesn’t exist any more', 40302: 'You have rated this already', 40303: 'Insufficient balance!', 40304: 'Please enter a name and choose a file' },
 })

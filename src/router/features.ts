@@ -35,6 +35,7 @@ import { mallRoutes } from './routes/mall'
 import { matchRoutes } from './routes/match'
 import { medalRoutes } from './routes/medals'
 import { profileLearningRoutes } from './routes/profileLearning'
+import { profileOwnRoutes } from './routes/profileOwn'
 import { messageRoutes } from './routes/messages'
 import { sparringRoutes } from './routes/sparring'
 import { studentCentreRoutes } from './routes/studentCentre'
@@ -70,6 +71,7 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...medalRoutes,
   ...messageRoutes,
   ...profileLearningRoutes,
+  ...profileOwnRoutes,
   ...studentCentreRoutes,
   ...studyListRoutes,
   ...subjectRoutes,

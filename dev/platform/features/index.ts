@@ -11,6 +11,7 @@ import { documents } from './documents'
 import { downloads } from './downloads'
 import { exam } from './exam'
 import { experts } from './experts'
+import { favourites } from './favourites'
 import { files } from './files'
 import { competitions } from './competitions'
 import { matches } from './competitions/matches'
@@ -36,6 +37,7 @@ import { knowledgeMap } from './knowledgeMap'
 import { knowledgePay } from './knowledgePay'
 import { learningRecords } from './learningRecords'
 import { learningPackages } from './learningPackages'
+import { lecturing } from './lecturing'
 import { lives, liveVisits } from './lives'
 import { liveRooms } from './lives/ownRooms'
 import { login } from './login'
@@ -70,4 +72,4 @@ import { voices } from './voices'
 import { widgets } from './widgets'
 
 /** In the order in which they are seeded: later ones may read what earlier ones made. */
-export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, learningRecords, homePages, recommend, medals, certificates, studyBill, widgets, search, homework, director, learningPackages, classWork, classLife, classTeaching, branchLists, boards]
+export const features = [members, resources, ask, experts, community, classes, lives, liveVisits, liveRooms, vendorRooms, points, knowledgePay, goods, competitions, files, media, documents, courses, login, personalInfo, addresses, mall, lottery, comments, matches, subordinates, approvals, home, messages, news, rules, game, registration, recognition, texts, signOn, downloads, uploads, partner, courseStudy, readingClub, knowledge, favourites, knowledgeMap, exam, research, subjects, catalogue, activityCentre, practice, assistant, coach, voices, dialoguePractice, sparring, centre, learningRecords, homePages, recommend, medals, certificates, studyBill, widgets, search, homework, director, learningPackages, classWork, lecturing, classLife, classTeaching, branchLists, boards]

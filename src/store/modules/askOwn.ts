@@ -6,6 +6,7 @@ import { register } from '../registry'
 const actions = {
   /** The member's own record as an expert; its body is empty for all others. */
   getProfileExpertDetail: () => fetchMyExpert(),
+  setProfileExpertDetail: (_: unknown, introduction: Parameters<typeof service.saveExpertIntroduction>[0]) => service.saveExpertIntroduction(introduction),
   getProfileExpertContentNumber: () => service.fetchContentNumber(),
 
   getFollowAllDatas: () => service.fetchFollowCounts(),

@@ -55,10 +55,10 @@ export function readingRoutes(api: Router, platform: Platform) {
   api.get(`/${askAPI.myExpert}`, (request, response) => {
     const expert = findExpert(state, memberOf(request))
     if (!expert) return void response.json(null)
-    const { id, memberId, fullName, headPortraitPath, introduce, subscriptionIntegral, discussNum, questionCount } = expert
+    const { id, memberId, fullName, headPortraitPath, introduce, introduceContent, subscriptionIntegral, discussNum, questionCount } = expert
     response.json(sendIds({
       id, auditStatus: 1, activeStatus: state.ask.frozenExperts.has(id) ? 2 : 1, member: { id: memberId, fullName, headPortraitPath }, introduce, subscriptionIntegral, discussNum, questionCount,
-      careNum: expertFor(state, expert).careNum, contentRich: `<p>${introduce}</p>`, introduceContent: introduce,
+      careNum: expertFor(state, expert).careNum, contentRich: introduceContent ?? `<p>${introduce}</p>`, introduceContent: introduce,
     } satisfies OwnExpert))
   })
 

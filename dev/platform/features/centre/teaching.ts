@@ -3,6 +3,7 @@ import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { managedRow } from '../classes/teaching'
 import { sendIds } from '../courseStudy/sendIds'
+import { lecturerIntroduction } from '../lecturing'
 import { findMember, organizationOf } from '../members'
 
 const hour = 3_600_000
@@ -44,7 +45,7 @@ export function teachingRoutes(api: Router, platform: Platform) {
     // Pages about other lecturers have an answer of their own.
     if (request.query.memberId !== request.memberId) return next()
     const { id, name } = as(request, 'lecturer')
-    response.json({ id: lecturerIdOf(id), level: '高级讲师', name, levelName: '高级讲师', content: '主讲陈列与动线。' })
+    response.json({ id: lecturerIdOf(id), level: '高级讲师', name, levelName: '高级讲师', content: lecturerIntroduction(state, id)?.content })
   })
   api.get(at(centreAPI.lessonRecord), (request, response) => {
     as(request, 'lecturer')

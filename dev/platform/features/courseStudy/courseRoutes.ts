@@ -1,4 +1,4 @@
-import { courseAPI, studyAPI } from '../../../../src/api/study'
+import { studyAPI } from '../../../../src/api/study'
 import { SectionType, type Section } from '../../../../src/apis/course-study/types'
 import { memberOf, needSealed, refuse, type Platform, type Router } from '../../platform'
 import { clipPath } from '../media/renditions'
@@ -110,19 +110,6 @@ export function courseRoutes(api: Router, platform: Platform) {
     // The others who rated count as twenty.
     const average = (own: number) => Math.round(((course.avgScore ?? 0) * 20 + own) / 21)
     response.json({ avgScore: course.avgScore = average(Number(score)) })
-  })
-
-  const collected = `/${courseAPI().systemCollectUrl}`
-  api.get(collected, (request, response) => { response.json({ id: study().collected.get(`${memberOf(request)}/${String(request.query.businessId)}`) ?? '' }) })
-  api.post(collected, (request, response) => {
-    const id = String(970_000 + study().collected.size)
-    study().collected.set(`${memberOf(request)}/${request.body.businessId}`, id)
-    response.json({ id })
-  })
-  api.delete(`${collected}/:id`, (request, response) => {
-    const own = [...study().collected].find(([key, id]) => id === request.params.id && key.startsWith(`${memberOf(request)}/`)) ?? refuse(404, 404, 'not a favourite of this member')
-    study().collected.delete(own[0])
-    response.json({ result: 1 })
   })
 }
 

@@ -53,7 +53,6 @@ export interface CourseStudyState {
   lostAnswers: number
   /** Sections that take no more progress. */
   refused: Set<string>
-  collected: Map<string, string>
   /** Courses of each subject, in its order. */
   subjects: Map<string, string[]>
   /** Settings of supervised subjects, and the checks passed by member and section. */
@@ -72,7 +71,7 @@ declare module '../../platform' {
 
 export const emptyState = (): CourseStudyState => ({
   courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), scores: new Map(), opened: new Map(),
-  recomputed: new Map(), faces: new Map(), realNames: new Set(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), collected: new Map(), subjects: new Map(),
+  recomputed: new Map(), faces: new Map(), realNames: new Set(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), subjects: new Map(),
   supervised: new Map(), supervision: new Map(), codes: new Map(), notes: new Map(), noteAudits: [],
 })
 

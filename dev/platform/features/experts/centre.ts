@@ -72,6 +72,13 @@ export function expertCentreRoutes(api: Router, { state }: Platform) {
     const asRow = (topicId: string) => ({ id: `good-${topicId}`, topic: { id: topicId, name: findTopic(state, topicId).name } })
     response.json({ manageTopic: topicsOf(expert).map(asRow), applyedTopic: (expert.appliedTopicIds ?? []).map(asRow) } satisfies GoodTopics)
   })
+  api.put(`/${askOwnAPI.introduction}`, (request, response) => {
+    const expert = own(request)
+    const introduce = String(request.body.introduce ?? '').trim()
+    if (!introduce || introduce.length > 500) refuse(400, 400, 'no text, or too long a one')
+    Object.assign(expert, { introduce, introduceContent: String(request.body.introduceContent ?? '') })
+    response.json({ result: 1 })
+  })
   api.post(`/${askOwnAPI.goodTopics}`, (request, response) => {
     const expert = own(request)
     const ids = String(request.body.topicIds ?? '').split(',').filter(Boolean).map(id => findTopic(state, id).id)

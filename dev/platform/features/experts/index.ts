@@ -17,6 +17,8 @@ export interface StoredExpert {
   fullName: string
   headPortraitPath: string
   introduce: string
+  /** As its author has formatted it. */
+  introduceContent?: string
   topicId: string
   moreTopicIds?: string[]
   /** Topics for which the expert has applied. */

@@ -1,0 +1,50 @@
+import { profileOwnAPI } from '@/api/profileOwn'
+import { http } from '@/commons/network/http'
+import type { Page, PageRequest } from '@/commons/paging'
+
+/** `businessType`: 1 courses, 2 subjects, 5 live classes, 7 knowledge. */
+export interface FavouritesRequest extends PageRequest { businessType: number, timeOrder: 'desc' }
+export interface Favourite {
+  id: string
+  /** What was kept. */
+  businessId: string
+  collectName: string
+  createTime?: number
+  cover?: string
+  coverPath?: string
+  /** Of a knowledge item: its file, its kind and its own name. */
+  resourceId?: string
+  resourceType?: number | string
+  type?: number | string
+  name?: string
+  /** 3: a subject that lies outside. */
+  subjectType?: number
+}
+
+export interface LecturerInfo {
+  id: string
+  headPortraitPath?: string
+  member?: { fullName?: string }
+  lectureLevel?: { name?: string }
+  /** The introduction, plain and as rich text. */
+  content?: string
+  contentRich?: string
+  introduceContent?: string
+  /** Hours taught, in tenths. */
+  times?: number
+  /** Average satisfaction, in hundredths. */
+  score?: number
+}
+
+interface TaughtClass { id: string, className?: string, /** 1 draft to 8 cancelled. */ status?: number, organization?: { name?: string }, implementOrganization?: { name?: string } }
+export interface TaughtActivity { id: string, classActivity?: { businessName?: string, startTime?: number }, classInfo?: TaughtClass, classRoomInfo?: { classroomAddress?: string } }
+/** `satisfaction` and `cost` in hundredths. */
+export interface TeachingRecord { id: string, cost?: number, classActivity?: { businessName?: string, satisfaction?: number }, classInfo?: TaughtClass }
+
+export interface LecturerIntroduction { remark: string, remarkRich: string }
+
+export const fetchFavourites = (params: FavouritesRequest) => http.get<Page<Favourite>>(profileOwnAPI.favourites, { params }).then(({ body }) => body)
+export const fetchOwnLecturer = () => http.get<LecturerInfo | null>(profileOwnAPI.lecturer)
+export const fetchTaughtActivities = (params: PageRequest) => http.get<Page<TaughtActivity>>(profileOwnAPI.lecturerActivities, { params })
+export const fetchTeachingRecords = (params: PageRequest) => http.get<Page<TeachingRecord>>(profileOwnAPI.lecturerRecords, { params })
+export const saveOwnLecturer = (introduction: LecturerIntroduction) => http.put<{ result?: number }>(profileOwnAPI.lecturer, introduction)

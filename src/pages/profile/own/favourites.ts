@@ -1,0 +1,33 @@
+import type { Favourite } from '@/apis/profileOwn'
+import { rootVm } from '@/commons/root'
+import { openingNow } from '@/commons/screen/stillHere'
+import { toastError } from '@/commons/screen/toast'
+import { openResource } from '@/composables/opening/resources'
+import { store } from '@/store'
+
+const spreadsheet = 4
+
+/** Spreadsheets open by themselves; all others, and those whose file has no address, on their page. */
+async function goKnowledge({ type, resourceId, resourceType, businessId, name, collectName }: Favourite) {
+  const here = openingNow()
+  if (Number(type) === spreadsheet && resourceId) {
+    const { url } = await store.dispatch('getDownEncodeAuthAction', { id: resourceId, title: name || collectName, fromZS: true })
+    if (url) return
+  }
+  if (here()) await rootVm.$router.push({ name: 'knowledge-detail-index', params: { id: businessId, resourceType: resourceType === undefined ? undefined : String(resourceType) } })
+}
+
+/** Kinds of resources, by their codes elsewhere. */
+const open = (dataType: number) => ({ businessId, subjectType }: Favourite) => openResource({ dataId: businessId, dataType, subjectType })
+
+/** In the order of the tabs. */
+export const kinds = [
+  { businessType: 1, status: 'collectionCourse', open: open(9) },
+  { businessType: 2, status: 'collectionSpecial', open: open(10) },
+  { businessType: 5, status: 'collectionGensee', open: open(7) },
+  { businessType: 7, status: 'collectionKnowledge', open: goKnowledge },
+]
+
+export async function openFavourite(tab: number, favourite: Favourite) {
+  try { await kinds[tab].open(favourite) } catch (failure) { toastError(failure) }
+}
