@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { pointsAPI } from '../../src/api/points'
+import { studyAPI } from '../../src/api/study'
 import { balanceOf } from '../../dev/platform/features/points'
 import { useClient } from '../client'
 
@@ -51,4 +52,69 @@ test('only course hours are open, and none are left', async () => {
   await page.getByRole('button', { name: '用 50 积分兑换' }).tap()
   await page.getByText('超出今年可兑换的数量').waitFor()
   expect(sent(pointsAPI.exchange, 'POST')).toEqual([])
+})
+
+test('a course is given up, and the list is right although the answer got lost', async () => {
+  const { courseStudy, resources } = client.platform.state
+  const { id, name } = resources.courses[4]
+  courseStudy.registrations.set(`${idOf('lina')}/${id}`, { id: '1', at: Date.now() })
+  const page = await client.open('/center/student/study', { as: 'lina' })
+  await page.getByText(name).waitFor()
+  client.platform.disturb({ path: studyAPI.person.giveUp, lose: true })
+  await page.getByRole('button', { name: '放弃学习', exact: true }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '放弃学习' }).tap()
+  await page.getByText(name, { exact: true }).waitFor({ state: 'detached' })
+  expect(courseStudy.registrations.size).toBe(0)
+
+  await page.getByRole('button', { name: '筛选' }).tap()
+  await page.getByRole('button', { name: '历史记录' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByText('已完成').first().waitFor()
+})
+
+test('packages are filtered, and one that was opened leads back to them', async () => {
+  const page = await client.open('/center/student/learning-package', { as: 'lina' })
+  await page.getByText('新任主管必修包').waitFor()
+  await page.getByRole('button', { name: '筛选' }).tap()
+  await page.getByRole('button', { name: '未完成' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => sent(studyAPI.push.mine, 'GET').pop()?.query.taskStatus).toBe('1,2')
+  await page.getByText('新任主管必修包').tap()
+  await page.waitForURL(/learningPackage\?id=/)
+  await page.goBack()
+  await page.locator('.chip', { hasText: '未完成' }).waitFor()
+  await page.getByText('新任主管必修包').waitFor()
+})
+
+test('an activity opens where its kind lets one in, and the list knows afterwards that one took part', async () => {
+  const { state } = client.platform
+  const page = await client.open('/center/student/activity', { as: 'lina' })
+  await page.getByText(state.lives[0].subject).tap()
+  await page.waitForURL(/live|gensee/)
+  await page.goBack()
+  await page.getByRole('button', { name: '筛选' }).tap()
+  await page.getByRole('button', { name: '考试', exact: true }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByText(state.lives[0].subject).waitFor({ state: 'detached' })
+  await page.getByText('食品安全月度测验').tap()
+  await page.waitForURL(/exam-food/)
+
+  const attempt = state.exam.attempts.find(({ submitTime, isMarked }) => submitTime && isMarked)!
+  state.exam.attempts.push({ ...structuredClone(attempt), id: '69999', examId: 'exam-food', memberId: idOf('lina') })
+  await page.goBack()
+  // What is done stands last.
+  await page.getByText('食品安全月度测验').waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: '筛选' }).tap()
+  await page.getByRole('button', { name: '已参加', exact: true }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.locator('.list-item', { hasText: '食品安全月度测验' }).getByRole('button', { name: '考试记录' }).tap()
+  await page.locator('.exam-records li').first().waitFor()
+})
+
+test('who marks an anonymous exam doesn’t learn whose paper it is', async () => {
+  const { exam } = client.platform.state
+  for (const one of exam.exams) one.isAnonymous = true
+  const page = await client.open('/task/todo', { as: 'sunli' })
+  await page.getByText('**').first().waitFor()
+  expect(await page.getByText('李娜').count()).toBe(0)
 })
