@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { studyAPI } from '../../src/api/study'
 import { studyToEnd } from '../../dev/platform/features/learningPackages/progress'
+import { packageTasks } from '../../dev/platform/features/learningPackages'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -27,7 +28,7 @@ async function attach(page: Page, name: string) {
   await page.getByText(name).waitFor()
 }
 
-test('a director puts a package together over all its screens and publishes it; a member studies it', async () => {
+test('a director puts a package together over all its screens and publishes it', async () => {
   const page = await client.open('/director/packages', { as: 'wangqiang' })
   await page.getByText('新任主管必修包').waitFor()
   await client.picture(page, 'packages-list')
@@ -89,18 +90,26 @@ test('a director puts a package together over all its screens and publishes it; 
   expect(JSON.parse(sent[0].audienceItems)).toHaveLength(12)
   expect(JSON.parse(sent[0].pushObjects).map((item: any) => [item.businessType, item.isRequired, item.sequence])).toEqual([[1, 1, 1], [2, 0, 2], [4, 0, 3]])
   expect(JSON.parse(sent[0].attachments).map((file: any) => [file.name, file.attachmentType])).toEqual([['复盘.PPTX', 1], ['updfile.mp3', 5]])
-  const made = packages().find(({ name }) => name === '店长加速营')!
 
   const lina = client.platform.state.members.members[0]
-  expect(made.audience.some(({ joinId }) => joinId === lina.id)).toBe(true)
-  const learner = await client.open('/task/study', { as: 'lina' })
-  await learner.getByText('店长加速营').tap()
-  await learner.getByText('已完成 0/3 项').waitFor()
-  await learner.getByRole('button', { name: '开始学习' }).tap()
-  await expect.poll(() => learner.url()).toContain(`/study/course/detail/${made.pushObjects[0].businessId}`)
-  studyToEnd(client.platform.state, made.pushObjects[0].businessId, lina.id)
-  await learner.goBack()
-  await learner.getByText('已完成 1/3 项').waitFor()
+  expect(packageTasks(client.platform.state, lina.id).map(({ name, status }) => [name, status])).toContainEqual(['店长加速营', 2])
+})
+
+test('a member goes on in a package where they are, and sees how far the others have got', async () => {
+  const { state } = client.platform
+  const [{ businessId }] = packages().find(({ id }) => id === '5102')!.pushObjects
+  const page = await client.open('/director/learningPackage?id=5102&type=2', { as: 'lina' })
+  await page.getByText('已完成 0/2 项').waitFor()
+  await page.getByText('TA也在学').tap()
+  await page.getByText('已学完100%').first().waitFor()
+  await page.getByRole('button', { name: '完成率降序' }).tap()
+  await page.getByText('已学完0%').first().waitFor()
+  await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByRole('button', { name: '开始学习' }).tap()
+  await expect.poll(() => page.url()).toContain(`/study/course/detail/${businessId}`)
+  studyToEnd(state, businessId, state.members.members[0].id)
+  await page.goBack()
+  await page.getByText('已完成 1/2 项').waitFor()
 })
 
 test('a recommended course begins a package of its own; one whose members are missing can’t be saved', async () => {
@@ -137,4 +146,36 @@ test('a recommended course begins a package of its own; one whose members are mi
 
   expect(packages().filter(({ name }) => name === '一门好课').map(({ pushObjects }) => pushObjects.map(({ businessId }) => businessId))).toEqual([[course.id]])
   expect(packages().find(({ id }) => id === '5101')).toEqual(before)
+})
+
+test('limits are told, and nothing is sent or lost', async () => {
+  const ended = packages().find(({ id }) => id === '5111')!
+  ended.attachments = Array.from({ length: 10 }, (_file, index) => ({ name: `资料${index}.pdf`, pushId: '5111', attachmentId: String(index), attachmentType: 1, contentType: 1, sequence: index + 1 }))
+  ended.audience = Array.from({ length: 199 }, (_member, index) => ({ id: `m${index}`, joinType: '5', joinId: `x${index}`, joinName: `学员${index}`, organizationName: '市场部' }))
+  const page = await client.open('/director/packages', { as: 'wangqiang' })
+  await page.getByText('十一月服务复盘').tap()
+  await page.getByRole('link', { name: '编辑' }).tap()
+
+  await page.getByRole('button', { name: '去发布' }).tap()
+  await page.getByText('截止时间应大于当前时间').waitFor()
+  await page.getByRole('button', { name: '添加附件' }).tap()
+  await page.getByText('最多允许添加 10 个附件').waitFor()
+
+  // Who has a package that is over keeps it.
+  await page.getByText('已选 199 人').tap()
+  await page.getByText('学员3', { exact: true }).waitFor()
+  expect(await page.locator('.pick-row button').count()).toBe(0)
+  await page.getByRole('button', { name: '返回' }).tap()
+
+  await page.getByRole('button', { name: '+ 添加' }).tap()
+  const [first, second] = [page.locator('.pick-row button').nth(0), page.locator('.pick-row button').nth(1)]
+  await first.tap()
+  await second.tap()
+  await page.getByText('最多可添加200个学员').waitFor()
+  await first.tap()
+  await second.tap()
+  expect([await first.innerText(), await second.innerText()]).toEqual(['+ 添加', '已添加'])
+  await save(page)
+  await page.getByText('已选 200 人').waitFor()
+  expect([...bodyOf(push.edit), ...bodyOf(push.publish)]).toEqual([])
 })
