@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url'
 import { REPORT_STATUS, sparringAPI as address } from '../../../../src/api/sparring'
 import type { RankedTrainee, ReviewEntry, ReviewRound, SparringScene, TextPiece } from '../../../../src/apis/sparring'
 import { memberOf, pageOf, refuse, type Feature, type Platform, type PlatformState, type Request, type Response } from '../../platform'
@@ -201,6 +202,12 @@ export const sparring: Feature<'sparring'> = {
       const memberId = memberOf(request)
       const list = rankingOf(world(), request.params.id).map(({ memberId: id, score, useTime }, index): RankedTrainee => ({ id, rank: index + 1, score, useTime, name: findMember(platform, id)!.name, headPortraitPath: '' }))
       response.json({ rankingVoList: list, rankingVoListForTop3: list.slice(0, 3), rankingVoForCurrentMember: list.find(({ id }) => id === memberId) ?? { id: memberId, name: findMember(platform, memberId)!.name } })
+    })
+  },
+  site(site) {
+    // The platform has signs of its own for kinds of files; here they look like the client's.
+    site.get('/engine/images/knowledge/:file', ({ params: { file } }, response) => {
+      response.sendFile(fileURLToPath(new URL(`../../../../static/images/home/${/^\w+_(pic|img2)\.png$/.test(file) && file !== 'other_pic.png' ? file : 'txt_pic.png'}`, import.meta.url)))
     })
   },
   actions: {
