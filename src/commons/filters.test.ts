@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { businessType, shareType } from '@/mapper'
-import { formatScore, getCoverUrl, getImageIdPath, imgRedirectToCDN, numberWithUnit, rootPath, toDate, typeToText } from './filters'
+import { formatScore, getCoverUrl, getImageIdPath, getThousand, imgRedirectToCDN, numberWithUnit, rootPath, toDate, typeToText } from './filters'
 import { i18n } from './texts/i18n'
 import { setVm } from './root'
 
@@ -21,6 +21,7 @@ test('display texts and picture addresses', () => {
     [toDate(0), ''],
     [[85, '92', null].map(formatScore), ['8.5', '9.2', '0.0']],
     [[9999, 12_950, null].map(numberWithUnit), ['9999', '1.2万', '0']],
+    [[9999, 10_000, 10_001, 11_500, 12_345, 15_000, null].map(getThousand), ['9999', '10000', '1万', '1.14万', '1.23万', '1.5万', '0']],
     [[typeToText(5, 'coinTradeType'), typeToText(16, 'coinTradeType'), typeToText(2, 'coinType')], ['退款 ', undefined, '支出']],
     [[businessType()[9], shareType()[7], shareType()[12]], [undefined, '【APP】', undefined]],
   ]
