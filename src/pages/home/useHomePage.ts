@@ -2,9 +2,9 @@ import { onDeactivated, onUnmounted, ref, watch } from 'vue'
 import { useRoute } from 'vue-router'
 import type { HomeConfigRecord } from '@/apis/home'
 import { rootVm } from '@/commons/root'
+import { floating } from '@/commons/screen/floating'
 import { store } from '@/store'
 import { arrival } from './arrival'
-import { floating } from './floating'
 import { pauseMedia, playInView } from './media'
 
 export interface HomeEvents {

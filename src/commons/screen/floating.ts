@@ -7,6 +7,10 @@ let timer: ReturnType<typeof setTimeout>
 export const floating = {
   /** The card of the last course lies open. */
   cardOpen: ref(false),
+  /** It is folded away to its handle. */
+  cardFolded: ref(false),
+  /** A list offers the way back to its top. */
+  toTop: ref(false),
   yields: computed(() => scrolling.value),
   scrolled() {
     scrolling.value = true
