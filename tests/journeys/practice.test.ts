@@ -63,7 +63,7 @@ test('a choice without a confirmation counts; mistakes that are mastered leave t
   await page.getByText('烤肉酱放在肉类冷柜旁').tap()
   await page.getByRole('button', { name: '1/2' }).tap()
   await page.getByRole('button', { name: '2', exact: true }).tap()
-  await page.getByText('B.错误').tap()
+  await page.getByRole('radio', { name: /错误/ }).tap()
   await page.getByRole('button', { name: '交卷' }).first().tap()
   await page.getByRole('dialog').getByRole('button', { name: '交卷' }).tap()
   await page.getByText('100%').waitFor()
