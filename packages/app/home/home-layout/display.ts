@@ -26,10 +26,11 @@ export interface Card {
 
 export interface Price { textKey?: string, amount?: number, struck?: number }
 
+/** Grounds on which white text reads well. */
 const badges: Record<number, Card['badge']> = {
-  0: { textKey: 'jux.204706', colour: '#f5841b' },
-  1: { textKey: 'jux.213212190776365056', colour: '#f34131' },
-  2: { textKey: 'jux.204705', colour: '#0980ff' },
+  0: { textKey: 'jux.204706', colour: '#b3560b' },
+  1: { textKey: 'jux.213212190776365056', colour: '#cf2f20' },
+  2: { textKey: 'jux.204705', colour: '#0a66d0' },
 }
 
 export function priceOf({ label, coin = 0, discountCoin = 0 }: Pick<DisplayRecord, 'label' | 'coin' | 'discountCoin'>): Price {
