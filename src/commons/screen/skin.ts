@@ -64,6 +64,7 @@ export function dynamicCss(skin: Partial<Skin>) {
   const isColor = (value?: string): value is string => /^#[\da-f]{6}$/i.test(value ?? '')
   const rules = Object.entries(roles).flatMap(([property, names]) =>
     names.filter(name => isColor(skin[name])).map(name => `#app .skinPeeler .${name}{${property}:${skin[name]}}`))
+  if (isColor(skin.navBg) && isColor(skin.navFont)) rules.unshift(`:root{--nav-ground:${skin.navBg};--nav-text:${skin.navFont}}`)
   if (isColor(skin.themeColor)) rules.unshift(`:root{--theme-color:${skin.themeColor};--theme-soft:${tint(skin.themeColor)}}`)
   addNewStyle(rules.join('\n'))
 }
