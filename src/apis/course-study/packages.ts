@@ -1,5 +1,6 @@
 import { studyAPI } from '@/api/study'
 import type { Page, PageRequest } from '@/commons/paging'
+import { soundRows } from '../../../packages/utils/rows'
 import { get, post } from './request'
 
 const { push } = studyAPI
@@ -58,7 +59,11 @@ export const learningPackageMembersApi = (params: PageRequest & { pushId: string
 /** The packages that the member has been sent. */
 export const myStudyPushApi = (params: PageRequest & { /** Empty: all; several are joined with commas. */ taskStatus?: string }) => get<Page<PushedPackage>>(push.mine, params)
 
-export const learningPackageDetailApi = (id: string) => get<StoredPackage>(push.detail + encodeURIComponent(id))
+export async function learningPackageDetailApi(id: string) {
+  const found = await get<StoredPackage>(push.detail + encodeURIComponent(id))
+  // What names nothing can be neither opened nor sent on.
+  return { ...found, pushObjects: soundRows(found.pushObjects).filter(({ businessId }) => businessId), attachments: soundRows(found.attachments).filter(({ attachmentId }) => attachmentId) }
+}
 export const learningPackageMembersForPageApi = (params: PageRequest & { pushId: string }) => get<Page<AudienceMember>>(push.audience, params)
 export const addLearningPackageApi = (draft: PackageForm) => post<{ id: string }>(push.add, draft)
 export const editLearningPackageApi = (draft: PackageForm) => post<{ id: string }>(push.edit, draft)
