@@ -141,7 +141,7 @@ export const director: Feature<'director'> = {
     api.get(at(directorAPI.indicators), (request, response) => {
       const own = memberOf(request)
       if (!state.centre.identities[own]?.lecturer && !state.centre.identities[own]?.supervisor) refuse(403, 403, 'neither lecturer nor director')
-      response.json(pageOf(request, indicatorRows(state, request.query)))
+      response.json(pageOf(request, indicatorRows(state, own, request.query)))
     })
   },
   actions: {
