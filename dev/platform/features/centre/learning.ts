@@ -3,7 +3,7 @@ import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { findExam } from '../exam'
 import { studiedMinutes } from '../learningRecords'
-import { bookPoints, exchangedUnits, pointsOf } from '../points'
+import { balanceOf, bookPoints, exchangedUnits, pointsOf } from '../points'
 import { recordOf } from '../personalInfo'
 import { creditRoutes } from './credits'
 
@@ -53,7 +53,7 @@ export function learningRoutes(api: Router, platform: Platform) {
   api.get(at(centreAPI.studySummary), (request, response) => {
     const member = memberOf(request)
     const { creditRange, courseHourRange, integralRange, studyTimeRange } = request.query
-    response.json({ credit: total(state, member, 'credit', creditRange), courseHour: total(state, member, 'hours', courseHourRange), integral: total(state, member, 'points', integralRange), studyTime: total(state, member, 'minutes', studyTimeRange) })
+    response.json({ credit: total(state, member, 'credit', creditRange), courseHour: total(state, member, 'hours', courseHourRange), integral: since(integralRange) ? total(state, member, 'points', integralRange) : balanceOf(state, member), studyTime: total(state, member, 'minutes', studyTimeRange) })
   })
   api.get(at(centreAPI.examTime), (request, response) => {
     const attempts = examsOf(state, memberOf(request), since(request.query.selectType))
