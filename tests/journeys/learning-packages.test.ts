@@ -97,7 +97,10 @@ test('a director puts a package together over all its screens and publishes it',
 
 test('a member goes on in a package where they are, and sees how far the others have got', async () => {
   const { state } = client.platform
-  const [{ businessId }] = packages().find(({ id }) => id === '5102')!.pushObjects
+  const { pushObjects: [{ businessId }], attachments } = packages().find(({ id }) => id === '5102')!
+  attachments.push({ name: '海报.png', attachmentId: '9100', attachmentType: 2, contentType: 2, pushId: '5102', sequence: 1 })
+  state.uploads.files.push({ id: '9100', filename: '海报.png', path: 'uploads/9100', thumbnailPath: '', configId: 'default', size: 70, contentType: 'image/png' })
+  state.uploads.contents.set('9100', Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'))
   const page = await client.open('/director/learningPackage?id=5102&type=2', { as: 'lina' })
   await page.getByText('已完成 0/2 项').waitFor()
   await page.getByText('TA也在学').tap()
@@ -105,6 +108,9 @@ test('a member goes on in a package where they are, and sees how far the others 
   await page.getByRole('button', { name: '完成率降序' }).tap()
   await page.getByText('已学完0%').first().waitFor()
   await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByRole('button', { name: '海报.png' }).tap()
+  await expect.poll(() => client.platform.requests.some(({ path, status }) => path === '/files/uploads/9100' && status === 200)).toBe(true)
+  await page.getByRole('button', { name: '关闭' }).tap()
   await page.getByRole('button', { name: '开始学习' }).tap()
   await expect.poll(() => page.url()).toContain(`/study/course/detail/${businessId}`)
   studyToEnd(state, businessId, state.members.members[0].id)

@@ -24,8 +24,10 @@ export function sectionRoutes(api: Router, state: PlatformState) {
       ? { id, filename: `${section.name}.mp3`, path: sound.path.replace('.mp4', '.mp3'), configId: 'default', extention: 'mp3', contentType: 'audio/mp3', size: 362_601, translateFlag: 0 }
       : { id, filename: `${section.name}.mp4`, path: standard.path, configId: 'default', extention: 'mp4', contentType: 'video/mp4', size: standard.size, translateFlag: 0 }
   }
-  /** The PDF that an office file was made into has an id of the general file store. */
+  /** What members have sent, and the general file store, which has the PDFs that office files were made into. */
   const storedFile = (id: string) => {
+    const sent = state.uploads.files.find(item => item.id === id)
+    if (sent) return { id, filename: sent.filename, path: sent.path, configId: 'default', extention: sent.filename.split('.').pop(), contentType: sent.contentType, size: sent.size, translateId: undefined, translateFlag: 0 }
     const found = state.files.items.find(item => item.id === id)
     return found && { id, filename: found.filename, path: found.url, configId: 'default', extention: found.extention, contentType: found.contentType, size: found.size, translateId: found.translateId, translateFlag: found.translateFlag ?? (found.translateId ? 1 : 0) }
   }
