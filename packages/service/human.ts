@@ -1,8 +1,18 @@
 import type { Page } from '../../src/commons/paging'
 import { widgetAPI } from './api'
+import type { Satisfaction } from './training'
 import { read } from './request'
 
-export interface StudyTaskRecord { id: string, businessId: string, businessName: string, /** The server's aggregation code. */ businessType: number, status: number }
+export interface StudyTaskRecord { id: string, businessId: string, businessName: string, /** The server's aggregation code. */ businessType: number, status: number
+  /** Whose task it is. */
+  memberId?: string | number
+  /** How it reached them. */
+  registerType?: number | string
+  subjectType?: number
+  url?: string
+  /** Some services send the class of a rating along. */
+  classActivity?: Satisfaction['classActivity']
+}
 
 export interface TodoRecord {
   id?: string

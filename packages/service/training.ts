@@ -30,6 +30,7 @@ export interface Satisfaction {
     /** The questionnaire, and the class that it rates. */
     businessId: string, ownerId: string
     startTime?: number, endTime?: number
+    finishStatus?: number
     /** Its status 7: ended. */
     classInfo?: { status?: number }
   }

@@ -37,6 +37,15 @@ test('favourites: a tab opened while another one loads gets its own rows; what i
   }
 })
 
+test('a task of somebody else is explained, and stays closed', async () => {
+  const page = await client.open('/task/study?taskType=2', { as: 'lina' })
+  await page.getByText('王强的合规承诺考试').tap()
+  await page.getByRole('dialog').getByText('这是其他成员的任务').waitFor()
+  await client.picture(page, 'tasks-foreign')
+  await page.getByRole('button', { name: '知道了' }).tap()
+  expect(page.url()).toContain('/task/study')
+})
+
 test('a lecturer rewrites the introduction; nobody else gets in', async () => {
   const page = await client.open('/profile/myLecturer', { as: 'zhaoming' })
   await page.getByText('面授：陈列动线设计').waitFor()
@@ -72,7 +81,6 @@ test('a lecturer rewrites the introduction; nobody else gets in', async () => {
   await page.locator('.introduction').getByText('字字字').waitFor()
 
   const other = await client.open('/profile/myLecturer', { as: 'lina' })
-  await other.waitForTimeout(1500)
-  await client.picture(other, 'lecturer-refused')
+  await other.getByText('您没有查看权限').waitFor()
   expect(await other.getByRole('tab').count()).toBe(0)
 })

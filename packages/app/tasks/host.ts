@@ -1,4 +1,5 @@
 import type { RouteLocationRaw } from 'vue-router'
+import type { Satisfaction } from '../../service/training'
 
 /** What opening a task needs of the page and the host. */
 export interface TaskHost {
@@ -7,7 +8,7 @@ export interface TaskHost {
   text: (key: string) => string
   tell: (message: string) => void
   /** Says something that has to be confirmed. */
-  explain: (message: string, button: string) => void
+  explain: (message: string, button: string, title?: string) => void
   /** Says that what was tapped is no longer there. */
   gone: () => void
   /** The marked home from which courses and subjects open; empty elsewhere. */
@@ -22,6 +23,12 @@ export async function withFirst<T>({ gone }: Pick<TaskHost, 'gone'>, found: Prom
   return record ? open(record) : gone()
 }
 
-/** The questionnaire that rates a class. */
-export const openEvaluation = ({ dispatch }: TaskHost, { classActivity: { businessId, ownerId, startTime, endTime } }: { classActivity: { businessId: string, ownerId: string, startTime?: number, endTime?: number } }) =>
-  dispatch('before_research', { id: businessId, businessId: ownerId, start: startTime, end: endTime })
+const answered = 1
+const classEnded = 7
+
+/** The questionnaire that rates a class. Once the class has ended only an answered one can still be seen. */
+export function openEvaluation({ dispatch, tell, text }: TaskHost, { classActivity, finishStatus = classActivity.finishStatus }: Satisfaction) {
+  const { businessId, ownerId, startTime, endTime, classInfo } = classActivity
+  if (Number(finishStatus) !== answered && Number(classInfo?.status) === classEnded) return tell(text('jux.213528897130729472'))
+  return dispatch('before_research', { id: businessId, businessId: ownerId, start: startTime, end: endTime })
+}

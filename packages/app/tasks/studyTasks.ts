@@ -44,6 +44,13 @@ export const asStudyTask = (record: StudyTaskRecord): StudyTask =>
 /** The dictionary key of a task's kind; a kind without one shows nothing. */
 export const studyTaskLabel = ({ businessType = 0 }: StudyTask) => labels[businessType]
 
+/** How a task reached its member. */
+const origins: Record<string, string | undefined> = {
+  1: 'jux.subject..from.01', 2: 'jux.course.from.08', 3: 'jux.course.from.04', 4: 'jux.subject..from.05',
+  5: 'jux.course.from.02', 6: 'jux.course.from.03', 7: 'jux.course.from.05', 8: 'jux.common.property.resourcetype.21',
+}
+export const studyTaskOrigin = ({ registerType = '' }: StudyTask) => origins[registerType]
+
 /** Pages that the server defines. */
 const pages = { hourCreditTarget: '1729472029794189314', ojtTask: '1805122545039003649', ojtPlan: '1570296840219344897' }
 const serverPage = (id: string, query: Record<string, unknown>) => ({ path: `/paasrend/${id}`, query: query as Record<string, string> })
@@ -68,9 +75,10 @@ const targets: Record<number, Open | undefined> = {
   6: ({ businessId: id }, { dispatch }) => dispatch('goGenseeInspect', { id, newliveType: '' }),
   7: openExam,
   8: openPackage,
-  9({ businessId, status }, host) {
+  9({ businessId, status, classActivity }, host) {
     if (status === StudyTaskStatus.notStart) return host.tell(host.text('jux.239622991695187968'))
     if (status === StudyTaskStatus.expired) return host.tell(host.text('jux.239622746160631808'))
+    if (classActivity) return openEvaluation(host, { classActivity })
     return withFirst(host, getEvaluateSatisfactionByIds(businessId), found => openEvaluation(host, found))
   },
   12: ({ businessId: id }, { dispatch }) => dispatch('goGenseeInspect', { id, newliveType: 7 }),
@@ -87,8 +95,16 @@ const targets: Record<number, Open | undefined> = {
   20: ({ businessId, name }, { push }) => push(`/profile/talent/group-study-detail/${businessId}/${encodeURIComponent(name)}`),
 }
 
+/** Courses, subjects, packages and ratings open for everybody, whoever has to do them. */
+const openToAll = [1, 2, 8, 9, 13]
+const isForeign = ({ memberId, businessType = 0 }: StudyTask, host: TaskHost) => memberId && String(memberId) !== String(host.memberId()) && !openToAll.includes(businessType)
+
 /** Opens what a study task is about. */
 export function openStudyTask(task: StudyTask, host: TaskHost): unknown {
   const open = targets[task.businessType ?? 0]
+  if (open && isForeign(task, host)) {
+    const [title, message, confirm] = [0, 1, 2].map(place => host.text(`profileStrings.profilePopTip.${place}`))
+    return host.explain(message, confirm, title)
+  }
   return open ? open(task, host) : console.warn(`unknow businessType :${task.code}`)
 }

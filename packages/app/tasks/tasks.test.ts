@@ -57,6 +57,17 @@ test.each<[string, code: number, status: number, Answers, string]>([
   expect(await tap(host => openStudyTask(task, host), answers)).toBe(did)
 })
 
+test.each<[string, object, string]>([
+  ['an exam', { businessType: 200, memberId: 'X' }, 'explain profileStrings.profilePopTip.1'],
+  ['a course', { businessType: 100, memberId: 'X' }, 'validateCourseInfo {"courseId":"7","entrance":3,"homeConfigId":"H"}'],
+  ['a package', { businessType: 8, memberId: 'X' }, 'open {"name":"directorLearningPackageDetail","query":{"id":"7","type":2}}'],
+  ['a rating of an ended class', { businessType: 9, memberId: 'X', classActivity: { businessId: 'Q', ownerId: 'C', classInfo: { status: 7 } } }, 'tell jux.213528897130729472'],
+  ['… that was given', { businessType: 9, memberId: 'X', classActivity: { businessId: 'Q', ownerId: 'C', finishStatus: 1, classInfo: { status: 7 } } }, 'before_research {"id":"Q","businessId":"C"}'],
+])('task of somebody else: %s', async (_case, more, did) => {
+  const task = asStudyTask({ id: '1', businessId: '7', businessName: 'N', businessType: 1, status: 1, ...more })
+  expect(await tap(host => openStudyTask(task, host))).toBe(did)
+})
+
 test.each<[string, Partial<TodoRecord>, Answers, string, teaches?: boolean]>([
   ['homework', { businessType: 0 }, {}, 'open {"path":"/workDetails/7/8","query":{"memberId":"M","edit":"false","isAudit":"true"}}'],
   ['a paper that is marked again', { businessType: 1 }, { 'exam-record': [{ todoType: 2 }], 'validate-mark': { status: '1' } }, 'open {"name":"exam-markpaper","params":{"id":"7","remark":1}}'],

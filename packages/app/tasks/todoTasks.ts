@@ -73,10 +73,7 @@ const targets: Record<number, Open | undefined> = {
   },
   6: ({ id }, host) => withFirst(host, getWorksJuryByIds(id), work => host.push({ name: 'match-worksDetail', params: { id: work.id }, query: { isJudges: 1, type: 1 } })),
   7: ({ id, from, name, submitMemberName = '' }, { push }) => push({ name: 'branch-post-learning-audit', params: { parentId: id, positionId: from, name, memberName: submitMemberName } }),
-  8: ({ id }, host) => withFirst(host, getEvaluateSatisfactionByIds(id), found => {
-    const hasEnded = found.finishStatus !== 1 && found.classActivity.classInfo?.status === 7
-    return hasEnded ? host.tell(host.text('jux.213528897130729472')) : openEvaluation(host, found)
-  }),
+  8: ({ id }, host) => withFirst(host, getEvaluateSatisfactionByIds(id), found => openEvaluation(host, found)),
   9: ({ from }, host) => withFirst(host, getInvigilateIds(from), ({ startTime = 0 }) => host.tell(host.text(Date.now() < startTime ? 'jux.253043861927104512' : 'jux.253044022493450240'))),
   10: (_todo, { explain, text }) => explain(text('jux.263247626076557312'), text('jux.105044')),
 }

@@ -25,9 +25,9 @@ export function useTaskRouting(homeConfigId?: () => string) {
     dispatch: (action, payload) => store.dispatch(action, payload),
     text: $t,
     tell: message => { showToast(message) },
-    async explain(message, confirmButtonText) {
+    async explain(message, confirmButtonText, title) {
       const [{ showDialog }] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style/index')])
-      void showDialog({ message, confirmButtonText })
+      void showDialog({ title, message, confirmButtonText, closeOnClickOverlay: false })
     },
     gone: () => { showToast($t('componentsStrings.noResources')) },
     homeConfigId: homeConfigId ?? (() => branch.onHome && branch.markedId || ''),

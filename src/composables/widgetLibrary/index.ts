@@ -1,4 +1,5 @@
 import { defineAsyncComponent, type App } from 'vue'
+import '@/locales/tasks'
 import { rootVm } from '@/commons/root'
 import { requestAdapter, saasData } from './hostData'
 

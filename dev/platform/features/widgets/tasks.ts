@@ -26,6 +26,8 @@ declare module '../../platform' {
 
 const accountOf = ({ members }: PlatformState, memberId: string) => members.members.find(({ id }) => id === memberId)!.account
 
+const memberOfAccount = ({ members }: PlatformState, account: string) => members.members.find(member => member.account === account)!.id
+
 /** What the company has set a learner, by the codes of the services; what is done leaves the list. */
 export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & { pushTime: number })[] {
   const packages = packageTasks(state, memberId).map(({ id, name: businessName, ...task }) => ({ ...task, id: `p${id}`, businessId: id, businessName, businessType: 8 })).filter(({ status }) => status !== 3)
@@ -62,8 +64,9 @@ export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRe
     [106, '5107', '安全生产履职学习', 2],
     [107, '5108', '华东区读书小组', 1],
     [18, '5109', '来自其他系统的任务', 4],
+    [201, 'exam-once', '请督促：王强的合规承诺考试', 1],
   ]
-  const others = tasks.map(([businessType, businessId, businessName, status], index) => ({ id: String(5200 + index), businessId, businessName, businessType, status, pushTime: Date.now() - index * 30 * hour })).filter(({ status }) => status !== 3)
+  const others = tasks.map(([businessType, businessId, businessName, status], index) => ({ id: String(5200 + index), memberId: businessName.startsWith('请督促') ? memberOfAccount(state, 'wangqiang') : memberId, registerType: 1 + index % 8, businessId, businessName, businessType, status, pushTime: Date.now() - index * 30 * hour })).filter(({ status }) => status !== 3)
   return [...others, ...packages].sort((first, second) => second.pushTime - first.pushTime)
 }
 

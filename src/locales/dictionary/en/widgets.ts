@@ -17,4 +17,6 @@ export const widgets: Record<string, string> = {
   'jux.subject.110625': 'Homework to mark', 'jux.exam.110608': 'Paper to mark', 'jux.common.110930': 'Approval', 'jux.train.manage.110911': 'Class report', 'jux.train.manage.110912': 'Class to run', 'jux.train.110503': 'Teaching',
   'jux.event.01': 'Work to judge', 'jux.job.learning': 'Job learning to check', 'jux.255096965858201600': 'Invigilation', 'jux.263244063979999232': 'Process',
   'jux.1067830': 'This paper has been marked already', 'jux.213528897130729472': 'The class has ended and can’t be rated any more', 'jux.253043861927104512': 'The exam hasn’t started yet. Please invigilate on a computer then.', 'jux.253044022493450240': 'Please invigilate on a computer', 'jux.263247626076557312': 'Please handle process tasks on a computer',
+  // How a task reached its member
+  'jux.subject..from.01': 'Chosen by oneself', 'jux.course.from.08': 'From the company', 'jux.course.from.04': 'From a director', 'jux.subject..from.05': 'Job learning', 'jux.course.from.03': 'From a subject', 'jux.course.from.05': 'From an activity',
 }

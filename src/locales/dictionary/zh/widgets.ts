@@ -18,4 +18,6 @@ export const widgets: Record<string, string> = {
   'jux.subject.110625': '作业批阅', 'jux.exam.110608': '试卷评阅', 'jux.common.110930': '发布审批', 'jux.train.manage.110911': '班级上报', 'jux.train.manage.110912': '班级服务', 'jux.train.110503': '授课安排',
   'jux.event.01': '作品评审', 'jux.job.learning': '岗位学习审核', 'jux.255096965858201600': '监考', 'jux.263244063979999232': '流程待办',
   'jux.1067830': '该试卷已评阅', 'jux.213528897130729472': '班级已结束，不能再评估', 'jux.253043861927104512': '考试尚未开始，请届时在电脑端监考', 'jux.253044022493450240': '请在电脑端监考', 'jux.263247626076557312': '流程待办请在电脑端处理',
+  // How a task reached its member
+  'jux.subject..from.01': '自主学习', 'jux.course.from.08': '公司推送', 'jux.course.from.04': '上级指派', 'jux.subject..from.05': '岗位学习', 'jux.course.from.03': '专题', 'jux.course.from.05': '活动',
 }
