@@ -157,7 +157,6 @@ test('an unpaid course plays its trial section and nothing else, also while its 
   await page.getByRole('button', { name: '立即购买' }).tap()
   await page.getByText('移动端暂不支持支付功能').waitFor()
   await page.getByRole('button', { name: '确认' }).tap()
-  await page.getByRole('button', { name: '暂不支付' }).tap()
 
   await settle(page)
   await open(page, '顾客从哪里进来')

@@ -36,7 +36,7 @@ test('tasks on a home: what is done leaves the list at the next pull; a failure 
   const requests = () => asked(widgetAPI.studyTasks).length + asked(widgetAPI.todos).length
   const before = requests()
   const guest = await client.open(home, tall)
-  await widget(guest, '学习任务').getByText('暂无内容').waitFor()
+  await widget(guest, '学习任务').getByText('还没有内容').waitFor()
   expect(requests()).toBe(before)
 })
 
