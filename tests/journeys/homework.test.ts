@@ -80,6 +80,7 @@ test('a reviewer reads a work safely, with its files; others don’t see it', as
   await page.getByRole('button', { name: 'library.pdf' }).last().tap()
   await page.getByRole('dialog').locator('canvas').first().waitFor()
   await page.getByRole('button', { name: '关闭' }).tap()
+  await page.getByRole('tab', { name: '作业要求' }).tap()
   await page.getByRole('button', { name: '现场照片.RAR' }).tap()
   await page.getByText('暂不支持rar查看').waitFor()
 

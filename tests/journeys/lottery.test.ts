@@ -66,7 +66,10 @@ test('a lottery that refuses says why: over the page one came from, or in its pl
   await open(page, '/lottery/1/31005')
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
   await page.getByText('去兑换').first().waitFor()
+  // Out of order is no refusal: one stays, and tries again.
+  client.platform.disturb({ path: lotteryAPI.info, status: 500 })
   await open(page, '/lottery/0/31003')
+  await page.getByRole('button', { name: '重新加载' }).tap()
   await page.getByRole('button', { name: '活动已结束' }).waitFor()
   await open(page, '/lottery/0/31004')
   await start(page).tap()
