@@ -3,8 +3,7 @@ import { store } from '@/store'
 import { loadFeatures, router } from '.'
 import { askForLogin } from './guard'
 
-/** On a busy machine the first reading of all features takes its time. */
-beforeAll(loadFeatures, 30_000)
+beforeAll(loadFeatures)
 
 const K = { keepAlive: true }
 const A0 = { auth: false }

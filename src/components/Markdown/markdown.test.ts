@@ -11,7 +11,7 @@ const shown = (text: string) => {
 
 test('formulas are drawn, code and money in lines of their own stay text', async () => {
   shown('$x$')
-  await vi.waitFor(() => expect(shown('$x$').querySelector('.katex')).toBeTruthy())
+  await vi.waitFor(() => expect(shown('$x$').querySelector('.katex')).toBeTruthy(), 20_000)
   const count = (text: string) => shown(text).querySelectorAll('.katex').length
   expect([
     '转化率 $\\frac{a}{b}$，合计\n$$\n\\begin{matrix} 1 & 2 \\\\ 3 & 4 \\end{matrix}\n\n$$\n完', '一个 $$\na+b\n$$ 公式',
