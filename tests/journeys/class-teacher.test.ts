@@ -12,11 +12,10 @@ const patient = { timeout: 20_000 }
 
 async function shownCode(page: Page) {
   await page.locator('img.qrcode').waitFor()
-  const { data, width, height } = PNG.sync.read(await page.locator('img.qrcode').screenshot())
-  const framed = new PNG({ width: width + 80, height: height + 80 })
-  framed.data.fill(255)
-  PNG.bitblt(Object.assign(new PNG({ width, height }), { data }), framed, 0, 0, width, height, 40, 40)
-  return jsQR(new Uint8ClampedArray(framed.data), framed.width, framed.height)?.data
+  // With the white around it, as a camera sees it: cut at its edge some codes can't be read.
+  const { x, y, width: size } = (await page.locator('img.qrcode').boundingBox())!
+  const { data, width, height } = PNG.sync.read(await page.screenshot({ clip: { x: x - 12, y: y - 12, width: size + 24, height: size + 24 } }))
+  return jsQR(new Uint8ClampedArray(data), width, height)?.data
 }
 
 test('a teacher lets somebody in and shows the code of a sign-in; a trainee’s phone scans it, and the teacher sees one more', async () => {
