@@ -4,7 +4,7 @@ import { errorCodeOf, isOutage } from '@/commons/network/http'
 import { toastError } from '@/commons/screen/toast'
 import { useStillHere } from '@/composables/useStillHere'
 import { soundRows } from '../../../../packages/utils/rows'
-import { useGameRecord } from '../useGameRecord'
+import { useRefusableRecord } from '@/composables/useRefusableRecord'
 import { withMedia } from './prepare'
 
 /** How long one sees whether the answer was right, and how long that takes to go. */
@@ -24,7 +24,7 @@ export function useRound(visit: Visit, { onQuestion, onEnd }: { onQuestion: () =
   const answer = ref('')
   const errorTimes = ref<number>()
 
-  const { record: round, status, refusal, load } = useGameRecord(async () => {
+  const { record: round, status, refusal, load } = useRefusableRecord(async () => {
     const paper = await startRound(visit)
     const questions = soundRows(paper.questions).map(withMedia)
     index.value = Math.min(paper.answered ?? 0, Math.max(0, questions.length - 1))

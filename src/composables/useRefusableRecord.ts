@@ -2,15 +2,15 @@ import { ref } from 'vue'
 import { isOutage } from '@/commons/network/http'
 import { failureText } from '@/commons/screen/toast'
 import { gameDialog } from '@/components/dialog'
-import { useRecord } from '@/composables/useRecord'
-import { useStillHere } from '@/composables/useStillHere'
+import { useRecord } from './useRecord'
+import { useStillHere } from './useStillHere'
 
-/** What a game screen shows. Where the server refuses it, one is told so on the page one came from; who came by a link has none and reads it here. */
-export function useGameRecord<T>(fetch: () => Promise<T>) {
+/** The record of a page that the server may refuse. Then one is told so on the page one came from; who came by a link has none and reads it here. */
+export function useRefusableRecord<T>(fetch: () => Promise<T>, id: () => string = () => '') {
   const { hereNow, leaveForm } = useStillHere()
   const refusal = ref('')
 
-  const { record, status, load } = useRecord(() => '', async () => {
+  const { record, status, load } = useRecord(id, async () => {
     const here = hereNow()
     refusal.value = ''
     try {
