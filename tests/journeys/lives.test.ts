@@ -100,11 +100,8 @@ test('a class begins and ends on the open page; a booking that fails says so', a
   await page.getByText('恭喜您已预约成功').waitFor()
   await page.getByRole('button', { name: '确认' }).tap()
   await field(page).waitFor({ timeout: 20_000 })
-  // The page hears of it once its channel stands, which comes after the picture.
-  await expect.poll(async () => {
-    await act('inLiveRoom', { live: soon, does: 'end' })
-    return field(page).count()
-  }, { timeout: 20_000, interval: 500 }).toBe(0)
+  await act('inLiveRoom', { live: soon, does: 'end' })
+  await field(page).waitFor({ state: 'detached' })
 })
 
 test('a lecturer creates a class once, however often one taps, and the invitation lets visitors in', async () => {

@@ -143,8 +143,7 @@ test('a life of study on a bad network, with a crash, counts to the second', asy
   }
   await page.waitForFunction(() => document.querySelector('video')?.paused === false)
   await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
-  // What had not been kept yet when it crashed; on a slow machine its timers come late.
-  await expect.poll(missing, { timeout: 45_000 }).toBeLessThanOrEqual(3)
+  await expect.poll(missing, { timeout: 45_000 }).toBeLessThanOrEqual(2)
   expect(await missing()).toBeGreaterThanOrEqual(-0.5)
 }, 150_000)
 

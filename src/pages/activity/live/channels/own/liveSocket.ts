@@ -4,6 +4,7 @@ import { settings } from '@/commons/settings'
 
 /** Events of the live server, by their names on the page. */
 const relayed = {
+  connect: 'socket-connect',
   join: 'socket-join', leave: 'socket-leave', statusChange: 'socket-status', globalChat: 'socket-global', singleChat: 'socket-single',
   camera: 'socket-camera', whiteRoom: 'socket-white', whiteControl: 'socket-white-control', event: 'socket-update',
 } as const

@@ -1,5 +1,5 @@
 import { markRaw, reactive, type Reactive } from 'vue'
-import { fetchRoomMembers, sendToRoom, type LiveJoinAnswer, type RoomMember } from '@/apis/live'
+import { fetchRoomMembers, fetchRoomStatus, sendToRoom, type LiveJoinAnswer, type RoomMember } from '@/apis/live'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { isOutage } from '@/commons/network/http'
 import { isHttpUrl } from '@/commons/network/url'
@@ -57,6 +57,11 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
   }
 
   const heard: Partial<Record<SocketEvent, (payload: any) => void>> = {
+    /** What happened before the channel stood, or while it was cut, was told to nobody here. */
+    async 'socket-connect'() {
+      const now = await fetchRoomStatus(live.id).catch(() => undefined)
+      if (now && isOpen()) heard['socket-status']!(now)
+    },
     'socket-join': loadMembers,
     'socket-leave': loadMembers,
     'socket-status'({ status }: { status: number }) {
