@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { computed } from 'vue'
-import { $t, i18n } from './i18n'
+import { $t, i18n, listed } from './i18n'
 import { juxI18n } from './i18nClient'
 
 test('a key gives its text, its Chinese one or itself; a group gives both', () => {
@@ -12,6 +12,15 @@ test('a key gives its text, its Chinese one or itself; a group gives both', () =
   expect($t('groupA')).toEqual({ one: 'One', deep: { two: '二' } })
   expect($t('jux.1.note', { name: 'Li' })).toBe('注 a@b.com {x} | Li')
   i18n.locale = 'zh'
+})
+
+test('a word goes with its number, names with their language', () => {
+  i18n.mergeMessages('en', { left: '{count} {count:day|days} left, {none:a|b}' })
+  i18n.locale = 'en'
+  expect([1, 2, 0].map(count => $t('left', { count }))).toEqual(['1 day left, {none:a|b}', '2 days left, {none:a|b}', '0 days left, {none:a|b}'])
+  expect(listed(['Li', undefined, 'Wang'])).toBe('Li, Wang')
+  i18n.locale = 'zh'
+  expect(listed(['Li', 'Wang'])).toBe('Li、Wang')
 })
 
 test('the first gap of the company’s dictionary fetches the shipped one, and screens follow', async () => {

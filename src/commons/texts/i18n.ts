@@ -59,6 +59,7 @@ export const i18n = {
 /**
  * The text of a key in the chosen language, else in Chinese, else the shipped one, else the key itself; the whole group when the key names one.
  * "{name}" is filled only when params are given: server texts may hold braces of their own.
+ * "{name:day|days}" is the word that goes with the number of that name.
  */
 export function $t(key: string, params?: Record<string, string | number>): any {
   const own = find(current.locale, key)
@@ -66,5 +67,11 @@ export function $t(key: string, params?: Record<string, string | number>): any {
   if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
   const text = own ?? chinese ?? shipped[current.locale]?.[key] ?? shipped.zh?.[key] ?? missing(key)
   if (typeof text !== 'string' || !params) return text
-  return text.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? String(params[name]) : whole))
+  return text.replace(/\{(\w+)(?::([^|{}]*)\|([^{}]*))?\}/g, (whole, name: string, one?: string, many?: string) => {
+    if (!(name in params)) return whole
+    return one === undefined ? String(params[name]) : Number(params[name]) === 1 ? one : many!
+  })
 }
+
+/** Several names in one line of text. */
+export const listed = (names: (string | number | undefined)[]): string => names.filter(name => name !== undefined && name !== '').join(current.locale === 'zh' ? '、' : ', ')
