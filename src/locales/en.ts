@@ -5,6 +5,7 @@ export const en: Messages = {
     componentsMask: 'Loading...',
     back: 'Back',
     toHome: 'Home',
+    noPage: 'This page doesn’t exist',
     loadAgain: 'Try again',
     loadError: 'Loading failed. Check your network and try again.',
     noAnswer: 'The network is down or too slow. Please try again later.',

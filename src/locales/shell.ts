@@ -2,9 +2,6 @@ import { i18n } from '@/commons/texts/i18n'
 
 i18n.mergeMessages('zh', {
   shellStrings: {
-    notThereYet: '{kind}暂未开放',
-    comesLater: '这个页面还在准备中，敬请期待',
-    entryNumber: '编号：{id}',
     search: '搜索课程、知识',
     searchIn: '搜索{name}',
     voiceSearch: '语音搜索',
@@ -45,9 +42,6 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   shellStrings: {
-    notThereYet: 'This page is not available yet',
-    comesLater: 'We are still working on it',
-    entryNumber: 'No. {id}',
     search: 'Search courses',
     searchIn: 'Search {name}',
     voiceSearch: 'Voice search',

@@ -5,6 +5,7 @@ export const zh: Messages = {
     componentsMask: '加载中...',
     back: '返回',
     toHome: '回到首页',
+    noPage: '页面不存在',
     loadAgain: '重新加载',
     loadError: '加载失败，请检查网络后重试',
     noAnswer: '网络不可用或太慢，请稍后重试',

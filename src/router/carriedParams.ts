@@ -1,11 +1,11 @@
 import type { RouteLocationNormalized, RouteLocationNormalizedLoaded, RouteLocationRaw, Router } from 'vue-router'
 
-/** Screens, layouts and links name pages that may still be to come: those open the "not there yet" page instead of failing at the tap. */
+/** Screens, layouts and links name pages that nobody has: those open the page that says so instead of failing at the tap. */
 function openUnknownNames(router: Router) {
   const known = (to: RouteLocationRaw): RouteLocationRaw => {
     if (typeof to === 'string' || !('name' in to) || !to.name || router.hasRoute(to.name)) return to
     console.warn(`no route is named "${String(to.name)}"`)
-    return { path: `/notThereYet/${encodeURIComponent(String(to.name))}` }
+    return { path: `/no-page/${encodeURIComponent(String(to.name))}` }
   }
   const { push, replace, resolve } = router
   router.push = to => push(known(to))

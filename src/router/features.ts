@@ -11,6 +11,7 @@ import { certificateRoutes } from './routes/certificates'
 import { classRoutes } from './routes/classes'
 import { classLifeRoutes } from './routes/classLife'
 import { classTeacherRoutes } from './routes/classTeacher'
+import { noPage } from './routes/errors'
 import { expertRoutes } from './routes/experts'
 import { coachRoutes } from './routes/coach'
 import { knowledgeRoutes } from './routes/knowledge'
@@ -24,7 +25,6 @@ import { homeDetailRoutes } from './routes/homeDetails'
 import { homeworkRoutes } from './routes/homework'
 import { newsRouter } from './routes/news'
 import { knowledgePayRoutes } from './routes/knowledgePay'
-import { notThereYetRoutes } from './routes/notThereYet'
 import { liveRoutes } from './routes/lives'
 import { packageRoutes } from './routes/packages'
 import { practiceRoutes } from './routes/practice'
@@ -44,7 +44,6 @@ import { subjectRoutes } from './routes/subject'
 
 /** The routes of a feature are added here, its store in `store/features.ts`. */
 export const featureRoutes: RouteRecordRaw[] = [
-  ...notThereYetRoutes,
   ...askRoutes,
   ...askWritingRoutes,
   ...expertRoutes,
@@ -84,4 +83,5 @@ export const featureRoutes: RouteRecordRaw[] = [
   ...practiceRoutes,
   ...sparringRoutes,
   ...galleryRoutes,
+  noPage('/:page(.*)*', 'no-page'),
 ]

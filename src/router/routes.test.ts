@@ -73,9 +73,9 @@ test('a name without a route leads to the page that says so', async () => {
     sessionStorage.setItem('prestart', 'true')
     await router.push('/reading')
     await go({ name: 'pageOfTomorrow', params: { id: '1' }, query: { from: 'home' } })
-    expect(router.currentRoute.value.fullPath).toContain('/notThereYet/pageOfTomorrow')
+    expect(router.currentRoute.value.fullPath).toContain('/no-page/pageOfTomorrow')
   }
-  expect(router.resolve({ name: 'pageOfTomorrow' }).matched[0].props.default).toEqual({ kind: '页面' })
+  expect(router.resolve({ name: 'pageOfTomorrow' }).name).toBe('no-page')
 }, 30_000)
 
 test('an optional id may be left out', () => {

@@ -27,5 +27,8 @@ export const hitTypes: Record<number, HitType | undefined> = {
   14: { kind: 'knowledgeOperation', cover: 'knowledgeContent1', path: '/artical-detail/:id' },
   15: { kind: 'knowledgeOperation', cover: 'knowledgeContent1', path: '/artical-detail/:id' },
   16: { kind: 'knowledgeOperation', cover: 'knowledgeContent1', path: '/artical-detail/:id' },
+  17: { kind: 'lecturer', cover: 'user', path: '/teacherPage?lecturerId=:id' },
   21: { kind: 'identify', cover: 'AISearchDefault', path: '/identification/:id' },
+  23: { kind: 'circle', cover: 'knowledgeCircle', path: '/knowledge-community-home/:id' },
+  25: { kind: 'coach', cover: 'aiCoach', path: '/aigc/coach/detail/:id' },
 }

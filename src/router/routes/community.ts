@@ -1,6 +1,5 @@
 import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
-import { stillToCome } from './stillToCome'
 
 type Page = Promise<{ default: Component }>
 
@@ -30,5 +29,4 @@ export const communityRoutes: RouteRecordRaw[] = [
   { path: '/reward-details/:id', name: 'RewardDetails', component: () => import('@/pages/knowledge-operation/rewards/RewardDetails.vue') },
   /** What shared links name. */
   { path: '/knowledge-operation-share', name: 'knowledge-operation-share', redirect: ({ query }) => ({ name: 'artical-detail', params: { id: String(query.id) }, query: {} }) },
-  stillToCome('/create-community-page', 'create-community-page', '创建知识圈'),
 ]

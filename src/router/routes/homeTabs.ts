@@ -1,6 +1,6 @@
 import type { RouteRecordRaw } from 'vue-router'
 import type { homeTabPages } from './homeTabPages'
-import { stillToCome } from './stillToCome'
+import { noPage } from './errors'
 
 const tab = (path: string, name: string, load: () => Promise<unknown>): RouteRecordRaw => ({ path, name, component: load as never })
 const page = (name: keyof typeof homeTabPages) => async () => (await import('./homeTabPages')).homeTabPages[name]()
@@ -24,5 +24,5 @@ export const homeTabs: RouteRecordRaw[] = [
   tab('knowledge-operation', 'home-knowledge-operation', page('community')),
   tab('integral-mall', 'home-integralMall', page('mall')),
   tab('ask', 'home-ask', page('ask')),
-  stillToCome(':page(.+)+', 'home-other', '页面'),
+  noPage(':page(.+)+', 'home-other'),
 ]

@@ -31,7 +31,7 @@ export function toSearchLink(item: HeldResource, typeKey: string, idKey: string,
   const { dataType, path } = hitTypes[code] ?? {}
   if (dataType) return openResource({ dataId: id, dataType, newliveType: code })
   if (source !== 'search') return toOtherLink(item, typeKey, idKey)
-  return push(path ? path.replace(':id', encodeURIComponent(id)) : `/aigc/resource/${code}/${encodeURIComponent(id)}`)
+  return push((path ?? `/no-page/${code}/:id`).replace(':id', encodeURIComponent(id)))
 }
 
 /** The same for what is recommended: its further kinds have codes of their own. */
@@ -46,7 +46,7 @@ export function toOtherLink(item: HeldResource, typeKey: string, idKey: string):
     case 10: return rootVm.$router.push({ name: 'directorLearningPackageDetail', query: { id, type: 2 } })
     case 11: return rootVm.$router.push({ name: 'artical-detail', params: { id } })
     case 101: return openResource({ dataId: id, dataType: 6 })
-    default: return push(`/aigc/resource/${code}/${encodeURIComponent(id)}`)
+    default: return push(`/integral-mall/detail/${encodeURIComponent(id)}`)
   }
 }
 
