@@ -101,7 +101,7 @@ i18n.mergeMessages('en', {
     },
     figures: {
       state: 'State', classNum: 'Classes', studentNum: 'Trainees', graduationNum: 'Done', states: ['Coming', 'Running', 'Ended'], viewNumber: 'Views', actualMoney: 'Cost (yuan)', satisfaction: 'Satisfaction', className: 'Class', planNum: 'Planned', joinNum: 'Joined', joinRate: 'Share',
-      graduationRate: 'Share', fullName: 'Name', percent: 'Progress', level: 'Result', levels: ['Open', 'Passed', 'Excellent'], tabs: ['One by one', 'In sum'], people: '{count} people', passed: '{rate} passed', missing: 'Nothing matches',
+      graduationRate: 'Share', fullName: 'Name', percent: 'Progress', level: 'Result', levels: ['Open', 'Passed', 'Excellent'], tabs: ['One by one', 'In sum'], people: '{count} {count:person|people}', passed: '{rate} passed', missing: 'Nothing matches',
     },
     report: {
       title: 'Send colleagues', quota: 'Places', named: 'Named', until: 'Until', missing: 'Nobody is named yet', add: 'Add colleagues', states: ['', 'Waiting', 'Accepted', 'Refused'], remove: 'Remove', removeText: 'Take {name} off the list?', removed: 'Removed', noCandidates: 'Nobody is left to be named',

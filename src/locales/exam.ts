@@ -115,6 +115,9 @@ i18n.mergeMessages('zh', {
       mark_fail: '提交失败，分数已保留，请重试',
       mark_removed: '该试卷已不需要您评卷',
       noSubjective: '这份试卷没有需要评分的题目',
+      saved: '保存成功', savedElsewhere: '您好，该试卷已被评卷，不能保存', notSaved: '保存失败',
+      reviewed: '复核通过继续考试', requestFailed: '请求失败状态码：{0}', questionsChanged: '您好！试题{0}有更新，请重新作答',
+      preparing: '考卷分配中...', pleaseWait: '请稍等', collectedAt: '系统统一收卷时间:{0}', fiveMinutes: '距交卷时间还有5分钟，请认真检查试卷！',
     },
   },
   errorCodeStrings: {
@@ -174,7 +177,7 @@ i18n.mergeMessages('en', {
       },
       basic: {
         time: 'Open', duration: 'Time to answer', minutes: '{number} min', total: 'Total score', pass: 'To pass', questions: 'Questions', number: '{number}',
-        times: 'Attempts', timesLeft: '{used} of {all} used', noLimit: 'No limit', collected: 'Collected at', switches: 'Leaving the app', switchLimit: 'At most {number} times, then the paper is handed in',
+        times: 'Attempts', timesLeft: '{used} of {all} used', noLimit: 'No limit', collected: 'Collected at', switches: 'Leaving the app', switchLimit: 'At most {number} {number:time|times}, then the paper is handed in',
         score: 'My score', unmarked: 'Waiting for marks', topics: 'Topics', records: 'My attempts', noNotes: 'Please answer with a stable connection.',
       },
       apply: {
@@ -228,8 +231,8 @@ i18n.mergeMessages('en', {
       submitFailed: 'Handing in failed. Your answers are safe on this phone. Check the network and try again.',
       again: 'Hand in again',
       later: 'Later',
-      examAllowSwitchTimes: 'Please stay on this page during the exam. You may leave {0} more times, then your paper is handed in.',
-      adminDelay: 'You have {0} more minutes',
+      examAllowSwitchTimes: 'Please stay on this page during the exam. You may leave {0} more {0:time|times}, then your paper is handed in.',
+      adminDelay: 'You have {0} more {0:minute|minutes}',
       otherLogin: 'You opened this exam on another device. This one has left it.',
       isLeave: 'Your paper is not handed in and the clock keeps running. Leave all the same?',
       leave: 'Leave',
@@ -253,6 +256,9 @@ i18n.mergeMessages('en', {
       mark_fail: 'Not submitted. Your marks are kept. Please try again.',
       mark_removed: 'This paper no longer needs your marks',
       noSubjective: 'Nothing to mark in this paper',
+      saved: 'Saved', savedElsewhere: 'This paper is marked already and can’t be saved', notSaved: 'Not saved. Please try again.',
+      reviewed: 'Your check was approved. You may go on.', requestFailed: 'That didn’t work (code {0})', questionsChanged: 'These questions were changed: {0}. Please answer them again.',
+      preparing: 'Your paper is being prepared…', pleaseWait: 'Please wait', collectedAt: 'Collected at {0}', fiveMinutes: '5 minutes left. Please check your answers.',
     },
   },
   errorCodeStrings: {

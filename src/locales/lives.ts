@@ -46,7 +46,7 @@ i18n.mergeMessages('en', {
       sub: 'Remind me', cancelSub: 'Cancel reminder', booked: 'Booked', subTitle: 'Booked', subSuccess: '“{subject}” starts at {time}. See you there!', cancelSigupSucc: 'Booking cancelled',
       collect: 'Save', collected: 'Saved', share: 'Share', collectionSuccess: 'Saved to favourites', collectionError: 'Not saved. Please try again.', deleteCollectionSuccess: 'Removed from favourites', deleteCollectionError: 'Not removed. Please try again.',
       outside: 'External live class', noAddress: 'The address of this class is not valid', goOutside: 'Watch there',
-      time: 'Time', duration: 'Length', lecturer: 'Lecturer', desc: 'About this class', noDesc: 'No description', unfold: 'More', fold: 'Less', tasks: 'Tasks', reviews: 'Reviews', topics: 'Topics', scoreOf: '{score} points',
+      time: 'Time', duration: 'Length', lecturer: 'Lecturer', desc: 'About this class', noDesc: 'No description', unfold: 'More', fold: 'Less', tasks: 'Tasks', reviews: 'Reviews', topics: 'Topics', scoreOf: '{score} {score:point|points}',
       taskKinds: ['Exam', 'Survey', 'Evaluation', 'Course'], done: 'Done', toDo: 'Open',
       makeScore: 'Rate', checked: 'Rated', scoreMakeTitle: 'Rate this class', scoreViewTitle: 'Your rating', submitMark: 'Submit', cancel: 'Cancel', yesBtn: 'OK', scored: 'Thank you for rating', scoreFailed: 'Your rating was not sent. Please try again.',
       inputValue: 'Write a comment', mutedAll: 'Everybody is muted', mutedOwn: 'You are muted', sendChat: 'Send', sending: 'Sending…', sendSucc: 'Sent', noAnswer: 'No answer. Please send it again later.', sendQueRes: 'Question sent', noChats: 'Nobody has written yet. Say hello!', newLines: 'New messages',

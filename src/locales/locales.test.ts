@@ -6,7 +6,7 @@ const keysOf = (messages: Messages, path = ''): string[] =>
   Object.entries(messages).flatMap(([key, value]) => typeof value === 'object' && !Array.isArray(value) ? keysOf(value, `${path}${key}.`) : `${path}${key}`)
 
 /** These have a few texts of their own in English; the Chinese ones stand in for the others. */
-const partlyChinese = /^(faceMapStrings|dataBoardStrings\.(datePicker|operation))\./
+const partlyChinese = /^dataBoardStrings\.(datePicker|operation)\./
 
 test('each text is shipped in both languages', async () => {
   const shipped: Record<string, string[]> = { zh: [], en: [] }
@@ -29,5 +29,5 @@ test('each text is shipped in both languages', async () => {
     sunday: $t('dataBoardStrings.datePicker.weeks')[0],
     days: $t('dataBoardStrings').operation.days,
     status: $t('lotteryStrings.status'),
-  }).toEqual({ time: ' Hours ', other: 'Other', face: '验证通过', sunday: 'Sun', days: '天数', status: { 0: 'Not claimed', 1: 'Pending', 2: 'Claimed' } })
+  }).toEqual({ time: ' Hours ', other: 'Other', face: 'Passed', sunday: 'Sun', days: '天数', status: { 0: 'Not claimed', 1: 'Pending', 2: 'Claimed' } })
 })

@@ -55,7 +55,7 @@ i18n.mergeMessages('en', {
       maxChoiseTips: 'Please choose as many options as asked for',
       minTips: 'at least {0}',
       maxTips: 'at most {0}',
-      batchReqiTips: '{0} lecturer(s) still to be rated. Please rate all of them before you submit.',
+      batchReqiTips: '{0} {0:lecturer|lecturers} still to be rated. Please rate everybody before you submit.',
       leaveTip: 'You haven’t submitted yet. Your answers will be lost if you leave.',
       yesBtn: 'Got it',
       answer: 'Answer',
@@ -78,7 +78,7 @@ i18n.mergeMessages('en', {
       examListPageTitle: 'Exams',
       actTabs: { 0: 'Open', 1: 'Upcoming', 2: 'Ended' },
       joinNumber: ' took part',
-      credit: ' credits',
+      credit: ' {count:credit|credits}',
     },
     centre: {
       title: 'Activities', tabs: { 0: 'Now', 1: 'Completed' }, inProgress: 'In progress', comeUp: 'Coming up',

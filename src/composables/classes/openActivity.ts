@@ -4,7 +4,7 @@ import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import type { StillHere } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
-import { $t } from '@/commons/texts/i18n'
+import { $t, listed } from '@/commons/texts/i18n'
 import { serverNow } from '@/commons/utils/serverClock'
 import { dateMinute, diffBeforeByDate } from '@/commons/utils/time'
 import { store } from '@/store'
@@ -78,7 +78,7 @@ async function showPlace({ businessName = '', startTime, endTime, classroomAddre
   const { showDialog } = await loadDialog()
   const { time, classroom, lecturer } = $t('trainStrings.classCalendar')
   const lines = [
-    [time, [startTime, endTime].filter(Boolean).map(value => dateMinute(value)).join(' – ')], [classroom, classroomAddress], [lecturer, activityLectures?.map(({ lecturerName }) => lecturerName).join('、')],
+    [time, [startTime, endTime].filter(Boolean).map(value => dateMinute(value)).join(' – ')], [classroom, classroomAddress], [lecturer, listed(activityLectures?.map(({ lecturerName }) => lecturerName) ?? [])],
   ].filter(([, value]) => value).map(([label, value]) => `${label}${value}`)
   void showDialog({ title: businessName, message: lines.join('\n'), messageAlign: 'left', confirmButtonText: $t('componentsStrings.confirm') }).catch(() => {})
 }
@@ -119,7 +119,7 @@ const needsResource = (item: ClassItem) => isSection(item) || !(isComposite(item
  * one order: payment, day and order, start, the end of the class.
  */
 export async function openActivity(item: ClassItem, { record, unpaidMode, here, showExam }: ActivityHost, { isLocked, asksServer, activity }: Rules = {}) {
-  if (!item.businessId && needsResource(item)) return toast('活动资源未配置，请联系管理员')
+  if (!item.businessId && needsResource(item)) return toast($t('trainStrings.common.noResource'))
   try {
     const payMode = await unpaidMode()
     if (!here()) return

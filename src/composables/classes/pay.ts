@@ -1,6 +1,7 @@
 import '@/locales/classes'
 import { gePayInfo, getGoodsPriceInfo } from '@/apis/train'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { $t } from '@/commons/texts/i18n'
 
 /** Whether a trainee still has to pay. Nobody counts as paid before the server has said so. */
 export function usePayState(classId: () => string) {
@@ -22,6 +23,7 @@ export function usePayState(classId: () => string) {
 
 export async function showPayPrompt(payMode: number) {
   const { showDialog } = await loadDialog()
-  const message = ['您还未进行缴费，请到PC端缴费后进行学习！', payMode === 2 && '若单位统一缴费，请点击关闭。'].filter(Boolean).join('\n')
-  void showDialog({ title: '缴费提示', message, confirmButtonText: '关闭' }).catch(() => {})
+  const { title, due, together, close } = $t('trainStrings.pay')
+  const message = [due, payMode === 2 && together].filter(Boolean).join('\n')
+  void showDialog({ title, message, confirmButtonText: close }).catch(() => {})
 }

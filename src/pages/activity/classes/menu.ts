@@ -24,8 +24,8 @@ export const classMenu = ({ showRanking }: ClassRecord): MenuEntry[] => [
 
 /** Mentions, and before them the medals of a class that awards some. */
 export const quickEntries = (medals = 0): MenuEntry[] => [
-  ...(medals > 0 ? [{ name: 'medal', icon: 'icon-com-reward', text: '勋章墙', link: '/class/medal/', param: true }] : []),
-  { name: 'mi', icon: 'icon-com-bell', text: '@我', link: '/class/mi/', param: true },
+  ...(medals > 0 ? [{ name: 'medal', icon: 'icon-com-reward', text: common('iconList.medals'), link: '/class/medal/', param: true }] : []),
+  { name: 'mi', icon: 'icon-com-bell', text: common('iconList.mentions'), link: '/class/mi/', param: true },
 ]
 
 export function navEvent({ name, link, param }: MenuEntry, { id, rankingRule, listType, listDataIndex }: ClassRecord) {
@@ -35,7 +35,7 @@ export function navEvent({ name, link, param }: MenuEntry, { id, rankingRule, li
     if (sIsLecturer || sIsTeacher) return toast(common('isLecturer').replace('{0}', common(sIsLecturer ? 'lecturer' : 'teacher')))
     return $router.push({ name: 'activity-research-list', query: { pushType: 'assess', classId: id } })
   }
-  if (name === 'classList' && (sIsLecturer || sIsTeacher)) return toast('暂不支持您参与培训班投票哦！')
+  if (name === 'classList' && (sIsLecturer || sIsTeacher)) return toast(common('iconList.noVoting'))
   if (name === 'rankinglist') return $router.push(`${link}${id}/${rankingRule}/${listType}/${listDataIndex}`)
   return $router.push(param ? link + id : link)
 }

@@ -2,7 +2,7 @@ import type { SubmissionAnswer } from '@/apis/exam'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { toast, toastError } from '@/commons/screen/toast'
-import { $t } from '@/commons/texts/i18n'
+import { $t, listed } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { forgetAnswers, forgetQuestions } from '@/store/modules/examPaper'
 import { photoUploads } from './components/photoUploads'
@@ -79,7 +79,7 @@ export function useSubmission(page: ExamPage, host: Host) {
     const ids = JSON.parse(answer.content!) as string[]
     forgetQuestions(page.examData.examRecord.id, named.flatMap(({ id, subs = [] }) => [id, ...subs.filter(sub => ids.includes(id) || ids.includes(sub.id)).map(sub => sub.id)]))
     if (host.isGone()) return
-    await examBox({ title: text('notes'), message: `您好！试题${named.map(({ keyIndex }) => keyIndex).join('，')}有更新，请重新作答` })
+    await examBox({ title: text('notes'), message: text('questionsChanged', listed(named.map(({ keyIndex }) => keyIndex))) })
     if (host.isGone() || isAccepted || page.duration === 0) return
     store.commit('SET_EXAM_STATUS', 1)
     await host.reload()

@@ -49,7 +49,7 @@ export function useExamClock(page: ExamPage, { onEnd, onMoreTime }: { onEnd: () 
     if (now === before) return
     page.duration = now
     if (before === 0) onMoreTime()
-    if (now === '00 : 05 : 00') void examBox({ message: '距交卷时间还有5分钟，请认真检查试卷！', confirm: '我知道了' })
+    if (now === '00 : 05 : 00') void examBox({ message: text('fiveMinutes'), confirm: text('iKnow') })
     if (now === '00 : 01 : 00') toast(text('newHasfm', 1))
   }, { flush: 'sync' })
 
