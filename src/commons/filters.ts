@@ -1,5 +1,5 @@
 import { rootPath } from './files/pictures'
-import { coinTradeType, coinType } from './texts/coinTypes'
+import { coinTradeType, coinType, english } from './texts/coinTypes'
 import { i18n } from './texts/i18n'
 import { getFilePreviewUrl } from './commonMethods'
 import { dateFormat, type TimeValue } from './utils/time'
@@ -50,4 +50,4 @@ export function numberWithUnit(count?: number | string | null): string {
 }
 
 const tables = { coinTradeType, coinType }
-export const typeToText = (code: string | number, table: keyof typeof tables) => tables[table][code]
+export const typeToText = (code: string | number, table: keyof typeof tables) => (i18n.locale === 'en' ? english : tables)[table][code]

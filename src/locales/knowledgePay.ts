@@ -41,7 +41,7 @@ i18n.mergeMessages('en', {
       refund: { 1: 'Refund under review', 2: 'Refund approved', 3: 'Refund declined' },
       paid: 'Paid', price: 'Price', noCardPreview: 'Member cards can’t be previewed',
     },
-    goods: { 0: 'Coins', 1: 'Member card', 2: 'Course', 3: 'Topic', 4: 'Class' },
+    goods: { 0: 'Coins', 1: 'Member card', 2: 'Course', 3: 'Programme', 4: 'Class' },
     detail: {
       title: 'Order', left: 'Pay within ', closes: '', number: 'Order number', created: 'Ordered', paid: 'Paid', amount: 'Amount', pay: 'Pay', refund: 'Ask for a refund', expired: 'This order has expired',
       refundState: 'Refund', refundReason: 'Reason for refund',
@@ -53,7 +53,7 @@ i18n.mergeMessages('en', {
     upload: { add: 'Add a picture', most: '(up to {count})', tooLarge: 'Files may have at most {size} MB', remove: 'Remove the picture' },
     coins: {
       title: 'My coins', records: 'Records', note: 'Coins buy whatever is priced in coins', tabs: ['Top up', 'Redeem a card'],
-      tips: ['1. Coins buy courses, topics, classes and member cards that are priced in coins.', '2. Coins don’t expire. They can’t be paid out or given away.', '3. Something wrong? Please ask your administrator.'],
+      tips: ['1. Coins buy courses, programmes, classes and member cards that are priced in coins.', '2. Coins don’t expire. They can’t be paid out or given away.', '3. Something wrong? Please ask your administrator.'],
       custom: 'Another amount', customLabel: 'Another amount', worth: 'That is {coins} {unit}', topUp: 'Top up', noAmount: 'Please check the amount.',
       code: 'Code of the card (or scan it in the app)', exchange: 'Redeem', exchanged: 'Redeemed', noCode: 'Please enter the code', retry: 'Tap to load your balance again',
     },

@@ -9,12 +9,11 @@ import { $t } from '@/commons/texts/i18n'
 export type { PriceInfo }
 
 const key = 'CURRENCY_RULE_CONFIG'
-const money = '元'
-const goods = ['学币', '会员卡', '课程', '专题', '班级']
+const text = (name: string, params?: Record<string, string>) => $t(`studyStrings.fee.${name}`, params)
 
 /** Unit of a price: money, or the platform's own currency as the company calls it. */
 export function currencyName(inMoney: boolean): string {
-  if (inMoney) return money
+  if (inMoney) return text('money')
   const rule = storage.json<{ currencyName?: string }>(key)
   return rule?.currencyName || tryJson<{ currencyName?: string }>(rootVm.$store.state.sys.ruleConfigAll[key]?.value, {}).currencyName || ''
 }
@@ -33,13 +32,13 @@ export interface FeeTexts {
 
 /** What the fee dialog says; nothing where nothing is to be paid. */
 export function feeTexts({ tipStatus, goodsType = 0, discountCoin }: Partial<PriceInfo>): FeeTexts | undefined {
-  const toPay = { message: `${goods[goodsType] ?? ''}需支付`, price: priceOf(discountCoin), pay: '立即购买', giveUp: '暂不支付' }
+  const toPay = { message: text('toPay', { goods: $t('studyStrings.fee.goods')[goodsType] ?? '' }), price: priceOf(discountCoin), pay: text('buy'), giveUp: text('notNow') }
   switch (tipStatus) {
-    case 2: return { message: '需开通会员才可观看', pay: '开通会员', giveUp: '暂不开通' }
-    case 3: return { message: '你的会员已过期，需开通会员', pay: '开通会员', giveUp: '暂不开通' }
+    case 2: return { message: text('membersOnly'), pay: text('join'), giveUp: text('notJoin') }
+    case 3: return { message: text('expired'), pay: text('join'), giveUp: text('notJoin') }
     case 4: return { ...toPay, unit: currencyName(false) }
-    case 5: return { ...toPay, unit: money }
-    case 6: return { message: '会员权益即将生效，请耐心等待', pay: '立即购买', giveUp: '暂不支付' }
+    case 5: return { ...toPay, unit: text('money') }
+    case 6: return { message: text('soon'), pay: text('buy'), giveUp: text('notNow') }
   }
 }
 
@@ -66,8 +65,8 @@ export interface FeeInfoProps {
 /** What a price block shows. */
 export function feeLines({ payType, coin = 0, discountCoin = 0, tipStatus = 0, cardName, notShowDiscount, isFree }: FeeInfoProps): FeeLines {
   const unit = currencyName(payType === 2 || tipStatus === 5)
-  if (payType === 3 || [2, 3].includes(tipStatus)) return { main: '会员免费', card: cardName }
-  if (isFree) return { main: '免费', former: discountCoin === coin ? undefined : priceOf(coin) + unit }
+  if (payType === 3 || [2, 3].includes(tipStatus)) return { main: text('freeForMembers'), card: cardName }
+  if (isFree) return { main: text('free'), former: discountCoin === coin ? undefined : priceOf(coin) + unit }
   if (!coin) return {}
   if (discountCoin === coin) return { main: priceOf(coin), unit }
   return { main: priceOf(discountCoin), unit, former: notShowDiscount ? undefined : priceOf(coin) }
