@@ -65,6 +65,28 @@ test('a reminder keeps what was typed before its template came, and reaches each
   expect(platform.state.messages.notices[lina][0]).toMatchObject({ subject: '学习提醒', content: '<p>周五前请学完 &lt;必修> 内容</p>' })
 })
 
+test('of several tasks each has a reminder of its own; after a failure only the rest is sent again', async () => {
+  const page = await client.open('/director/tasks', { as: 'wangqiang' })
+  await page.getByRole('button', { name: '选择' }).tap()
+  for (const name of ['新任主管必修包', '门店陈列五步法']) await page.getByRole('checkbox', { name }).tap()
+  await page.getByRole('button', { name: '一键催学（2）' }).tap()
+  await expect.poll(() => page.getByRole('textbox').inputValue()).toContain('“新任主管必修包等2项任务”')
+
+  const second = client.platform.state.director.assignments[0].businessId
+  const send = page.getByRole('button', { name: '发送' })
+  const first = page.waitForResponse(response => response.url().includes(directorAPI.reminder))
+  client.platform.disturb({ path: directorAPI.reminder, delay: 400 })
+  await send.tap()
+  await first
+  client.platform.disturb({ path: directorAPI.reminder, status: 500 })
+  await expect.poll(() => asked(directorAPI.reminder).map(({ status }) => status)).toEqual([200, 500])
+  await expect.poll(() => send.isEnabled()).toBe(true)
+  await send.tap()
+  await page.getByText('催学成功').waitFor()
+  expect(asked(directorAPI.reminder).map(({ body }) => (body as { businessId: string }).businessId)).toEqual(['5101', second, second])
+  expect((asked(directorAPI.reminder)[2].body as { content: string }).content).toContain('“门店陈列五步法：让顾客多停留三十秒”还没有完成')
+})
+
 test('one member’s task opens with its progress, also after a reload; another department’s members stay closed', async () => {
   const { platform } = client
   const page = await client.open('/director/learning-situation?pageTitle=directorStrings.learningSituation', { as: 'wangqiang' })

@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { studyAPI } from '../../src/api/study'
 import { studyToEnd } from '../../dev/platform/features/learningPackages/progress'
-import { packageTasks } from '../../dev/platform/features/learningPackages'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -91,8 +90,9 @@ test('a director puts a package together over all its screens and publishes it',
   expect(JSON.parse(sent[0].pushObjects).map((item: any) => [item.businessType, item.isRequired, item.sequence])).toEqual([[1, 1, 1], [2, 0, 2], [4, 0, 3]])
   expect(JSON.parse(sent[0].attachments).map((file: any) => [file.name, file.attachmentType])).toEqual([['复盘.PPTX', 1], ['updfile.mp3', 5]])
 
-  const lina = client.platform.state.members.members[0]
-  expect(packageTasks(client.platform.state, lina.id).map(({ name, status }) => [name, status])).toContainEqual(['店长加速营', 2])
+  const learner = await client.open('/task/todo', { as: 'lina' })
+  await learner.getByText('店长加速营').tap()
+  await learner.getByText('已完成 0/3 项').waitFor()
 })
 
 test('a member goes on in a package where they are, and sees how far the others have got', async () => {

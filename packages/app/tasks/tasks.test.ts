@@ -82,6 +82,7 @@ test.each<[string, Partial<TodoRecord>, Answers, string, teaches?: boolean]>([
   ['a colleague’s, whose kind nobody knows', { businessType: 5 }, { '/live/': new Error('down') }, 'validateLecturer {"id":"7"}, goGenseeInspect {"id":"7","needMobilePublish":false}'],
   ['a rating of an ended class', { businessType: 8 }, { 'evaluate-satisfaction': rating({ classInfo: { status: 7 } }) }, 'tell jux.213528897130729472'],
   ['… that was given', { businessType: 8 }, { 'evaluate-satisfaction': [{ ...rating({ classInfo: { status: 7 } })[0], finishStatus: 1 }] }, 'before_research {"id":"Q","businessId":"C","start":1,"end":2}'],
+  ['a learning package', { businessType: 13 }, {}, 'open {"name":"directorLearningPackageDetail","query":{"id":"7","type":2}}'],
   ['an exam to invigilate', { businessType: 9 }, { 'find-by-ids': [{ startTime: 1 }] }, 'tell jux.253044022493450240'],
 ])('to-do: %s', async (_case, todo, answers, did, teaches) => {
   // Short ids come as numbers.

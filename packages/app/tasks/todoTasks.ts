@@ -21,6 +21,7 @@ const labels: Record<number, string | undefined> = {
   8: 'jux.107847',
   9: 'jux.255096965858201600',
   10: 'jux.263244063979999232',
+  13: 'jux.107848',
 }
 export const todoLabel = (kind: number) => labels[kind]
 
@@ -76,6 +77,8 @@ const targets: Record<number, Open | undefined> = {
   8: ({ id }, host) => withFirst(host, getEvaluateSatisfactionByIds(id), found => openEvaluation(host, found)),
   9: ({ from }, host) => withFirst(host, getInvigilateIds(from), ({ startTime = 0 }) => host.tell(host.text(Date.now() < startTime ? 'jux.253043861927104512' : 'jux.253044022493450240'))),
   10: (_todo, { explain, text }) => explain(text('jux.263247626076557312'), text('jux.105044')),
+  // A learning package, by the code that the study tasks have for it.
+  13: ({ id }, { push }) => push({ name: 'directorLearningPackageDetail', query: { id, type: 2 } }),
 }
 
 /** Opens the page where a to-do is done, or says why it isn't done on the phone. */

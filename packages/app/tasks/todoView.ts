@@ -1,4 +1,5 @@
 import type { TodoRecord } from '../../service/human'
+import { isChinese } from '../../utils'
 
 /** What a to-do's row says: what it is about, whose it is, and its time or span. */
 export interface TodoView { name?: string, memberName?: string, time?: number, endTime?: number }
@@ -15,7 +16,7 @@ const views: Record<number, ((todo: TodoRecord) => TodoView | undefined) | undef
   3: ({ classInfo, endTime }) => ({ name: classInfo?.className, endTime }),
   4: ({ businessName: name, endTime }) => ({ name, endTime }),
   5: ({ className: name, endTime }) => ({ name, endTime }),
-  6: ({ competitionInfo, competitionProcess }) => ({ name: competitionInfo && `${competitionInfo.name}的作品`, time: competitionProcess?.worksJuryBegin }),
+  6: ({ competitionInfo, competitionProcess }) => ({ name: competitionInfo && (isChinese() ? `${competitionInfo.name}的作品` : `Work for ${competitionInfo.name}`), time: competitionProcess?.worksJuryBegin }),
 }
 
 export function viewOf(todo: TodoRecord): TodoView {

@@ -1,7 +1,10 @@
 import type { FinishRow } from '../../../../engine/center/requests'
 import { centreAPI } from '../../../../engine/center/api'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
+import { findCourse } from '../courseStudy/content'
+import { courseFinish } from '../courseStudy/progress'
 import { findExam } from '../exam'
+import { peopleBelow } from '../learningPackages/people'
 import { studiedMinutes } from '../learningRecords'
 import { balanceOf, bookPoints, exchangedUnits, pointsOf } from '../points'
 import { recordOf } from '../personalInfo'
@@ -36,14 +39,10 @@ export function total(state: PlatformState, memberId: string, field: typeof fiel
   return state.centre.learned.filter(one => one.memberId === memberId && one.at >= since(range)).reduce((sum, one) => sum + one[field], exchanged)
 }
 
-/** Who works below the director. */
-function teamOf(platform: Pick<Platform, 'state'>, request: Request) {
-  const { state } = platform
+/** Who works below the director, with an account or without. */
+function teamOf({ state }: Pick<Platform, 'state'>, request: Request) {
   const own = memberOf(request)
-  if (!state.centre.identities[own]?.supervisor) refuse(403, 403, 'not a director')
-  const { organizationId } = state.members.members.find(({ id }) => id === own)!
-  const isBelow = (id?: string): boolean => Boolean(id) && (id === organizationId || isBelow(state.members.organizations.find(one => one.id === id)?.parentId))
-  return state.members.members.filter(member => member.id !== own && isBelow(member.organizationId))
+  return state.centre.identities[own]?.supervisor ? peopleBelow(state, own) : refuse(403, 403, 'not a director')
 }
 
 export function learningRoutes(api: Router, platform: Platform) {
@@ -73,9 +72,14 @@ export function learningRoutes(api: Router, platform: Platform) {
     const rows = teamOf(platform, request).map(({ id, name }) => ({ memberId: id, fullName: name, value: total(state, id, field, request.query.range) }))
     response.json(pageOf(request, rows.sort((first, second) => second.value - first.value)))
   })
+  /** A course that a member has begun anew isn't finished: the team's tasks say so, too. */
+  function stands({ businessType, name, memberId }: Learned) {
+    const course = businessType === 1 && state.resources.courses.find(one => one.name === name)
+    return !course || courseFinish(state, findCourse(state, course.id), memberId) === 2
+  }
   api.get(at(centreAPI.teamMember), (request, response) => {
     const rows = teamOf(platform, request).flatMap(({ id: memberId, name: memberName }): FinishRow[] => [
-      ...state.centre.learned.filter(one => one.memberId === memberId).map(({ id, at: completeTime, businessType, name }) => ({ id, completeTime, memberName, businessType, name })),
+      ...state.centre.learned.filter(one => one.memberId === memberId && stands(one)).map(({ id, at: completeTime, businessType, name }) => ({ id, completeTime, memberName, businessType, name })),
       ...examsOf(state, memberId, 0).map(({ id, submitTime, examId }) => ({ id, completeTime: submitTime!, memberName, businessType: 3, name: findExam(state, examId).name })),
     ])
     response.json(pageOf(request, rows.sort((first, second) => second.completeTime - first.completeTime).slice(0, Number(request.query.totalSize) || undefined)))

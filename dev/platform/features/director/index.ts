@@ -79,12 +79,10 @@ export const director: Feature<'director'> = {
     }
     api.post(at(directorAPI.reminder), (request, response) => {
       const own = directorOf(request)
-      const ids = String(request.body.businessId).split(',')
-      const tasks = teamTasks(state, own).filter(({ task }) => ids.includes(task.businessId))
-      if (tasks.length < ids.length) refuse(403, 403, 'not a task of this team')
-      const behind = new Set(tasks.flatMap(task => summary(task).openMemberIds!))
+      const found = teamTasks(state, own).find(({ task }) => task.businessId === request.body.businessId) ?? refuse(403, 403, 'not a task of this team')
+      const behind = summary(found).openMemberIds!
       for (const memberId of behind) remind(own, memberId, request.body.content)
-      response.json({ count: behind.size })
+      response.json({ count: behind.length })
     })
     api.post(at(directorAPI.oneReminder), (request, response) => {
       const { id } = memberBelow(request, request.body.memberId)

@@ -38,7 +38,13 @@ export function seedPackages(state: PlatformState): StoredPackage[] {
   const [own, others] = [team.filter(({ id }) => id === lina), team.filter(({ id }) => !members.some(member => member.id === id))]
 
   // Some colleagues have begun, some are through: lists of progress have something to sort.
-  others.slice(0, 25).forEach(({ id }, index) => { for (let done = 0; done < index % 4 && done < 2; done++) studyToEnd(state, courses[done].id, id) })
+  others.slice(0, 25).forEach(({ id, name: colleague }, index) => {
+    for (let done = 0; done < index % 4 && done < 2; done++) {
+      const { id: courseId, name } = courses[done]
+      studyToEnd(state, courseId, id)
+      state.centre.learned.push({ id: `learned-${colleague}-${done}`, memberId: id, at: now - (2 + index * 5 + done * 3) * day / 8, name, businessType: ContentType.course, minutes: 30, hours: 1, credit: 2 })
+    }
+  })
 
   return [
     make('5101', '新任主管必修包', wangqiang, [course(0), programme, work], [...own, ...others.slice(0, 11)], {

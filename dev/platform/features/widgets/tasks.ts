@@ -78,7 +78,9 @@ export function todos(state: PlatformState, memberId: string): TodoRecord[] {
   const ratings = satisfiedResearchs(state, memberId).filter(({ finishStatus }) => !finishStatus).map(({ id, classActivity }): TodoRecord => ({ id: `t${id}`, businessType: 8, name: classActivity.businessName, createTime: classActivity.createTime, businessId: id }))
   // The first is about a course; what the others are about is in none of the sources.
   const waiting = approvals(state, memberId).map(({ processInstanceId, approvalContent, startTime }, index): TodoRecord => ({ id: `t${processInstanceId}`, businessType: 2, name: approvalContent, createTime: startTime, businessId: `${index ? 1 : state.resources.courses[0].id}_${index}`, fromBusinessId: processInstanceId }))
-  return [...papers, ...works, ...reports, ...ratings, ...waiting, ...state.tasks.todos[accountOf(state, memberId)] ?? []].sort((first, second) => second.createTime - first.createTime)
+  // A learning package waits until it is done or over.
+  const packages = packageTasks(state, memberId).filter(({ status }) => status < 3).map(({ id, name, pushTime: createTime }): TodoRecord => ({ id: `tp${id}`, businessType: 13, name, createTime, businessId: id }))
+  return [...papers, ...works, ...reports, ...ratings, ...waiting, ...packages, ...state.tasks.todos[accountOf(state, memberId)] ?? []].sort((first, second) => second.createTime - first.createTime)
 }
 
 function seedTodos({ lives, classes, exam, competitions: { works } }: PlatformState, now: number): TasksState['todos'] {

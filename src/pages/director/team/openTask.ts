@@ -16,7 +16,7 @@ export function useTaskActions() {
   const remindTeam = (tasks: ShownTask[]) => router.push({
     name: 'directorStudyReminder',
     query: { type: new Set(tasks.map(({ businessType }) => businessType)).size === 1 ? tasks[0].businessType : undefined },
-    params: params({ taskName: tasks.map(({ name }) => name).join('、'), businessId: tasks.map(({ businessId }) => businessId).join(','), count: new Set(tasks.flatMap(({ openMemberIds = [] }) => openMemberIds)).size }),
+    params: params({ taskName: tasks[0].name, businessId: tasks[0].businessId, others: tasks.slice(1).map(({ name, businessId }) => ({ name, businessId })), count: new Set(tasks.flatMap(({ openMemberIds = [] }) => openMemberIds)).size }),
   })
 
   return { openDetail, remindMember, remindTeam }
