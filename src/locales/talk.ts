@@ -12,6 +12,11 @@ i18n.mergeMessages('zh', {
     score: '得分', passed: '通过', failed: '未通过', abilities: '能力分布', answers: '我的回答', question: '问题', answer: '回答', comment: '总评', advice: '建议', review: '练习回顾', recordGone: '请从练习分析中打开这个问题', notAnalysed: '这个回答暂时没有分析',
     greeting: 'Hi～ 下午好', choose: '请选择本次的练习对象', coach: 'AI教练指导', excellent: '优秀', poor: '欠佳', me: '我', follows: '以下为对话内容', unfold: '展开', fold: '收起', utteranceFailed: '对方暂时没有回应',
     moreVideo: '放大视频', moreChat: '放大对话', emptyCourseware: '没有课件',
+    roles: {
+      1: { name: '急性子的周先生', shortName: '周先生', attributes: ['45岁', '个体老板'], labels: ['说话直接', '要求马上解决'], desc: '<p>周先生自己也做生意，最看重效率。他不喜欢听解释，希望先听到道歉，再听到一个明确的时间。只要觉得被认真对待，他很快就会平静下来。</p>' },
+      2: { name: '细心的林女士', shortName: '林女士', attributes: ['32岁', '会计'], labels: ['注重细节', '会反复确认'], desc: '<p>林女士会把每一句承诺都记下来。含糊的说法会让她不安，请说清楚原因、步骤和时间。她重视规定，也重视您是否尊重她的时间。</p>' },
+      3: { name: '赶时间的小陈', shortName: '小陈', attributes: ['26岁', '程序员'], labels: ['时间紧', '喜欢简单方案'], desc: '<p>小陈午休只有半小时。他希望一句话就听懂，并且能当场办完。请先给出最简单的办法，再补充细节。</p>' },
+    },
   },
   errorCodeStrings: { 861021: '任务已经结束，不能再练习' },
 })
@@ -27,6 +32,11 @@ i18n.mergeMessages('en', {
     score: 'Score', passed: 'Passed', failed: 'Not passed', abilities: 'Abilities', answers: 'My answers', question: 'Question', answer: 'Answer', comment: 'In short', advice: 'Advice', review: 'Read it again', recordGone: 'Please open this question from the analysis', notAnalysed: 'No analysis of this answer yet',
     greeting: 'Hi, good afternoon', choose: 'Who would you like to talk to?', coach: 'Your AI coach', excellent: 'Excellent', poor: 'Could be better', me: 'Me', follows: 'What was said', unfold: 'More', fold: 'Less', utteranceFailed: 'There was no reply',
     moreVideo: 'Larger video', moreChat: 'Larger dialogue', emptyCourseware: 'No material',
+    roles: {
+      1: { name: 'Impatient Mr Zhou', shortName: 'Mr Zhou', attributes: ['45', 'Owns a shop'], labels: ['Speaks his mind', 'Wants it solved now'], desc: '<p>Mr Zhou runs a business himself and values his time. He doesn’t care for explanations: he wants an apology first, then a clear time. Once he feels taken seriously, he soon calms down.</p>' },
+      2: { name: 'Careful Ms Lin', shortName: 'Ms Lin', attributes: ['32', 'Accountant'], labels: ['Looks at details', 'Asks twice'], desc: '<p>Ms Lin writes every promise down. Vague words worry her, so tell her the reason, the steps and the time. She respects rules, and wants her time respected.</p>' },
+      3: { name: 'Xiao Chen in a hurry', shortName: 'Xiao Chen', attributes: ['26', 'Programmer'], labels: ['Short of time', 'Likes it simple'], desc: '<p>Xiao Chen has half an hour for lunch. He wants to understand at once and to be done on the spot. Give him the simplest way first, the details after.</p>' },
+    },
   },
   errorCodeStrings: { 861021: 'This task is over' },
 })

@@ -1,4 +1,4 @@
-import { computed, onActivated, onBeforeUnmount, onDeactivated, ref, shallowRef, watch, type Ref } from 'vue'
+import { computed, nextTick, onActivated, onBeforeUnmount, onDeactivated, ref, shallowRef, watch, type Ref } from 'vue'
 import { useRouter, type LocationQuery, type LocationQueryRaw } from 'vue-router'
 import { useShownRoute } from '@/composables/useShownRoute'
 import { store } from '@/store'
@@ -17,8 +17,8 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
   const route = useShownRoute()
   const visits = new Map<string, Visit>()
   const current = shallowRef<Visit>()
-  /** A conversation on its way to an address of its own. */
-  let moving: Conversation | undefined
+  /** Conversations on their way to addresses of their own: an answer can come while its question still moves. */
+  const moves = new Map<string, { conversation: Conversation }>()
   let shownKey = ''
   let isShown = true
   let asking: ReturnType<typeof setTimeout> | undefined
@@ -49,13 +49,14 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
     clearTimeout(asking)
     const former = current.value
     const { query } = route.value
-    const known = moving ? undefined : visits.get(key)
-    const visit = known ?? { conversation: moving ?? conversationOf(query), query, status: moving && former?.conversation === moving ? former.status : ref('') }
+    const moved = moves.get(route.value.fullPath)?.conversation
+    moves.delete(route.value.fullPath)
+    const known = moved ? undefined : visits.get(key)
+    const visit = known ?? { conversation: moved ?? conversationOf(query), query, status: moved && former?.conversation === moved ? former.status : ref('') }
     if (former && former.conversation !== visit.conversation) pauseChat(former.conversation)
     visits.set(key, visit)
     current.value = visit
-    if (!known && !moving) void begin(visit)
-    moving = undefined
+    if (!known && !moved) void begin(visit)
     store.commit('ASSISTANT_VISITED')
   }
 
@@ -84,10 +85,13 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
     /** Shows a conversation under an address of its own. The place that it comes from begins anew. */
     move(conversation: Conversation, query: LocationQueryRaw, replace = false) {
       if (conversation === current.value?.conversation) visits.delete(shownKey)
-      moving = conversation
-      void router[replace ? 'replace' : 'push']({ path: '/aigc', query }).then(() => {
-        // It is there already.
-        if (moving !== conversation) return
+      const target = router.resolve({ path: '/aigc', query }).fullPath
+      const move = { conversation }
+      moves.set(target, move)
+      void router[replace ? 'replace' : 'push'](target).then(() => nextTick()).then(() => {
+        if (moves.get(target) !== move) return
+        // It is there already, or one has gone elsewhere meanwhile.
+        if (router.currentRoute.value.fullPath !== target) return void moves.delete(target)
         shownKey = ''
         enter()
       })

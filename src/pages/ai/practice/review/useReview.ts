@@ -1,7 +1,7 @@
 import { computed, onBeforeUnmount } from 'vue'
 import { useRouter } from 'vue-router'
 import '@/locales/talk'
-import { getReview, getTaskDetail, type ReviewEntry, type TaskDetail } from '@/apis/dialoguePractice'
+import { getPracticeResult, getReview, getTaskDetail, type ReviewEntry, type TaskDetail } from '@/apis/dialoguePractice'
 import { useRecord } from '@/composables/useRecord'
 import { voicePlayer } from '@/composables/voice/voicePlayer'
 import { soundRows } from '../../../../../packages/utils/rows'
@@ -13,7 +13,8 @@ export interface ReviewProps { id: string, taskId?: string }
 export function useReview<T>(props: ReviewProps, show: (entries: ReviewEntry[], detail: TaskDetail) => T) {
   const router = useRouter()
   const { record, status, load } = useRecord(() => `${props.taskId}/${props.id}`, async () => {
-    const [detail, entries] = await Promise.all([getTaskDetail(props.taskId ?? ''), getReview(props.id)])
+    const taskId = props.taskId ?? (await getPracticeResult(props.id)).task.id
+    const [detail, entries] = await Promise.all([getTaskDetail(taskId), getReview(props.id)])
     return { detail, items: show(soundRows(entries).filter(({ question }) => question), detail) }
   })
   onBeforeUnmount(voicePlayer.stop)
