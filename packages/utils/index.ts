@@ -11,13 +11,19 @@ export function getQueryStringByUrl(name: string, url: string): string | null {
   return null
 }
 
-const units: [from: number, unit: string][] = [[100_000_000, '亿'], [10_000_000, '千万'], [10_000, '万']]
+type Unit = [from: number, unit: string]
+const chineseUnits: Unit[] = [[100_000_000, '亿'], [10_000_000, '千万'], [10_000, '万']]
+const otherUnits: Unit[] = [[1_000_000, 'M'], [10_000, 'k']]
 
-/** A count as cards show it: 12345 is "1.2万". */
+/** The application names the chosen language there. */
+export const isChinese = () => /^(zh|$)/.test(document.documentElement.lang)
+
+/** A count as cards show it: 12345 is "1.2万", or "12.3k". */
 export function bigNumberTransform(value?: number | string | null): number | string {
   const count = Number(value) || 0
-  const [size, unit] = units.find(([from]) => count >= from) ?? []
-  return size ? `${(Math.round(count / size * 10) / 10).toFixed(1)}${unit}` : value || 0
+  const [from, unit] = (isChinese() ? chineseUnits : otherUnits).find(([from]) => count >= from) ?? []
+  if (!from) return value || 0
+  return `${(Math.round(count / (unit === 'k' ? 1000 : from) * 10) / 10).toFixed(1)}${unit}`
 }
 
 const loginWords = ['resource-auth/third-party/h5', 'resource-auth/third-party/yueke', 'content/resource-auth/yueke']

@@ -3,6 +3,7 @@ import { useRoute } from 'vue-router'
 import { openConfig, ownConfig } from '@/apis/login'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { tryJson } from '@/commons/network/json'
+import { $t } from '@/commons/texts/i18n'
 import { passwordFraction } from '@/commons/utils/passwords'
 
 const barClasses = ['gearOne', 'gearTwo', 'gearThree']
@@ -15,7 +16,7 @@ export function usePasswordStrength(password: () => string) {
 
   async function switchPasswordPrompt() {
     const { showDialog } = await loadDialog()
-    await showDialog({ title: '', message: '密码组合为：12-20位密码，包含特殊字符、大写字母、小写字母和数字', confirmButtonText: '关闭' })
+    await showDialog({ title: '', message: $t('sysStrings.passwordMadeOf'), confirmButtonText: $t('sysStrings.close') })
   }
 
   const isGuest = useRoute().name === 'getpass'

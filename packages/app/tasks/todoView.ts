@@ -17,6 +17,7 @@ const views: Record<number, ((todo: TodoRecord) => TodoView | undefined) | undef
   4: ({ businessName: name, endTime }) => ({ name, endTime }),
   5: ({ className: name, endTime }) => ({ name, endTime }),
   6: ({ competitionInfo, competitionProcess }) => ({ name: competitionInfo && (isChinese() ? `${competitionInfo.name}的作品` : `Work for ${competitionInfo.name}`), time: competitionProcess?.worksJuryBegin }),
+  13: ({ endTime }) => ({ endTime }),
 }
 
 export function viewOf(todo: TodoRecord): TodoView {

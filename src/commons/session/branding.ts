@@ -1,5 +1,6 @@
 import logo from '@/assets/logo.svg'
 import { storage } from '@/commons/storage'
+import { labelled } from '@/commons/texts/i18n'
 
 export interface Branding {
   companyId?: string
@@ -14,7 +15,7 @@ const escaped = (text: string) => text.replace(/[&<>"]/g, letter => `&#${letter.
 function hotlineText() {
   if (!window.hotline) return ''
   const [label, number = ''] = window.hotline.split(' : ')
-  return `${escaped(label)}：<span style="color:#2fbbee">${escaped(number)}</span>`
+  return `${labelled(escaped(label))}<span style="color:#2fbbee">${escaped(number)}</span>`
 }
 
 /** Logo and lines of the company: those kept on the device, else those of the start page. */

@@ -47,7 +47,11 @@ const merge = (base: Messages, more: Messages): Messages => {
 
 export const i18n = {
   get locale() { return current.locale },
-  set locale(locale: string) { current.locale = locale },
+  set locale(locale: string) {
+    current.locale = locale
+    // Fonts and screen readers go by it.
+    document.documentElement.lang = locale === 'zh' ? 'zh-CN' : locale
+  },
   ship(dictionary: typeof shipped) { Object.assign(shipped, dictionary) },
   /** Runs once, with the first dictionary key that has no text. */
   set onGap(fetch: () => unknown) { fetchShipped = fetch },
@@ -75,3 +79,9 @@ export function $t(key: string, params?: Record<string, string | number>): any {
 
 /** Several names in one line of text. */
 export const listed = (names: (string | number | undefined)[]): string => names.filter(name => name !== undefined && name !== '').join(current.locale === 'zh' ? '、' : ', ')
+
+/** "Label: value", with the colon of the chosen language. */
+export const labelled = (label: string, value: string | number = ''): string => `${label}${current.locale === 'zh' ? '：' : ': '}${value}`
+
+/** What stands in brackets behind a text. */
+export const bracketed = (value: string | number): string => (current.locale === 'zh' ? `（${value}）` : ` (${value})`)

@@ -1,4 +1,4 @@
-import { $t } from '../texts/i18n'
+import { $t, i18n } from '../texts/i18n'
 import { serverNow } from './serverClock'
 
 /** Milliseconds, or a date text with "-" between its parts. */
@@ -92,7 +92,7 @@ function hoursAndMinutes(seconds: unknown[], byTenThousand: boolean) {
   const numbers = seconds.map(value => (value === null || value === '' ? NaN : Number(value)))
   const unusable = numbers.find(value => !(value >= 0 && value < Infinity))
   if (unusable !== undefined) return { text: $t(unusable === Infinity ? 'jux.1074071' : 'jux.199418') as string }
-  const large = byTenThousand && numbers.some(value => value >= tenThousandHours)
+  const large = byTenThousand && i18n.locale === 'zh' && numbers.some(value => value >= tenThousandHours)
   const minutes = numbers.reduce((sum, value) => sum + Math.floor(value / 60), 0)
   const hours = Math.floor(minutes / 60)
   const hourText = large ? `${Math.floor(hours / 100) / 100}万时` : `${hours}${$t('jux.105241')}`
@@ -128,10 +128,10 @@ export function diffBeforeByDate(time: number): [days: number, hours: number, mi
   return [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60]
 }
 
-/** "02天03:04:05" until a start, 0 once it is reached. */
+/** "02天03:04:05", or "02 d 03:04:05", until a start, 0 once it is reached. */
 export function countDownDateTime(start: TimeValue): string | 0 {
   const seconds = Math.floor(((read(start)?.getTime() ?? 0) - serverNow()) / 1000)
-  return seconds > 0 ? `${two(Math.floor(seconds / 86400))}天${clock(seconds % 86400)}` : 0
+  return seconds > 0 ? `${two(Math.floor(seconds / 86400))}${i18n.locale === 'zh' ? '天' : ' d '}${clock(seconds % 86400)}` : 0
 }
 
 export interface ClockTime { hour: number, minute: number, second: number }

@@ -36,7 +36,7 @@ export function useAttachments(isOutside: () => boolean) {
 
   async function goKnowledge(attachment: Attachment) {
     const type = typeOf(attachment)
-    if (type === contentTypes.rar) return toast('暂不支持rar查看')
+    if (type === contentTypes.rar) return toast($t('componentsStrings.noRar'))
     if (type === contentTypes.archive) return toast($t('homeStrings.homeWorkTips5'))
     const own = ++latest
     rootVm.loaded = true

@@ -1,6 +1,6 @@
 import type { AuditWork, ClassReport, MarkPaperRow, SatisfiedResearch } from '@/apis/message'
 import type { Approval } from '@/apis/profile'
-import { $t } from '@/commons/texts/i18n'
+import { $t, labelled } from '@/commons/texts/i18n'
 import { date, dateTime, type TimeValue } from '@/commons/utils/time'
 
 /** A to-do as its card shows it. */
@@ -17,7 +17,7 @@ export interface Card {
 type State = [status: string, look: Card['look']]
 
 const home = (key: string) => $t(`homeStrings.${key}`) as string
-const line = (label: string, value: unknown) => `${label}：${String(value ?? '')}`
+const line = (label: string, value: unknown) => labelled(label, String(value ?? ''))
 const dated = (key: string, time: TimeValue) => line(home(key), dateTime(time))
 
 const filterSourceType = (type = 0) => (type >= 1 && type <= 6 ? home(`homeAgencyComeFrom${type}`) : '')
@@ -78,7 +78,7 @@ function classReport({ createTime, status, classInfo, reportNum, reportNumFinish
 function approval({ startTime, approvalType, approvalContent, originator, organizationName }: Approval): Card {
   const text = (key: string) => $t(`profileStrings.myApproval.${key}`) as string
   return {
-    time: dateTime(startTime), title: `${home('homeComeFrom')}【${text(`approvalType.${approvalType}`)}】`, status: text('handle'), look: 'theme',
+    time: dateTime(startTime), title: $t('homeStrings.homeFromApproval', { type: text(`approvalType.${approvalType}`) }), status: text('handle'), look: 'theme',
     lines: [line(text('content'), approvalContent), line(text('submitter'), originator), line(text('departments'), organizationName), line(text('submitTime'), dateTime(startTime))],
     action: home('homeLookDetails'),
   }

@@ -53,7 +53,7 @@ export const comment: Module<CommentState, unknown> = {
   state: () => ({ headerTitle: {} }),
   mutations: { COMMENT_SET_HEADER_TITLE(state, { name, value }: { name: string, value: string }) { state.headerTitle[name] = value } },
   actions: {
-    developing() { toast('功能开发中') },
+    developing() { toast($t('componentsStrings.developing')) },
     async judgeComment(_, { businessType, businessId, commentText, title, ext, classId, cb }: CommentContext): Promise<CommentResult> {
       const [{ sendKey }, { removeCacheById }] = await Promise.all([import('@/composables/sendKey'), import('@/commons/askDraftCache')])
       const comment = { businessType, businessId, content: commentText, title, ext, classId }

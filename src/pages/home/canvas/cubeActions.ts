@@ -45,7 +45,7 @@ async function toLink(entry: GridEntry) {
   if (!here()) return
   const { identity } = system
   const isMeant = openToAll.includes(entry.key) || entry.role?.some(role => flagOfRole[role] && identity[flagOfRole[role]])
-  if (!isMeant) return void showDialog({ message: '暂无权限使用该应用', confirmButtonText: $t('jux.common.110620') })
+  if (!isMeant) return void showDialog({ message: $t('homeStrings.noEntry'), confirmButtonText: $t('jux.common.110620') })
   const target = targets[entry.key]?.(entry)
   if (target) void rootVm.$router.push(target)
 }
