@@ -38,7 +38,7 @@ export const packagesOf = ({ learningPackages }: PlatformState, memberId: string
 export function packageTasks(state: PlatformState, memberId: string) {
   return packagesOf(state, memberId).map(one => {
     const { finishStatus } = packageProgress(state, one, memberId)
-    return { id: one.id, name: one.name, status: finishStatus === 2 ? 3 : outerStatus(one) >= 3 ? 4 : finishStatus ? 1 : 2, pushTime: one.publishTime ?? one.createTime }
+    return { id: one.id, name: one.name, status: finishStatus === 2 ? 3 : outerStatus(one) >= 3 ? 4 : finishStatus ? 1 : 2, pushTime: one.publishTime ?? one.createTime, finishTime: one.finishTime }
   })
 }
 

@@ -30,7 +30,7 @@ const memberOfAccount = ({ members }: PlatformState, account: string) => members
 
 /** What the company has set a learner, by the codes of the services; what is done leaves the list. */
 export function studyTasks(state: PlatformState, memberId: string): (StudyTaskRecord & { pushTime: number })[] {
-  const packages = packageTasks(state, memberId).map(({ id, name: businessName, ...task }) => ({ ...task, id: `p${id}`, businessId: id, businessName, businessType: 8 })).filter(({ status }) => status !== 3)
+  const packages = packageTasks(state, memberId).map(({ id, name: businessName, finishTime: _deadline, ...task }) => ({ ...task, id: `p${id}`, businessId: id, businessName, businessType: 8 })).filter(({ status }) => status !== 3)
   if (accountOf(state, memberId) !== 'lina') return packages
   const { resources: { courses }, lives, classes, exam, research } = state
   const [course, second] = courses
@@ -79,7 +79,7 @@ export function todos(state: PlatformState, memberId: string): TodoRecord[] {
   // The first is about a course; what the others are about is in none of the sources.
   const waiting = approvals(state, memberId).map(({ processInstanceId, approvalContent, startTime }, index): TodoRecord => ({ id: `t${processInstanceId}`, businessType: 2, name: approvalContent, createTime: startTime, businessId: `${index ? 1 : state.resources.courses[0].id}_${index}`, fromBusinessId: processInstanceId }))
   // A learning package waits until it is done or over.
-  const packages = packageTasks(state, memberId).filter(({ status }) => status < 3).map(({ id, name, pushTime: createTime }): TodoRecord => ({ id: `tp${id}`, businessType: 13, name, createTime, businessId: id }))
+  const packages = packageTasks(state, memberId).filter(({ status }) => status < 3).map(({ id, name, pushTime: createTime, finishTime: endTime }): TodoRecord => ({ id: `tp${id}`, businessType: 13, name, createTime, endTime, businessId: id }))
   return [...papers, ...works, ...reports, ...ratings, ...waiting, ...packages, ...state.tasks.todos[accountOf(state, memberId)] ?? []].sort((first, second) => second.createTime - first.createTime)
 }
 

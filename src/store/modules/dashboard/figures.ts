@@ -1,4 +1,5 @@
 import type { SelectionMap, WidgetSettings } from '@/apis/dashboard'
+import { i18n } from '@/commons/texts/i18n'
 import { loginNumbers } from './axisCharts'
 import { labelOf, oneKeyEntries, percentText, rateText, rowsOf, selectedCodes, term, type OneKeyEntry } from './values'
 
@@ -56,9 +57,10 @@ export const ranking = (payload: any[]): RankRow[] => payload.filter(Boolean).sl
 /** Whole numbers only: a sum with fractions would lose the last digit now and then. */
 const cut = (total: number, unit: number) => (Math.floor(total / (unit / 100)) / 100).toFixed(2)
 
-/** Large totals are shown in 万 or 亿, which stand in an element of their own. */
+/** Large totals are shown in 万 or 亿, which stand in an element of their own. Who doesn't read Chinese gets the number itself. */
 export function largeTotal(payload: any) {
   const total = Number(payload?.total)
   if (!(total > 9_999_999)) return payload
+  if (i18n.locale !== 'zh') return { ...payload, total: total.toLocaleString('en-US') }
   return { ...payload, total: total < 100_000_000 ? `${cut(total, 10_000)}<span>万+</span>` : `${cut(total, 100_000_000)}<span>亿+</span>` }
 }
