@@ -69,7 +69,7 @@ i18n.mergeMessages('en', {
     notSent: 'The network is weak: your answer hasn’t arrived yet', sendAgain: 'Send again', passed: 'Level passed', failed: 'Not passed', playAgain: 'Play again', nextLevel: 'Next level', noResult: 'Your result didn’t load. Tap to try again.',
     previous: 'Previous question', next: 'Next question', me: 'Me', rank: 'No. {rank}',
     waiting: 'Waiting for a rival', invite: 'Let a colleague scan this code, or send the link', copyLink: 'Copy the link', copied: 'Link copied', copyFailed: 'Copying failed. Please let them scan the code.',
-    challengedBy: '{name} challenges you', questionCount: '{count} questions', accept: 'Accept', startRound: 'Start', goOn: 'Go on', playing: 'Not finished yet', notPlayed: 'Not played yet', won: 'You won', lost: 'Close, but lost', draw: 'A draw', unknownResult: 'The winner shows when both have finished', rightCount: '{count} right',
+    challengedBy: '{name} challenges you', questionCount: '{count} {count:question|questions}', accept: 'Accept', startRound: 'Start', goOn: 'Go on', playing: 'Not finished yet', notPlayed: 'Not played yet', won: 'You won', lost: 'Close, but lost', draw: 'A draw', unknownResult: 'The winner shows when both have finished', rightCount: '{count} right',
   },
   errorCodeStrings: { 30701: 'This game no longer exists', 30702: 'Pass the level before first', 30703: 'This challenge no longer exists', 30704: 'Somebody else has accepted this challenge', 30705: 'This round no longer exists', 30706: 'You have played this challenge already', 30707: 'Answers can be reviewed when the round is over' },
 })

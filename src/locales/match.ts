@@ -30,12 +30,12 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   matchStrings: {
     title: 'Contests', tabs: ['Contests', 'Best works', 'Latest works'], mine: 'My contests', noCompetitions: 'No contests yet', noWorks: 'No works yet',
-    participateIn: ' taking part', browseThrough: ' views', score: ' points', 'score-1': 'Score', to: 'to', confirm: 'Done', submit: 'Submit',
+    participateIn: ' taking part', browseThrough: ' {count:view|views}', score: ' points', 'score-1': 'Score', to: 'to', confirm: 'Done', submit: 'Submit',
     joined: 'Joined', total: '{count} in all', viewWorks: 'My works', liked: 'Liked', voted: 'Voted for', contestant: 'By: ', belongsTo: 'Contest: ', operatedAt: 'On: ', noJoined: 'You haven’t joined a contest yet', noLiked: 'You haven’t liked a work yet', noVoted: 'You haven’t voted yet', toCompetitions: 'See the contests',
     registration: ['Not signed up', 'Signed up', 'Taking part', 'Cancelled', 'No prize', 'Prize won'],
     summary: 'About', unfold: 'More', fold: 'Less', stages: 'Stages', prizes: 'Prizes', allPrizes: 'All prizes', awardWorks: 'Winners', works: 'Works', allWorks: 'All works ({count})', comments: 'Comments', write: 'Write a comment',
     signup: 'Sign up', cancelSignup: 'Cancel', waiting: 'Sign-up in review', approved: 'Signed up', refused: 'Sign-up refused', why: 'Why?', noReason: 'No reason was given', ended: 'The contest is over', signupError: 'Not signed up. Please try again', cancelSignupError: 'Not cancelled. Please try again', cancelAsk: 'You would have to sign up again. Cancel your sign-up?',
-    matchStartTime: 'Starts', matchWorksSubmitTime: 'Hand in', matchWorkPublish: 'Results', pepleName: ' winners', prizeNumber: 'Winners', noPrizeContent: 'No description', noPrizes: 'No prizes yet', noAwardWorks: 'No winners yet',
+    matchStartTime: 'Starts', matchWorksSubmitTime: 'Hand in', matchWorkPublish: 'Results', pepleName: ' {count:winner|winners}', prizeNumber: 'Winners:', noPrizeContent: 'No description', noPrizes: 'No prizes yet', noAwardWorks: 'No winners yet',
     leave: 'Leave', commentFailed: 'Not published. Your text is still here, please try again',
     activityTime: 'Time', prizeless: 'No prize', results: { 0: 'Pending', 1: 'Passed', 2: 'Not passed' }, stageResults: 'Results by stage', openFile: 'Open the work', noFile: 'The file can’t be opened now', description: 'About', related: 'Related works',
     like: 'Like', vote: 'Vote', operateFailed: 'That didn’t work. Please try again', filters: { stages: 'All stages', order: ['Latest', 'Popular'], prize: ['All works', 'Winners'] },
