@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import '@/locales/centre'
+import { $t } from '@/commons/texts/i18n'
 import { getClassBacklogEntery, getClassMessageView, getClassTimeTips, type ManagedClass } from './classes'
 
 const day = 86_400_000
@@ -17,7 +19,7 @@ test.each<[status: number, figures: Partial<ManagedClass>, texts: string[], max?
   [1, { viewNumber: 9, totalActivityNum: 0 }, []],
   [8, { viewNumber: 9 }, []],
   [42, { viewNumber: 9 }, []],
-])('a class of status %i with %o tells %o', (status, figures, texts, max) => { expect(getClassMessageView(row(status, figures), max)).toEqual(texts) })
+])('a class of status %i with %o tells %o', (status, figures, texts, max) => { expect(getClassMessageView(row(status, figures), $t, max)).toEqual(texts) })
 
 test.each<[status: number, start: number, end: number, text: string]>([
   [4, .4, 9, '明天开始'],
@@ -28,10 +30,10 @@ test.each<[status: number, start: number, end: number, text: string]>([
   [6, -9, -4.5, '已结束4天'],
   [7, -9, -4, ''],
 ])('status %i, start in %d and end in %d days: "%s"', (status, start, end, text) => {
-  expect(getClassTimeTips(row(status, { startTime: now + start * day, endTime: now + end * day }))).toBe(text)
+  expect(getClassTimeTips(row(status, { startTime: now + start * day, endTime: now + end * day }), $t)).toBe(text)
 })
 
 test('sign-ups that wait come before attendance checks', () => {
-  expect(getClassBacklogEntery(row(5, { waitAuditStudentNum: 3, processAttendanceNum: 1 }))).toEqual([{ type: 'enlists', value: '3条报名审核待处理' }, { type: 'sign', value: '1场考勤正在进行中' }])
-  expect(getClassBacklogEntery(row(5))).toEqual([])
+  expect(getClassBacklogEntery(row(5, { waitAuditStudentNum: 3, processAttendanceNum: 1 }), $t)).toEqual([{ type: 'enlists', value: '3条报名审核待处理' }, { type: 'sign', value: '1场考勤正在进行中' }])
+  expect(getClassBacklogEntery(row(5), $t)).toEqual([])
 })

@@ -10,7 +10,7 @@ i18n.mergeMessages('zh', {
     group: '小组讨论', members: '{count} 人', clockIn: '打卡', groupFiles: '小组文件', clockedIn: '已打卡', notYet: '未打卡', noMembers: '小组里还没有成员', all: '都已打卡', batch: '批量打卡', done: '已为 {count} 人打卡',
     preview: '查看', remove: '删除文件', removeText: '删除后无法恢复，小组成员将看不到“{name}”。', delete: '删除', removed: '已删除',
     votes: '投票列表', publisher: '发布人', joined: '参与人数', deadline: '截止时间', noVotes: '还没有投票', startVote: '发起投票', editVote: '修改', removeVote: '删除投票', removeVoteText: '“{name}”和它的结果将一并删除。',
-    vote: '投票详情', single: '单选', multiple: '多选', most: '(最多选择{count}项)', cast: '提交投票', voted: '投票成功', missing: '请回答第{number}题', votesCount: '{count} 票', voteOver: '投票已结束',
+    vote: '投票详情', single: '单选', multiple: '多选', most: '(最多选择{count}项)', cast: '提交投票', voted: '投票成功', missing: '请回答第{number}题', votesCount: '{count} 票', voteOver: '投票已结束', voteStates: { 未开始: '未开始', 进行中: '进行中', 已结束: '已结束' },
   },
   errorCodeStrings: { 30321: '辩论已结束', 30322: '只有组长可以批量打卡', 30323: '只能删除自己的文件', 30324: '投票已结束', 30325: '您已投过票' },
 })
@@ -23,7 +23,7 @@ i18n.mergeMessages('en', {
     group: 'Group talk', members: '{count} {count:person|people}', clockIn: 'Clock-in', groupFiles: 'Files', clockedIn: 'Clocked in', notYet: 'Not yet', noMembers: 'Nobody is in this group yet', all: 'Everybody has clocked in', batch: 'Clock in', done: '{count} clocked in',
     preview: 'View', remove: 'Delete file', removeText: 'Nobody in the group will see “{name}” any more. This can’t be undone.', delete: 'Delete', removed: 'Deleted',
     votes: 'Votes', publisher: 'By', joined: 'Voters', deadline: 'Ends', noVotes: 'No votes yet', startVote: 'New vote', editVote: 'Change', removeVote: 'Delete vote', removeVoteText: '“{name}” and its result will be deleted.',
-    vote: 'Vote', single: 'One choice', multiple: 'Several choices', most: '(up to {count})', cast: 'Vote', voted: 'Your vote counts', missing: 'Question {number} is still open', votesCount: '{count} {count:vote|votes}', voteOver: 'This vote is over',
+    vote: 'Vote', single: 'One choice', multiple: 'Several choices', most: '(up to {count})', cast: 'Vote', voted: 'Your vote counts', missing: 'Question {number} is still open', votesCount: '{count} {count:vote|votes}', voteOver: 'This vote is over', voteStates: { 未开始: 'Coming', 进行中: 'Open', 已结束: 'Over' },
   },
   errorCodeStrings: { 30321: 'The debate is over', 30322: 'Only the leader of the group may do this', 30323: 'Only your own files can be deleted', 30324: 'This vote is over', 30325: 'You have voted already' },
 })

@@ -84,7 +84,7 @@ i18n.mergeMessages('en', {
     draws: {
       missing: 'No draws yet', add: 'New draw', edit: 'Change draw', states: ['Draft', 'Coming', 'Open', 'Over'], winners: 'Winners', winnersTitle: 'Winners', noWinners: 'Nobody has won yet', toClass: 'Class', name: 'Name',
       needClass: 'Choose a class', needName: 'Enter a name', needStart: 'Choose when it starts', needEnd: 'Choose when it ends', endPassed: 'It must end later than now', endFirst: 'It must end after it starts',
-      again: 'Draw again', yes: 'Yes', no: 'No', description: 'About it', addPrize: 'Add a prize', prize: 'Prize {number}', award: 'Award', awardHint: 'First prize, say', prizeName: 'Prize', prizeHint: 'What one wins', number: 'How many', picture: 'Picture',
+      again: 'May win again', yes: 'Yes', no: 'No', description: 'About it', addPrize: 'Add a prize', prize: 'Prize {number}', award: 'Award', awardHint: 'First prize, say', prizeName: 'Prize', prizeHint: 'What one wins', number: 'How many', picture: 'Picture',
       needPrize: 'Add a prize', needAward: 'Name the award of prize {number}', needPrizeName: 'Name prize {number}', needNumber: 'Prize {number} needs a number', publish: 'Publish', saved: 'Saved', published: 'Published',
       columns: { name: 'Name', department: 'Team', number: 'Prizes', details: 'Details', index: 'No.', prize: 'Prize', time: 'Won' },
     },

@@ -99,7 +99,7 @@ i18n.mergeMessages('en', {
     },
     list: { states: ['All', 'Running', 'Coming', 'Ended'], mine: 'My class', signUp: 'Open for sign-up', until: 'Sign up by {time}', from: 'Starts {time}', to: 'Ends {time}', missing: 'No classes yet' },
     progressKinds: {
-      mustNum: ['Finish', 'required courses'], chooseNum: ['Finish', 'elective courses'], mustCourseHour: ['Earn', 'required hours'], chooseCourseHour: ['Earn', 'elective hours'], academicMustNum: ['Finish', 'required activities'], academicChooseNum: ['Finish', 'elective activities'],
+      mustNum: ['Finish', 'required courses', 'required course'], chooseNum: ['Finish', 'elective courses', 'elective course'], mustCourseHour: ['Earn', 'required hours', 'required hour'], chooseCourseHour: ['Earn', 'elective hours', 'elective hour'], academicMustNum: ['Finish', 'required activities', 'required activity'], academicChooseNum: ['Finish', 'elective activities', 'elective activity'],
     },
     levels: ['Start', 'Standard', 'Excellent'],
     noRequirement: 'Nothing is asked for here',

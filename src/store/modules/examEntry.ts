@@ -51,7 +51,7 @@ type Judged = Pick<ExamBasic, 'status' | 'allowExamTimes' | 'examedTimes'> & { e
  * with 1 when the member may try again and 0 when not. While markers are being called for, nothing is shown.
  */
 export function afterRender({ status, allowExamTimes, examedTimes, examRecord: { id, status: recordStatus, submitTime } }: Judged, callback: (recordId: string, code: 0 | 1 | 2, mayRetry?: 0 | 1) => void) {
-  if (recordStatus === 5) return toast('监考老师已在加速评卷，请耐心等候')
+  if (recordStatus === 5) return toast($t('activityStrings.exam.state.marking'))
   if (status === 2) return callback(id, 1)
   if (recordStatus < 4 && submitTime) return callback(id, 2)
   const isUsedUp = allowExamTimes !== 0 && examedTimes >= allowExamTimes
@@ -76,7 +76,8 @@ export async function explainRefusal(failure: unknown) {
   if (isOutage(failure)) return toast($t('componentsStrings.loadError'))
   // The one reason that stays silent.
   if (code === '90901') return
-  const message = { 30120: '您没有权限参加该考试', 30126: '该考试已关闭' }[code] ?? failureText(failure)
+  const reason = { 30120: 'notMeant', 30126: 'closed' }[code]
+  const message = reason ? $t(`activityStrings.exam.state.${reason}`) : failureText(failure)
   void (await loadDialog()).showDialog({ message, confirmButtonText: $t('activityStrings.exam.yesBtn') })
 }
 
