@@ -1,1 +1,5 @@
-export { GraphChart as kind } from 'echarts/charts'
+import { GraphChart } from 'echarts/charts'
+import { LabelLayout } from 'echarts/features'
+
+/** Its labels keep out of each other's way. */
+export const kind = [GraphChart, LabelLayout]

@@ -56,8 +56,8 @@ export function drawMastery(list: MasteryNode[], project: ProjectInfo, state: Ma
     // A small map has no room for another one.
     thumbnail: { show: height > 380, right: 10, bottom: 60, width: 72, height: 72 },
     series: [{
-      type: 'graph', layout: 'force', roam: true, scaleLimit: { min: 0.6, max: 2 }, center: state.centre, emphasis: { disabled: true },
-      force: { edgeLength: [50, 130 + 4 * nodes.length], repulsion: 100, gravity: 0.001, layoutAnimation: true },
+      type: 'graph', layout: 'force', roam: true, animation: false, scaleLimit: { min: 0.6, max: 2 }, center: state.centre, emphasis: { disabled: true },
+      force: { edgeLength: [50, 130 + 4 * nodes.length], repulsion: 100, gravity: 0.001, layoutAnimation: false },
       label: { show: true, position: 'right', color: '#4b5563' }, labelLayout: { hideOverlap: true },
       lineStyle: { color: 'source', width: 2, opacity: 1, curveness: 0.4 }, autoCurveness: true,
       categories: degrees.map(({ name, graph }) => ({ name: $t(name), itemStyle: { color: graph } })),
