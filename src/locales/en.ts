@@ -15,6 +15,7 @@ export const en: Messages = {
     partlyMissing: 'Some items could not be loaded. Pull down to retry.',
     partlyLoaded: 'Some items could not be loaded. Tap to retry.',
     notDatas: 'Nothing here yet',
+    emptyPanel: 'Nothing here yet',
     nothingIn: 'Nothing in “{name}” yet',
     noPower: 'You may not see this content',
     noResources: 'This content is no longer available',

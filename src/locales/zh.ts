@@ -15,6 +15,7 @@ export const zh: Messages = {
     partlyMissing: '部分内容未能加载，下拉可重试',
     partlyLoaded: '部分内容加载失败，点击重试',
     notDatas: '暂无内容',
+    emptyPanel: '～暂无内容哟～',
     nothingIn: '“{name}”还没有内容',
     noPower: '您没有查看权限',
     noResources: '内容已不存在',

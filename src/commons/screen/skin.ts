@@ -59,9 +59,29 @@ export function addNewStyle(css: string, id = 'styles_js') {
   document.head.append(style)
 }
 
+const isColor = (value?: string): value is string => /^#[\da-f]{6}$/i.test(value ?? '')
+
+function brightness(hex: string) {
+  const { red, green, blue } = colorValue(hex)
+  const [r, g, b] = [red, green, blue].map(channel => (channel / 255 <= 0.04 ? channel / 3295 : ((channel / 255 + 0.055) / 1.055) ** 2.4))
+  return 0.2126 * r + 0.7152 * g + 0.0722 * b
+}
+const contrast = (text: string, ground: string) => {
+  const [dark, light] = [brightness(text), brightness(ground)].sort((one, other) => one - other)
+  return (light + 0.05) / (dark + 0.05)
+}
+const darker = (hex: string) => `#${[1, 3, 5].map(start => Math.round(parseInt(hex.slice(start, start + 2), 16) * 0.88).toString(16).padStart(2, '0')).join('')}`
+
+/** Skins give the search field of the head colours that are hard to read on each other: then it takes those of the head. */
+function readableSearch(skin: Partial<Skin>): Partial<Skin> {
+  const { navBg, navFont, navSearch, navSearchFont } = skin
+  if (![navBg, navFont, navSearch, navSearchFont].every(isColor) || contrast(navSearchFont!, navSearch!) >= 4.5) return skin
+  return { ...skin, navSearchFont: navFont, navSearch: contrast(navFont!, navSearch!) >= 4.5 ? navSearch : darker(navBg!) }
+}
+
 /** Paints the client in a skin. What is no "#rrggbb" colour is left out: the record comes from outside. */
-export function dynamicCss(skin: Partial<Skin>) {
-  const isColor = (value?: string): value is string => /^#[\da-f]{6}$/i.test(value ?? '')
+export function dynamicCss(given: Partial<Skin>) {
+  const skin = readableSearch(given)
   const rules = Object.entries(roles).flatMap(([property, names]) =>
     names.filter(name => isColor(skin[name])).map(name => `#app .skinPeeler .${name}{${property}:${skin[name]}}`))
   if (isColor(skin.navBg) && isColor(skin.navFont)) rules.unshift(`:root{--nav-ground:${skin.navBg};--nav-text:${skin.navFont}}`)
