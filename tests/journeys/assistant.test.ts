@@ -74,6 +74,8 @@ test('resources, tasks and to-dos lead on, whatever fails; a step back finds the
   world().pace = 1
   await ask(page, '找陈列课程')
   await page.getByText('最贴近您的需要').waitFor()
+  // However quickly it was answered, the conversation stays and gets its address.
+  await page.waitForURL(/session=/)
   await client.picture(page, 'assistant-resources')
 
   client.platform.disturb({ path: 'search-resources', status: 500 })
