@@ -9,7 +9,7 @@ i18n.mergeMessages('zh', {
     InsufficientLottery: '积分不足',
     consumedLottery: '此次抽奖需消耗',
     lottery: '积分',
-    almost: '差一点点哟',
+    almost: '～差一点点哟～',
     exchangeNow: '立即兑换',
     exchangeLater: '稍后兑换',
     back: '返回',
