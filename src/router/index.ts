@@ -10,6 +10,7 @@ import { followVisits, hereNow } from '@/commons/screen/stillHere'
 import { store } from '@/store'
 import './types'
 import { carryParams } from './carriedParams'
+import { closeFirst, watchStepsBack } from './closeFirst'
 import { installGuard, startPages } from './guard'
 import { accountEntryRoutes } from './routes/accountEntries'
 import { keepFlaggedViews } from './keepAlive'
@@ -23,6 +24,8 @@ import { signOnRoutes } from './routes/signOn'
 import { startRoutes } from './routes/start'
 import { studyRoutes } from './routes/study'
 import { systemRoutes } from './routes/system'
+
+watchStepsBack()
 
 /** What a launch may end on, by itself or by a link. All other routes come afterwards (`features.ts`), so that their number costs it nothing. */
 export const router = createRouter({
@@ -57,6 +60,7 @@ export function loadFeatures() {
 }
 
 followVisits(router)
+closeFirst(router)
 carryParams(router)
 
 /** A name tells nothing before its routes are there; an address finds its way below. */

@@ -10,6 +10,7 @@ export const jobRoutes: RouteRecordRaw[] = [
     path: '/profile/jobs',
     name: 'profileJobs',
     meta: { keepAlive },
+    redirect: { name: 'profileJob' },
     component: () => import('@/components/TabView/index.vue'),
     children: [
       { path: 'job', name: 'profileJob', meta: { titleKey: 0, keepAlive }, component: () => import('@/pages/profile/jobs/MyJob.vue') },

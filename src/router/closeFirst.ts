@@ -1,0 +1,29 @@
+import type { Router } from 'vue-router'
+
+const leaves = (element: Element) => !element.isConnected || /-leave-active/.test(element.className) || !(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none'
+
+let covering: Element[] = []
+let isOwnStep = false
+
+/** Stands before the router, whose guards ask for what lay over the page when the person stepped back. */
+export function watchStepsBack() {
+  window.addEventListener('popstate', () => {
+    covering = isOwnStep ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast)')].filter(popup => !leaves(popup))
+    setTimeout(() => { covering = [] })
+  })
+}
+
+/** A step back closes the sheet or question that lies over the page, and nothing else. Steps that the client takes itself go on. */
+export function closeFirst(router: Router) {
+  const { back, go } = router
+  router.back = () => { isOwnStep = true; back() }
+  router.go = delta => { isOwnStep = true; go(delta) }
+  router.beforeEach(async () => {
+    const open = covering
+    isOwnStep = false
+    if (!open.length) return
+    // Pop-ups hear of the step after the router.
+    await new Promise(resolve => { setTimeout(resolve) })
+    return !open.some(leaves)
+  })
+}
