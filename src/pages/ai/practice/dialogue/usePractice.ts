@@ -1,19 +1,16 @@
-import { computed, nextTick, onBeforeUnmount, ref, shallowRef, type Ref } from 'vue'
+import { computed, nextTick, onBeforeUnmount, ref, type Ref } from 'vue'
 import '@/locales/talk'
-import { voiceServices } from '@/api/assistant'
 import { GENERATION_STATUS } from '@/api/dialoguePractice'
-import { getLinkLanguage, getQuestion, getQuestionProbeNext, getTaskDetail, getTaskRecordId, submitQuestion, type TaskDetail } from '@/apis/dialoguePractice'
-import type { VoiceWssData } from '@/apis/assistant'
+import { getLinkLanguage, getQuestion, getQuestionProbeNext, submitQuestion } from '@/apis/dialoguePractice'
 import { getMp3Path } from '@/apis/voices'
-import { errorCodeOf } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
-import { openVoiceSession } from '@/composables/voice/session'
 import { answerRecord, useAnswerSubmission } from '@/composables/voice/useAnswerSubmission'
 import { voicePlayer } from '@/composables/voice/voicePlayer'
 import type { FooterControl, RecordedAnswer } from '../footer/recorded'
 import { clearAnalyze, getAllAnalyze } from './analysisPoller'
 import { dialogueItem, keysOf, practiceAnswer, type DialogueItem, type PracticeAnswer } from './dialogue'
 import { usePracticeEnd } from './usePracticeEnd'
+import { usePracticeRecord } from './usePracticeRecord'
 import { useQuestionTime } from './useQuestionTime'
 import { waitingToast } from './waitingToast'
 
@@ -28,13 +25,11 @@ interface Page {
 
 /** One practice: question, spoken answer, sentence that leads on, next question, until none is left. */
 export function usePractice({ taskId, footer, scorllToBottom }: Page) {
-  const detail = ref<TaskDetail>()
-  const recordId = ref('')
+  const { detail, recordId, wsData, openRecord } = usePracticeRecord(taskId)
   const questionIndexList = ref<string[]>([])
   const questionIndex = ref(0)
   const dialogueList = ref<DialogueItem[]>([])
   const currentQuestion = computed(() => dialogueList.value[questionIndex.value])
-  const wsData = shallowRef<VoiceWssData>()
   /** The footer takes no answer. */
   const submitting = ref(true)
   const recording = ref(false)
@@ -47,7 +42,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   let closeToast: (() => void) | undefined
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
-  const { askAgain, ableToBack, submitEnd, toDetail, toResult } = usePracticeEnd({
+  const { askAgain, ableToBack, submitEnd, tellRefusal, toDetail, toResult } = usePracticeEnd({
     taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.leave'), confirmButtonText: $t('talkStrings.leaveNow'), cancelButtonText: $t('talkStrings.stay') }),
   })
 
@@ -78,23 +73,17 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     trouble.value = ''
     submitting.value = true
     try {
-      detail.value = await getTaskDetail(taskId) || undefined
-      if (!isOpen) return
-      const record = await getTaskRecordId({ taskId })
-      if (!isOpen) return
-      recordId.value = record.id
+      const record = await openRecord()
+      if (!record) return
       questionIndexList.value = keysOf(record.questionSeq)
-      wsData.value = await openVoiceSession({ businessType: 307, businessId: record.id, serviceType: voiceServices.dialoguePractice }, () => isOpen)
       ableToBack.value = false
     } catch (failure) {
-      if (!isOpen) return
       ableToBack.value = true
       trouble.value = 'start'
-      const text = ($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(failure)]
-      if (text && await askAgain(text, { title: $t('jux.105046') })) toDetail()
+      void tellRefusal(failure)
       return
     }
-    if (isOpen) await getQuestionData()
+    await getQuestionData()
   }
 
   async function getQuestionData() {

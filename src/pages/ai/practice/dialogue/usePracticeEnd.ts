@@ -3,6 +3,7 @@ import type { DialogOptions } from 'vant'
 import { useRouter } from 'vue-router'
 import { endPractice } from '@/apis/dialoguePractice'
 import { callHandler } from '@/commons/bridge'
+import { errorCodeOf } from '@/commons/network/http'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { useAskAgain } from '@/composables/useAskAgain'
@@ -46,6 +47,12 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question
     else void router.replace(detailAddress(taskId))
   }
 
+  /** The server may say why a practice can't begin. */
+  async function tellRefusal(failure: unknown) {
+    const text = ($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(failure)]
+    if (text && await askAgain(text, { title: $t('jux.105046') })) toDetail()
+  }
+
   /** On to what came of the practice. */
   async function toResult() {
     if (!await submitEnd()) return toast($t('talkStrings.endFailed'), 'middle')
@@ -57,5 +64,5 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question
     void submitEnd()
     void callHandler('deletePcms')
   })
-  return { askAgain, takeBack, ableToBack, submitEnd, toDetail, toResult }
+  return { askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult }
 }

@@ -1,14 +1,11 @@
-import { computed, nextTick, onBeforeUnmount, ref, shallowRef, type Ref } from 'vue'
+import { computed, nextTick, onBeforeUnmount, ref, type Ref } from 'vue'
 import '@/locales/talk'
-import { voiceServices } from '@/api/assistant'
-import { generateEvaluate, generateUtterance, getTaskDetail, getTaskRecordId, submitQuestion, type TaskDetail, type TextPiece } from '@/apis/dialoguePractice'
-import type { VoiceWssData } from '@/apis/assistant'
-import { errorCodeOf } from '@/commons/network/http'
+import { generateEvaluate, generateUtterance, submitQuestion, type TextPiece } from '@/apis/dialoguePractice'
 import { $t } from '@/commons/texts/i18n'
-import { openVoiceSession } from '@/composables/voice/session'
 import { answerRecord, useAnswerSubmission } from '@/composables/voice/useAnswerSubmission'
 import { voicePlayer } from '@/composables/voice/voicePlayer'
 import { usePracticeEnd } from '../dialogue/usePracticeEnd'
+import { usePracticeRecord } from '../dialogue/usePracticeRecord'
 import { useQuestionTime } from '../dialogue/useQuestionTime'
 import type { FooterControl, RecordedAnswer } from '../footer/recorded'
 import type { Role } from './roles'
@@ -18,12 +15,10 @@ interface Page { taskId: string, footer: Ref<FooterControl | undefined>, scorllT
 
 /** A free talk: the partner speaks, the learner answers, the coach comments, and the partner goes on. */
 export function useTalk({ taskId, footer, scorllToBottom }: Page) {
-  const detail = ref<TaskDetail>()
+  const { detail, recordId, wsData, openRecord } = usePracticeRecord(taskId)
   const roleInfo = ref<Role>()
-  const recordId = ref('')
   const dialogueList = ref<TalkItem[]>([])
   const currentQuestion = computed<TalkItem | undefined>(() => dialogueList.value[dialogueList.value.length - 1])
-  const wsData = shallowRef<VoiceWssData>()
   const submitting = ref(true)
   const recording = ref(false)
   const startFailed = ref(false)
@@ -33,7 +28,7 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   let stream: AbortController | undefined
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
-  const { askAgain, takeBack, ableToBack, submitEnd, toDetail, toResult } = usePracticeEnd({
+  const { askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult } = usePracticeEnd({
     taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.forceEnd') }),
     // The practice ends with its result, wherever one wanted to go. Without an answer there is none.
     openBox: () => {
@@ -74,20 +69,12 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
     roleInfo.value = role
     startFailed.value = false
     try {
-      detail.value = await getTaskDetail(taskId)
-      if (!isOpen) return
-      const { id } = await getTaskRecordId({ taskId, roleId: role.id })
-      if (!isOpen) return
-      recordId.value = id
-      wsData.value = await openVoiceSession({ businessType: 307, businessId: id, serviceType: voiceServices.dialoguePractice }, () => isOpen)
+      if (!await openRecord(role.id)) return
     } catch (failure) {
-      if (!isOpen) return
       startFailed.value = true
-      const text = ($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(failure)]
-      if (text && await askAgain(text, { title: $t('jux.105046') })) toDetail()
+      void tellRefusal(failure)
       return
     }
-    if (!isOpen) return
     ableToBack.value = false
     createChatQuestion()
   }
