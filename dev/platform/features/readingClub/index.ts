@@ -8,7 +8,7 @@ declare module '../../platform' {
   interface PlatformState { readingClub: { recommended: StoredBook[], selected: StoredBook[] } }
 }
 
-const book = ([name, author]: [string, string], index: number): StoredBook => ({ id: `960${index}`, name, author, cover: pictureAddress(name) })
+const book = ([name, author]: [string, string], index: number): StoredBook => ({ id: `960${index}`, name, author, cover: pictureAddress(name).replace('/files/', '') })
 
 /** Books of an e-book platform that the company has an agreement with. */
 export const readingClub: Feature<'readingClub'> = {
@@ -26,7 +26,7 @@ export const readingClub: Feature<'readingClub'> = {
     api.get(`/${studyAPI.books.url}`, (request, response) => {
       const { recommended, selected } = state.readingClub
       const found = [...recommended, ...selected].find(({ id }) => id === request.query.bookId) ?? refuse(404, 404, 'no such book')
-      response.json({ url: `${platform.origin}${found.cover}` })
+      response.json({ url: `${platform.origin}${pictureAddress(found.name)}` })
     })
   },
 }
