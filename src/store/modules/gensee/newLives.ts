@@ -4,7 +4,8 @@ import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { leavePage } from '@/commons/screen/leavePage'
 import { openingNow } from '@/commons/screen/stillHere'
-import { toastError } from '@/commons/screen/toast'
+import { toast, toastError } from '@/commons/screen/toast'
+import { $t } from '@/commons/texts/i18n'
 import { checkServerTime, serverNow } from '@/commons/utils/serverClock'
 import type { Implemented } from '@/store/later'
 import type { GenseeState, NewLiveActions } from '.'
@@ -27,7 +28,9 @@ export const newLiveActions: Implemented<NewLiveActions, GenseeState> = {
       if (code === '40901' && from !== 'old-gensee') return void dispatch('goGenseeInspect', { id, branchId, replaces })
       const refusal = refusalRoute(code)
       if (refusal) return void go(refusal)
-      toastError(failure)
+      // Other kinds of work refuse with the same number.
+      if (code === '40901') toast($t('componentsStrings.noResources'))
+      else toastError(failure)
       // A room that can't show the class has nothing else to say.
       if (replaces) leavePage('/home')
     } finally {
