@@ -1,10 +1,14 @@
-import { $t } from '../texts/i18n'
+import { $t, i18n } from '../texts/i18n'
 import { hereNow } from './stillHere'
 
 interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
 
-/** Dialogs come with their first use. */
-export const loadDialog = async () => (await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style')]))[0]
+/** Dialogs come with their first use. Their buttons are Chinese by themselves. */
+export async function loadDialog() {
+  const [dialog] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style')])
+  if (i18n.locale !== 'zh') dialog.setDialogDefaultOptions({ confirmButtonText: $t('componentsStrings.confirm'), cancelButtonText: $t('componentsStrings.cancel') })
+  return dialog
+}
 
 /** Asks before something that can't be undone. True when the user agrees. */
 export async function confirmBox({ message, title, confirmText, cancelText }: Question): Promise<boolean> {

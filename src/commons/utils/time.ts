@@ -113,7 +113,7 @@ export function minuteTransformHourNotNumber(...seconds: unknown[]): string {
 
 const secondText = (seconds: number) => `${Math.floor(seconds % 60)}${$t('timeStrings.second')}`
 
-export const toMinutes = (seconds: number): string => `${Math.floor(seconds / 60)}${$t('jux.105080')}${secondText(seconds)}`
+export const toMinutes = (seconds: number): string => `${Math.floor(seconds / 60)}${$t('jux.105080')}${i18n.locale === 'zh' ? '' : ' '}${secondText(seconds)}`
 
 export const secondToHoursWithSecond = (seconds: number): string =>
   `${Math.floor(seconds / 3600)}${$t('jux.105241')}${toMinutes(seconds % 3600)}`
