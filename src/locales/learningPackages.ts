@@ -23,7 +23,7 @@ i18n.mergeMessages('en', {
     chosen: '{count} chosen', chooseContents: 'Courses, subjects, homework', items: '{count} chosen', attachments: 'Attachments', addAttachment: 'Add a file', remove: 'Remove', save: 'Save', publish: 'Publish', saved: 'Saved', closed: 'This package is closed: you can only read it',
     incomplete: 'Please fill in what is required', noneRequired: 'At least one item must be required', deadlineOver: 'The deadline must be later than now', maxAttachments: 'Up to 10 attachments', maxContents: 'Up to 100 items', maxMembers: 'Up to 200 learners',
     leave: { message: 'This isn’t saved yet. Leave it?', confirm: 'Leave', cancel: 'Go on editing' },
-    requiredOrNot: 'Required?', added: 'Added', searchCourse: 'Name of the course', searchSubject: 'Name of the subject', searchWork: 'Name of the homework', addWork: 'Add homework', nothingToAdd: 'Nothing to add', addFirst: 'Add contents with the buttons above',
+    requiredOrNot: 'Kind', added: 'Added', searchCourse: 'Name of the course', searchSubject: 'Name of the subject', searchWork: 'Name of the homework', addWork: 'Add homework', nothingToAdd: 'Nothing to add', addFirst: 'Add contents with the buttons above',
     searchMember: 'Name of the learner', noCandidates: 'No learners to add', chosenMembers: 'Chosen learners', noneChosen: 'Nobody chosen yet',
     notify: 'Notify the learners?', notice: 'Message', noticeText: 'You have a new learning package, “{name}”. Please study it in time.', gone: 'What you edited is gone. Please open the package again.', lost: 'The network broke off, so we can’t tell whether it worked. Please look at your list of packages first.',
   },

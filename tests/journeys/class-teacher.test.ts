@@ -111,7 +111,7 @@ test('a notice and a vote reach the trainees, and two quick taps make one of eac
   await page.getByPlaceholder('请输入投票名称').fill('结业聚餐')
   await page.getByRole('group', { name: '截止时间' }).getByRole('button').tap()
   await page.locator('.van-picker-column').first().getByText(`${new Date().getFullYear() + 1}年`).tap()
-  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
   await page.getByPlaceholder('请输入内容').fill('想吃什么？')
   await page.getByPlaceholder('选项1').fill('火锅')
   await page.getByRole('button', { name: '发布', exact: true }).tap()

@@ -43,7 +43,8 @@ test('a director puts a package together over all its screens and publishes it',
   await pickContents(page, '作业', '添加作业', 1)
   // What is in the package can't be picked again, and a reload loses nothing.
   await page.reload()
-  await expect.poll(() => page.locator('article').count()).toBe(3)
+  await page.locator('article').nth(2).waitFor()
+  expect(await page.locator('article').count()).toBe(3)
   await page.getByRole('button', { name: '+ 课程' }).tap()
   await page.getByRole('button', { name: '已添加' }).waitFor()
   expect(await page.getByRole('button', { name: '已添加' }).isDisabled()).toBe(true)

@@ -109,7 +109,7 @@ test('a lecturer creates a class once, however often one taps, and the invitatio
   await page.getByRole('button', { name: '新建直播' }).tap()
   await page.getByPlaceholder('请输入直播名称').fill('新店开业直播')
   await page.getByPlaceholder('请选择').tap()
-  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
   await page.getByPlaceholder('请输入分钟数').fill('45')
   await page.getByRole('switch', { name: '外部观众' }).tap()
   await act('disturb', { path: liveAPI.establish, lose: true })
