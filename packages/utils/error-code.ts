@@ -148,3 +148,16 @@ export const errorCodeDic: Record<string | number, string | undefined> = {
 
   9999999: '业务异常',
 }
+
+/** The same in English, for what a marker may meet. */
+const english: typeof errorCodeDic = {
+  1: 'The server isn’t available just now. Please try again later.', 2: 'Your company has no right to this', 3: 'Your company has no right to this', 504: 'The request took too long',
+  30109: 'This paper doesn’t exist', 30117: 'This is no longer available', 30126: 'This is no longer available', 30134: 'There is no record of this exam', 30135: 'This exam record was reset',
+  30205: 'The score is higher than the question allows', 30206: 'This paper has been marked. Please mark another one.', 30207: 'This paper has been marked', 30208: 'You may no longer mark this paper',
+  30209: 'An administrator has withdrawn your right to mark. Your marks don’t count.', 30210: 'Another teacher is marking this paper', 30211: 'This paper has been marked', 30212: 'The exam is passed and can’t be marked again',
+}
+
+export const refusalText = (code: number | string, isChinese: boolean): string => {
+  const texts = isChinese ? errorCodeDic : english
+  return texts[code] ?? texts[1]!
+}

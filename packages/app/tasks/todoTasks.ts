@@ -4,6 +4,7 @@ import type { TodoRecord } from '../../service/human'
 import { getLiveSourceByIds } from '../../service/live'
 import { getWorksJuryByIds } from '../../service/micro-class'
 import { getClassReportInfoByIds, getEvaluateSatisfactionByIds, getTrainingSourceByIds } from '../../service/training'
+import { isChinese } from '../../utils'
 import { openEvaluation, withFirst, type TaskHost } from './host'
 
 export const TodoTaskStatus = { todo: 0, done: 1, expired: 2 } as const
@@ -46,8 +47,8 @@ export async function openMarking(id: string, host: TaskHost, more: object = {})
   } catch (failure) {
     const code = (failure as { body?: { errorCode?: number | string } } | undefined)?.body?.errorCode
     if (!code) throw failure
-    const { errorCodeDic } = await import('../../utils/error-code')
-    host.tell(host.text(errorCodeDic[code] ?? errorCodeDic[1]!))
+    const { refusalText } = await import('../../utils/error-code')
+    host.tell(refusalText(code, isChinese()))
   }
 }
 
