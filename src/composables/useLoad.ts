@@ -1,5 +1,10 @@
 import { ref } from 'vue'
 
+const refusals: Record<number, string | undefined> = { 403: 'noPower', 404: 'noResources' }
+
+/** What `StatusComponents` says of a failed load: a refusal is no bad network. */
+export const statusOfFailure = (failure: unknown) => refusals[(failure as { status?: number })?.status ?? 0] ?? 'loadError'
+
 /** Loads what a screen shows, at once and on `load()`. `status` is for `StatusComponents`; it is empty once all is there. */
 export function useLoad(fetch: () => Promise<unknown>, waiting: 'loading' | 'loadingDetail' = 'loadingDetail') {
   const status = ref<string>(waiting)
@@ -17,7 +22,7 @@ export function useLoad(fetch: () => Promise<unknown>, waiting: 'loading' | 'loa
       status.value = ''
     } catch (failure) {
       // Who tried again on a slow network may have got the earlier answer meanwhile.
-      if (request === latest && before === arrived) status.value = (failure as { status?: number })?.status === 404 ? 'noResources' : 'loadError'
+      if (request === latest && before === arrived) status.value = statusOfFailure(failure)
     }
   }
   void load()

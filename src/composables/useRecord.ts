@@ -1,6 +1,5 @@
 import { ref, shallowRef, watch } from 'vue'
-
-const refusals: Record<number, string | undefined> = { 403: 'noPower', 404: 'noResources' }
+import { statusOfFailure } from './useLoad'
 
 /** The record that an id names. With a new id the former record goes at once, and its late answer changes nothing. */
 export function useRecord<T>(id: () => string, fetch: (id: string) => Promise<T>) {
@@ -18,7 +17,7 @@ export function useRecord<T>(id: () => string, fetch: (id: string) => Promise<T>
       record.value = answer
       status.value = answer ? '' : 'notDatas'
     } catch (failure) {
-      if (request === latest) status.value = refusals[(failure as { status?: number })?.status ?? 0] ?? 'loadError'
+      if (request === latest) status.value = statusOfFailure(failure)
     }
   }
   watch(id, () => {
