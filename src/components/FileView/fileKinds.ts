@@ -12,7 +12,7 @@ const kinds: [FileKind, string][] = [
 ]
 
 /** How a file is shown, by its extension. What is none of these comes as a PDF. */
-export function kindOf(type: string): FileKind {
-  const extension = type.toLowerCase().replace(/^\./, '')
+export function kindOf(type?: string): FileKind {
+  const extension = (type ?? '').toLowerCase().replace(/^\./, '')
   return kinds.find(([, extensions]) => extensions.split(' ').includes(extension))?.[0] ?? 'pdf'
 }

@@ -63,7 +63,7 @@ export interface Group { group: 'inProgress' | 'comeUp' | number, rows: Activity
 /** What begins today or tomorrow stands under its time; everything later together. */
 const groupOf = ({ dataGroup, startTime }: ActivityRow): Group['group'] => {
   if (dataGroup === 0) return 'inProgress'
-  return getDayName(startTime, true) <= 1 ? startTime : 'comeUp'
+  return startTime && getDayName(startTime, true) <= 1 ? startTime : 'comeUp'
 }
 
 export function groupRows(rows: ActivityRow[]): Group[] {

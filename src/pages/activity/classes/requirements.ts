@@ -4,7 +4,7 @@ export interface Split { finished: Requirement[], unfinished: Requirement[] }
 
 /** What of a level is met, and what isn't; what isn't asked for is neither. */
 export function splitRequirements(group: Requirement[] = []): Split {
-  const asked = group.filter(({ requireNum }) => Number(requireNum) !== 0)
+  const asked = group.filter(({ requireNum }) => Number(requireNum) > 0)
   return { finished: asked.filter(({ percent }) => percent >= 1), unfinished: asked.filter(({ percent }) => !(percent >= 1)) }
 }
 
