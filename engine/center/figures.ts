@@ -29,7 +29,8 @@ export function formatDateTime(value?: Date | number | string | null, pattern = 
 }
 
 /** When a colleague finished something: the shorter, the nearer. */
-export function formatTime(time: number): string {
+export function formatTime(time?: number): string {
+  if (!time) return ''
   const [date, now] = [new Date(time), new Date()]
   if (date.toDateString() === now.toDateString()) return formatDateTime(date, 'hh:mm')
   return formatDateTime(date, date.getFullYear() === now.getFullYear() ? 'MM.DD hh:mm' : 'YYYY.MM.DD hh:mm')
