@@ -5,7 +5,7 @@ import './comments'
 /** Competitions, their works and the jury. */
 i18n.mergeMessages('zh', {
   matchStrings: {
-    title: '竞赛', tabs: ['全部赛事', '精品作品', '最新作品'], mine: '我的竞赛', noCompetitions: '还没有竞赛', noWorks: '还没有作品',
+    title: '竞赛', numbered: '{mark}、', tabs: ['全部赛事', '精品作品', '最新作品'], mine: '我的竞赛', noCompetitions: '还没有竞赛', noWorks: '还没有作品',
     participateIn: '人参与', browseThrough: '次浏览', score: '分', 'score-1': '得分', to: '至', confirm: '确定', submit: '提交',
     joined: '我参与的', total: '共计 {count} 个', viewWorks: '查看作品', liked: '我点赞的', voted: '我投票的', contestant: '参赛者：', belongsTo: '所属赛事：', operatedAt: '操作时间：', noJoined: '还没有参加竞赛', noLiked: '还没有点赞的作品', noVoted: '还没有投票的作品', toCompetitions: '看看有哪些竞赛',
     registration: ['未报名', '报名成功', '参赛中', '已取消', '未获奖', '已获奖'],
@@ -29,7 +29,7 @@ i18n.mergeMessages('zh', {
 })
 i18n.mergeMessages('en', {
   matchStrings: {
-    title: 'Contests', tabs: ['Contests', 'Best works', 'Latest works'], mine: 'My contests', noCompetitions: 'No contests yet', noWorks: 'No works yet',
+    title: 'Contests', numbered: '{mark}. ', tabs: ['Contests', 'Best works', 'Latest works'], mine: 'My contests', noCompetitions: 'No contests yet', noWorks: 'No works yet',
     participateIn: ' taking part', browseThrough: ' {count:view|views}', score: ' points', 'score-1': 'Score', to: 'to', confirm: 'Done', submit: 'Submit',
     joined: 'Joined', total: '{count} in all', viewWorks: 'My works', liked: 'Liked', voted: 'Voted for', contestant: 'By: ', belongsTo: 'Contest: ', operatedAt: 'On: ', noJoined: 'You haven’t joined a contest yet', noLiked: 'You haven’t liked a work yet', noVoted: 'You haven’t voted yet', toCompetitions: 'See the contests',
     registration: ['Not signed up', 'Signed up', 'Taking part', 'Cancelled', 'No prize', 'Prize won'],
