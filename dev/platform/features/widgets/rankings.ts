@@ -78,7 +78,8 @@ export const rankings: WidgetPart = {
         const ranked = rank(state, 'topic', topics(), period)
         response.json(pageOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + followsOf(state, topic.id).length }))))
       })
-      api.get(`/api/v1/${widgetAPI.hotKnowledge}${period}`, (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'knowledge', readMost(state), period)))) })
+      // Widgets and the whole list join the address differently.
+      api.get([`/api/v1/${widgetAPI.hotKnowledge}${period}`, `/api/v1${widgetAPI.hotKnowledge}${period}`], (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'knowledge', readMost(state), period)))) })
       api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'question', openQuestions(state).map(({ id, title }) => ({ id, title })), period)))) })
     }
   },
