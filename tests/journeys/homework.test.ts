@@ -85,6 +85,6 @@ test('a reviewer reads a work safely, with its files; others don’t see it', as
   await page.getByText('暂不支持rar查看').waitFor()
 
   const stranger = await client.open(address, { as: 'wangqiang' })
-  await stranger.getByText('重新加载').waitFor()
+  await stranger.getByText('您没有查看权限').waitFor()
   expect(await stranger.getByText('早餐专区').count()).toBe(0)
 })
