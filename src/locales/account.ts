@@ -125,7 +125,7 @@ const en: typeof zh = {
     mySubordinate: { pageTitle: 'My team', searchInputText: 'Search by name', search: 'Search' },
     myApproval: {
       pageTitle: 'My approvals', detailTitle: 'Approval', tabs: { 0: 'Open', 1: 'Decided' },
-      approvalType: { 0: 'Course', 1: 'Subject', 2: 'Live class', 3: 'Training class' },
+      approvalType: { 0: 'Course', 1: 'Programme', 2: 'Live class', 3: 'Training class' },
       status: { unApproved: 'Open', approved: 'Approved', refused: 'Refused' },
       handle: 'Decide', content: 'Request', submitter: 'From', departments: 'Department', submitTime: 'Sent', prompt: 'This approval has been decided',
       members: 'Participants', opinion: 'Comment', opinionPlace: 'Comment (optional)', agree: 'Approve', refuse: 'Refuse', refuseAsk: 'A refusal can’t be taken back. Refuse this request?',

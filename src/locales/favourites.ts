@@ -10,8 +10,8 @@ i18n.mergeMessages('zh', {
 })
 i18n.mergeMessages('en', {
   profileStrings: { myCollection: {
-    title: 'My favourites', tabs: ['Courses', 'Subjects', 'Live', 'Knowledge'],
-    none: ['No favourite courses yet', 'No favourite subjects yet', 'No favourite live classes yet', 'No favourite knowledge yet'],
+    title: 'My favourites', tabs: ['Courses', 'Programmes', 'Live', 'Knowledge'],
+    none: ['No favourite courses yet', 'No favourite programmes yet', 'No favourite live classes yet', 'No favourite knowledge yet'],
   } },
   homeStrings: { homeCollectionTime: 'Saved', status: ['Not published', 'Not started', 'Live', 'Ended', 'Replay'], estimated: 'Expected length: ', startsAt: 'Starts: ' },
   knowledgeStrings: { knowledgePoints: 'Points' },

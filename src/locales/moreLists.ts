@@ -11,7 +11,7 @@ const zh = {
 
 const en: typeof zh = {
   homeStrings: {
-    SCourse: 'Course', SSpecial: 'Subject', accountKinds: ['Person', 'Team', 'Organisation'],
+    SCourse: 'Course', SSpecial: 'Programme', accountKinds: ['Person', 'Team', 'Organisation'],
     noAccounts: 'No sharers yet', noCircles: 'No circles yet', noContents: 'Nothing shared yet', noTopics: 'No popular topics in this period', noQuestions: 'No popular questions in this period',
     noCourses: 'No courses yet', noBranches: 'No branches to visit yet', articleFailed: 'This article can’t be opened now. Please try again.',
     branches: 'Branches', companionCourses: 'Courses with AI companion', companionClasses: 'Classes with AI companion', withCompanion: 'Ask while you learn', hotKnowledge: 'Popular knowledge', recommended: 'Recommended for you',

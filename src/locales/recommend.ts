@@ -19,7 +19,7 @@ const en: typeof zh = {
     customize: 'My columns and topics', mine: 'My columns', more: 'More columns', noMore: 'More columns are on their way', interests: 'My interests', chooseTopics: 'Topics that interest you', searchTopics: 'Search topics', noTopic: 'No topic found',
     selected: 'Selected ({count})', selectedTopics: 'Selected topics ({count})', removeAll: 'Remove all', save: 'Save', saving: 'Saving', oneTopic: 'Please choose at least one topic', notSaved: 'Not saved. Your choice is still here, please try again.',
     columns: { follow: 'Following', home: 'For you', hot: 'Hot', course: 'Courses', subject: 'Programmes', live: 'Live', exam: 'Exams', class: 'Classes', activity: 'Activities', research: 'Surveys', match: 'Competitions', knowledge: 'Knowledge', question: 'Q&A', article: 'Articles' },
-    kinds: { 1: 'Course', 2: 'Subject', 3: 'Live', 4: 'Exam', 5: 'Class', 6: 'Activity', 7: 'Survey', 8: 'Competition', 9: 'Knowledge', 10: 'Q&A', 11: 'Activity', 12: 'Article' },
+    kinds: { 1: 'Course', 2: 'Programme', 3: 'Live', 4: 'Exam', 5: 'Class', 6: 'Activity', 7: 'Survey', 8: 'Competition', 9: 'Knowledge', 10: 'Q&A', 11: 'Activity', 12: 'Article' },
     countDown: { days: ' days', hours: ' h', minutes: ' min', liveStarts: ' until it starts', liveEnds: ' until it ends', signUpEnds: ' left to sign up', researchEnds: ' left to answer', signUpEnded: 'Sign-up has ended', ended: 'Ended' },
   },
 }

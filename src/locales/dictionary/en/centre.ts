@@ -53,7 +53,7 @@ export const centre: Record<string, string> = {
   'jux.common.property.time.09': 'Published',
   'jux.learners': 'Learners',
   'jux.common.property.resourcetype.01': 'Course',
-  'jux.common.property.resourcetype.02': 'Subject',
+  'jux.common.property.resourcetype.02': 'Programme',
   'jux.common.property.resourcetype.04': 'Exam',
   'jux.common.property.resourcetype.05': 'Survey',
   'jux.subject.110610': 'Training class',
