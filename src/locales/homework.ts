@@ -12,7 +12,7 @@ const zh = {
       scoreTitle: '评阅作业', save: '保存', pass: '是否通过', passed: '通过', failed: '不通过', scoreWrong: '得分请输入 0 到 100 的数字', saved: '已保存，学员还看不到', reviewed: '评阅已提交', reviewFailed: '保存失败，请重试', leave: '评阅还没有保存，确定离开吗？', discard: '离开',
     },
   },
-  errorCodeStrings: { 40702: '不在作业提交时间内，内容已保存为草稿', 40703: '作业已评阅，不能再修改', 40901: '作业不存在或已删除', 40902: '您没有查看或评阅这份作业的权限' },
+  errorCodeStrings: { 40702: '不在作业提交时间内，内容已保存为草稿', 40703: '作业已评阅，不能再修改', 40701: '作业不存在或已删除', 40704: '您没有查看或评阅这份作业的权限' },
   commonsStrings: { resourcesWechatTip: '外部资源中的电子书暂不支持查看', commonsEpubTips: '微信中暂不支持查看电子书，请在 APP 中打开' },
 }
 
@@ -28,7 +28,7 @@ const en: typeof zh = {
       scoreTitle: 'Review', save: 'Save', pass: 'Passed?', passed: 'Passed', failed: 'Not passed', scoreWrong: 'Please give a score from 0 to 100', saved: 'Saved. The learner can’t see it yet.', reviewed: 'Review submitted', reviewFailed: 'Not saved. Please try again.', leave: 'Your review isn’t saved. Leave anyway?', discard: 'Leave',
     },
   },
-  errorCodeStrings: { 40702: 'This is not the time for handing in. Your text is kept as a draft.', 40703: 'This work has been reviewed and can’t be changed', 40901: 'This homework no longer exists', 40902: 'You may not see or review this work' },
+  errorCodeStrings: { 40702: 'This is not the time for handing in. Your text is kept as a draft.', 40703: 'This work has been reviewed and can’t be changed', 40701: 'This homework no longer exists', 40704: 'You may not see or review this work' },
   commonsStrings: { resourcesWechatTip: 'E-books of outside resources can’t be read here', commonsEpubTips: 'WeChat can’t show e-books. Please use the app.' },
 }
 

@@ -37,14 +37,14 @@ export const homework: Feature<'homework'> = {
   seed: state => seedHomework(state),
   routes(api, { state }) {
     const isReviewer = (memberId: string) => state.homework.reviewers.includes(memberId)
-    const findTask = (id: unknown) => state.homework.tasks.find(task => task.id === String(id)) ?? refuse(404, 40901, 'no such task')
-    const findWork = (id: string) => state.homework.works.find(work => work.id === id) ?? refuse(404, 40901, 'no such work')
+    const findTask = (id: unknown) => state.homework.tasks.find(task => task.id === String(id)) ?? refuse(404, 40701, 'no such task')
+    const findWork = (id: string) => state.homework.works.find(work => work.id === id) ?? refuse(404, 40701, 'no such work')
     const workIn = (taskId: unknown, memberId: unknown) => state.homework.works.find(work => work.taskId === String(taskId) && work.memberId === String(memberId))
 
     /** What a reviewer has only saved is nobody else's business. */
     function shownTo(request: Request, work: StoredWork) {
       const asking = memberOf(request)
-      if (work.memberId !== asking && !isReviewer(asking)) refuse(403, 40902, 'the work of somebody else')
+      if (work.memberId !== asking && !isReviewer(asking)) refuse(403, 40704, 'the work of somebody else')
       const { review, ...shown } = work
       return { ...shown, memberName: findMember({ state }, work.memberId)?.name, ...isReviewer(asking) && { review } }
     }
@@ -62,7 +62,7 @@ export const homework: Feature<'homework'> = {
     api.post(`/${homeworkAPI.work.slice(0, -1)}`, (request, response) => {
       const asking = memberOf(request)
       const { taskId, memberId, title = '', content = '', contentTxt = '' } = request.body
-      if (String(memberId) !== asking) refuse(403, 40902, 'the work of somebody else')
+      if (String(memberId) !== asking) refuse(403, 40704, 'the work of somebody else')
       const { startTime, endTime } = findTask(taskId)
       const now = state.exam.now()
       if (now < startTime || now > endTime) refuse(422, 40702, 'not at this time')
@@ -75,7 +75,7 @@ export const homework: Feature<'homework'> = {
       response.json({ id: work.id })
     })
     api.put(`/${homeworkAPI.review}:id`, (request, response) => {
-      if (!isReviewer(memberOf(request))) refuse(403, 40902, 'no reviewer')
+      if (!isReviewer(memberOf(request))) refuse(403, 40704, 'no reviewer')
       const work = findWork(request.params.id)
       const { pass, comment = '', score, isDraft } = request.body
       if (!Number.isInteger(score) || score < 0 || score > 1000) refuse(422, 400, 'no score')
