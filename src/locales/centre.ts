@@ -43,7 +43,7 @@ i18n.mergeMessages('en', {
     interests: { shared: '{count} followed by both of you', follows: 'Follows you since {date}', visited: 'Saw your page on {date}' }, saved: 'Saved {count} {count:time|times}', entryOf: '“{title}” by {name}',
     nearDays: ['Today', 'Yesterday'],
     mine: 'My applications', account: 'My services',
-    apps: { studyTask: 'Study tasks', practice: 'Practice', lottery: 'Draws', reward: 'Rewards', competition: 'Contests', game: 'Quiz game', dashboard: 'Dashboards', studyOrder: 'My orders', coins: 'My coins', knowledgeMap: 'Knowledge map' },
+    apps: { studyTask: 'Study tasks', practice: 'Practice', lottery: 'Draws', reward: 'Rewards', competition: 'Contests', game: 'Quiz game', dashboard: 'Dashboards', studyOrder: 'Study orders', coins: 'My coins', knowledgeMap: 'Knowledge map' },
   },
   意度评估: 'Satisfaction survey',
   askStrings: { askEdit: 'Edit', askDelete: 'Delete' },

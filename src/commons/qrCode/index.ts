@@ -1,7 +1,7 @@
 import { getLongUrl } from '@/apis/cloud-file'
 import { callHandler } from '../bridge'
 import { messengerScan } from '../customerUtils/scanBridge'
-import { $t } from '../texts/i18n'
+import { $t, labelled } from '../texts/i18n'
 import { tryJson } from '../network/json'
 import { storage, storageKeys } from '../storage'
 import { toast } from '../screen/toast'
@@ -30,7 +30,7 @@ export const qrCode = {
         window.juxAppScanQRCode().then(text => qrCode.scanSuc({ text }), error => toast(error?.message || $t('jux.213499094176501760')))
         return
       }
-      void callHandler('showPermissionText', `<h3>${$t('jux.392598300467007488')}：</h3><p>${$t('jux.392598515177623552')}</p>`)
+      void callHandler('showPermissionText', `<h3>${labelled($t('jux.392598300467007488'))}</h3><p>${$t('jux.392598515177623552')}</p>`)
       callHandler('scanCode', { prompt: $t('jux.1074057'), language: storage.get(storageKeys.language) })
         .then(qrCode.scanSuc, error => toast($t(error ? 'jux.261700014131253248' : 'jux.213502285328814080')))
     } catch (error) {

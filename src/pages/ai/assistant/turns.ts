@@ -1,7 +1,7 @@
 import { chatPublicFlag, getAskResult, getExtensionQestion, getStudyTasks, getTodoTasks, type AskRequest, type QuestionInfo } from '@/apis/assistant'
 import { ChatType, publicConfirmEnum, publicQueryStatusEnum } from '@/api/assistant'
 import { failureText, toast } from '@/commons/screen/toast'
-import { $t } from '@/commons/texts/i18n'
+import { $t, labelled } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { streamAnswer, type Listener } from './answerStream'
 import { addItem, type ChatItem, type Conversation, type LoadingType, type Turn } from './conversation'
@@ -70,7 +70,7 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
       toast(`${$t('jux.371522083882143744')}！`)
       return false
     }
-    if (conversation.chatType === ChatType.TASK_ASSISTANT && !conversation.chatList.length) question = `${$t('jux.548369600530747392')}：${question}`
+    if (conversation.chatType === ChatType.TASK_ASSISTANT && !conversation.chatList.length) question = labelled($t('jux.548369600530747392'), question)
     addItem(conversation, { role: 'user', content: question, suggestion, chip })
 
     const request: AskRequest = {

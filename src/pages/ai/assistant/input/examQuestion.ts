@@ -1,5 +1,5 @@
 import type { AnsweredQuestion, QuestionInfo } from '@/apis/assistant'
-import { $t } from '@/commons/texts/i18n'
+import { $t, labelled } from '@/commons/texts/i18n'
 import { xssFilter } from '@/commons/texts/richText'
 import type { Conversation } from '../conversation'
 
@@ -36,4 +36,4 @@ export const analysisOf = (question: AnsweredQuestion, index: number): QuestionI
   ({ ...infoOf(question, index), question: `${$t('jux.240359550191013888')}${index + 1}${$t('jux.382039360591237120')}${$t('jux.371511505650323456')}` })
 
 export const copiedText = ({ content, questionAttrCopys, rightAnswer }: AnsweredQuestion) =>
-  `${plainText(content)}\n\n${questionAttrCopys.map(({ name, value }) => `${name}.${plainText(value)}`).join('\n')}\n\n ${$t('jux.371512616276856832')}： ${plainText(formatAnswer(rightAnswer))}`
+  `${plainText(content)}\n\n${questionAttrCopys.map(({ name, value }) => `${name}.${plainText(value)}`).join('\n')}\n\n ${labelled($t('jux.371512616276856832'), plainText(formatAnswer(rightAnswer)))}`
