@@ -171,7 +171,7 @@ export default defineConfig(({ mode, command }) => ({
     reporters: ['default', './dev/secondTries.ts'],
     projects: [
       { extends: true, test: { name: 'unit', testTimeout: 30_000, hookTimeout: 60_000, environment: 'happy-dom', environmentOptions: { happyDOM: { url: 'http://127.0.0.1/' } }, include: ['{src,engine,packages,dev,sso}/**/*.test.ts'], setupFiles: ['tests/unit-setup.ts'], server: { deps: { inline: [/vant/] } } } },
-      { extends: true, test: { name: 'journeys', environment: 'node', include: ['tests/journeys/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000, maxWorkers: 4, /* A browser under load now and then loses a gesture; whatever needed this is named at the end. */ retry: 1 } },
+      { extends: true, test: { name: 'journeys', environment: 'node', include: ['tests/journeys/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000, maxWorkers: 4, expect: { poll: { timeout: 15_000 } }, /* A browser under load now and then loses a gesture; whatever needed this is named at the end. */ retry: 1 } },
     ],
   },
 }))

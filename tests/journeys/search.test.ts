@@ -59,7 +59,7 @@ test('only the latest search counts, and who comes back from a hit finds it as i
 test('a spoken question finds courses, and the word goes along to the text search', async () => {
   const page = await client.open('/home', { as: 'sunli', shell: 'android' })
   await page.getByRole('button', { name: '语音搜索' }).tap()
-  await expect.poll(() => isOn(page), { timeout: 15_000 }).toBe(true)
+  await expect.poll(() => isOn(page)).toBe(true)
   await say(page, '找陈列', false)
   await page.getByText('找陈列', { exact: true }).waitFor()
   await say(page, '找陈列课程')
