@@ -59,7 +59,7 @@ const en: typeof zh = {
   studyStrings: {
     courseInfo: 'Course', courseDescription: 'About this course',
     catalog: 'Contents', introduction: 'About',
-    start: 'Start', goOn: 'Continue', again: 'Study again', tryIt: 'Free trial', unlock: 'Unlock this course', priced: 'Details and price', mustPay: 'This is part of a paid course',
+    start: 'Start', goOn: 'Continue', again: 'Study again', tryIt: 'Free trial', unlock: 'Unlock to study', priced: 'Details and price', mustPay: 'This is part of a paid course',
     sections: '{count} sections', finished: '{done} of {count} done',
     required: 'Required', elective: 'Optional', score: '{score} points', minutes: '{count} min',
     listen: 'Listen', watch: 'Watch', readAlong: 'Read along', playing: 'Playing', locked: 'Locked', trial: 'Trial',
