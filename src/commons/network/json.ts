@@ -11,7 +11,7 @@ const isRecord = (value: unknown): value is Record<string, unknown> => typeof va
 
 /**
  * Servers write `null` for an empty field: it is taken out, so that defaults hold. Empty rows of a list go, too; among plain values
- * a `null` keeps its place. `meant` names the fields whose `null` says something else than a missing one.
+ * a `null` keeps its place, and a page without its `items` is an empty one. `meant` names the fields whose `null` says something else than a missing one.
  */
 export function withoutNulls(value: unknown, meant: string[] = []): unknown {
   if (Array.isArray(value)) {
@@ -20,7 +20,8 @@ export function withoutNulls(value: unknown, meant: string[] = []): unknown {
   }
   if (!isRecord(value)) return value
   for (const [name, member] of Object.entries(value)) {
-    if (member === null && !meant.includes(name)) delete value[name]
+    if (member === null && name === 'items') value[name] = []
+    else if (member === null && !meant.includes(name)) delete value[name]
     else if (isRecord(member)) value[name] = withoutNulls(member, meant)
   }
   return value
