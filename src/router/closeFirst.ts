@@ -8,7 +8,7 @@ let isOwnStep = false
 /** Stands before the router, whose guards ask for what lay over the page when the person stepped back. */
 export function watchStepsBack() {
   window.addEventListener('popstate', () => {
-    covering = isOwnStep ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast)')].filter(popup => !leaves(popup))
+    covering = isOwnStep ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel')].filter(popup => !leaves(popup))
     setTimeout(() => { covering = [] })
   })
 }

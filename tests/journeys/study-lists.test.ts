@@ -25,7 +25,7 @@ test('courses are found by category: "all" of the last level goes back to the br
   await expect.poll(() => names(page)).toEqual(['春夏橱窗：浅色系的三种搭法', '秋冬橱窗怎样显得暖和'])
 
   await tapText(page, '季节橱窗')
-  await tapText(page, '服务与销售', '.filter-menu')
+  await tapText(page, '服务与销售', '.category-menu')
   await tapText(page, '接待')
   await page.getByRole('tab', { name: '送别' }).tap()
   await expect.poll(() => names(page)).toEqual(['送别时的一句话'])

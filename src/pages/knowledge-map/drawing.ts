@@ -50,9 +50,11 @@ const isLeaf = ({ disType }: { disType?: number }) => disType === nodeKinds.cour
 function leafLabel({ showName, required, status, category }: MapNode, isChosen: boolean) {
   const [solid, tint] = colours[category]
   const name = plain(showName)
+  // Neighbours stand side by side; the panel below has the whole names.
+  const longest = window.innerWidth < 420 ? 6 : 8
   return {
     position: 'bottom',
-    formatter: `{nameStyle|${name.length > 8 ? `${name.slice(0, 7)}…` : name}}${required ? `\n{statusStyle|${plain(`${required}/${status}`)}}` : ''}`,
+    formatter: `{nameStyle|${name.length > longest ? `${name.slice(0, longest - 1)}…` : name}}${required ? `\n{statusStyle|${plain(`${required}/${status}`)}}` : ''}`,
     rich: {
       nameStyle: { color: isChosen ? '#fff' : solid, backgroundColor: isChosen ? solid : tint, fontSize: 12, padding: 6, borderRadius: 25 },
       statusStyle: { color: '#b9c2d0', fontSize: 12, padding: [4, 0, 0, 6] },
@@ -62,9 +64,9 @@ function leafLabel({ showName, required, status, category }: MapNode, isChosen: 
 
 function drawNode(node: MapNode, isOnPath: boolean, info: ContentTypeInfo) {
   const { name, category, index } = node
-  const common = { name, category }
+  const common = { name, category, value: 0 }
   if (index === 1) return { ...common, symbol: pictures[category][isOnPath ? 'symbolBgHight' : 'symbolBg'], symbolSize: 70 / closeness(), label: { formatter: ringLabel(node, info) } }
-  if (isLeaf(node)) return { ...common, symbol: 'circle', symbolSize: 5, label: leafLabel(node, isOnPath) }
+  if (isLeaf(node)) return { ...common, value: 1, symbol: 'circle', symbolSize: 5, label: leafLabel(node, isOnPath) }
   return { ...common, symbol: isOnPath ? pictures[category].eleBg : 'circle', symbolSize: (isOnPath ? 65 : 55) / closeness(), label: { formatter: wrapName(node.showName) } }
 }
 
@@ -79,11 +81,13 @@ const closeness = () => Math.min(1, window.innerWidth / 520, window.innerHeight 
 /** What the chart draws. `photo`: the member's round picture, once there is one. */
 export function drawGraph({ me, nodes, links, parentIds }: MapGraph, info: ContentTypeInfo, photo: string): ChartOption {
   const path = new Set(parentIds.map(({ name }) => name))
+  // What bears its name below it keeps further away from its neighbours.
+  const repulsion = nodes.some(isLeaf) ? [800, 1200] : 800
   return {
     animationDuration: 500,
     animationEasingUpdate: 'quinticInOut',
     series: [{
-      type: 'graph', layout: 'force', force: { repulsion: 800, edgeLength: 150 }, roam: 'move', nodeScaleRatio: 0, zoom: closeness(), draggable: false, emphasis: { disabled: true },
+      type: 'graph', layout: 'force', force: { repulsion, edgeLength: 150 }, roam: 'move', nodeScaleRatio: 0, zoom: closeness(), draggable: false, emphasis: { disabled: true },
       label: { show: true, position: 'inside', color: '#fff', fontWeight: 'normal', fontSize: 12 },
       categories: colours.map(([color], index) => ({ name: String(index), itemStyle: { color } })),
       data: [
