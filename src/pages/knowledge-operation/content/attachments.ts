@@ -27,7 +27,7 @@ export function fileAddress(content: ContentRecord) {
 const bodyOf = (content: ContentRecord) => (isPart(content) ? content.partContent : content.content) ?? ''
 
 /** What lists show of a body. */
-export const formatDescription = (content: ContentRecord) => plainText(bodyOf(content).replace(/&#xemoji\d+;/g, '')).slice(0, 120)
+export const formatDescription = (content: ContentRecord) => plainText(bodyOf(content)).slice(0, 120)
 
 export function handleCdnPath(source: string) {
   const { cdnPreviewAddress } = rootVm.global
