@@ -74,7 +74,7 @@ const en: typeof zh = {
     noFileYet: 'The document is still being converted. Please try again later.',
     fileFailed: 'This could not be opened. Check your network and try again.',
     download: {
-      title: 'Download', button: 'Download', all: 'Download all', chosen: 'Download selected ({count})', nothing: 'There is nothing to download', done: 'Downloaded', failed: '“{name}” could not be downloaded. Please try again.',
+      title: 'Download', button: 'Download', all: 'Download all', chosen: 'Download ({count})', nothing: 'There is nothing to download', done: 'Downloaded', failed: '“{name}” could not be downloaded. Please try again.',
     },
     refresh: { title: 'Update progress', wait: 'Again in {seconds} s' },
     tips: {
