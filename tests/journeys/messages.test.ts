@@ -3,15 +3,13 @@ import { expect, test } from 'vitest'
 import { widgetAPI } from '../../packages/service/api'
 import { findCourse, sectionsOf } from '../../dev/platform/features/courseStudy/content'
 import { progressOf } from '../../dev/platform/features/courseStudy/progress'
-import { showcase } from '../../dev/platform/features/widgets'
 import { messageApi } from '../../src/api/message'
-import { useClient } from '../client'
+import { showWidgets, useClient } from '../client'
 import { drag } from '../touch'
 
 const client = useClient()
-const home = `/business-home?id=${showcase.home}`
-/** The whole home at once. */
-const tall = { viewport: { width: 375, height: 4000 } }
+/** A home with nothing but the member's tasks and to-dos. */
+const home = () => showWidgets(client.platform, 'AppStudyTasks', 'AppTodoTasks')
 
 const member = (account: string) => client.platform.state.members.members.find(one => one.account === account)!.id
 const asked = (path: string) => client.platform.requests.filter(request => request.path.includes(path))
@@ -19,7 +17,7 @@ const widget = (page: Page, title: string) => page.locator('.widget-frame', { ha
 
 test('tasks on a home: what is done leaves the list at the next pull; a failure is told, a guest asked for nothing', async () => {
   client.platform.disturb({ path: widgetAPI.studyTasks, status: 500 })
-  const page = await client.open(home, { as: 'lina', ...tall })
+  const page = await client.open(home(), { as: 'lina' })
   const tasks = widget(page, '学习任务')
   await tasks.getByRole('button', { name: '重新加载' }).tap()
   await tasks.getByText('门店陈列五步法').waitFor()
@@ -35,7 +33,7 @@ test('tasks on a home: what is done leaves the list at the next pull; a failure 
 
   const requests = () => asked(widgetAPI.studyTasks).length + asked(widgetAPI.todos).length
   const before = requests()
-  const guest = await client.open(home, tall)
+  const guest = await client.open(home())
   await widget(guest, '学习任务').getByText('还没有内容').waitFor()
   expect(requests()).toBe(before)
 })
@@ -43,7 +41,7 @@ test('tasks on a home: what is done leaves the list at the next pull; a failure 
 test('to-dos that can’t be had are asked for again; where there are none the process centre’s show, and a tap explains', async () => {
   client.platform.disturb({ path: widgetAPI.todos, status: 500 })
   client.platform.disturb({ path: 'myProcessTaskCount', status: 500 })
-  const page = await client.open(home, { as: 'zhoujie', ...tall })
+  const page = await client.open(home(), { as: 'zhoujie' })
   const todos = widget(page, '我的待办')
   await todos.getByRole('button', { name: '重新加载' }).tap()
   await todos.getByText('全部 3 项').waitFor()
