@@ -118,6 +118,13 @@ test('a shared library shows what other organisations offer, and changes to anot
   await page.locator('.picker', { hasText: '安全生产资料馆' }).waitFor()
   await page.locator('.share-list li').first().waitFor()
   await client.picture(page, 'lists-shared')
+  const choice = page.locator('.van-popup', { hasText: '海外门店案例' })
+  await page.locator('.picker .van-dropdown-menu__item').tap()
+  await choice.waitFor()
+  // A step back closes the open choice, not the list.
+  await page.goBack()
+  await choice.waitFor({ state: 'hidden' })
+  expect(page.url()).toContain('/study/share/list')
   await page.locator('.picker').tap()
   await page.locator('.van-popup').getByText('海外门店案例').tap()
   await page.getByText('这个资源库还没有内容').waitFor()
