@@ -9,7 +9,7 @@ import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
 
 /** Whoever may not enter a class stays where they are, or comes to the home when it was the first page. Those who are no trainees yet may sign up. */
-export async function checkEntrance({ params, query }: RouteLocationNormalized, from: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
+export async function checkEntrance({ params, query, fullPath }: RouteLocationNormalized, from: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
   const here = hereNow()
   const id = String(params.id)
   const isLaunch = !from.matched.length || from.path === '/prestart'
@@ -18,7 +18,8 @@ export async function checkEntrance({ params, query }: RouteLocationNormalized, 
     const { id: classStudentId, isLecturer = false, isTeacher = false } = await validateClass({ id, homeConfigId: query.branchId as string | undefined })
     if (!store.state.login.isLogin) return true
     store.commit('SET_CLASS_ROLE', { classId: id, role: { sIsLecturer: isLecturer, sIsTeacher: isTeacher, classStudentId } })
-    return Boolean(classStudentId || isLecturer || isTeacher) || { name: 'signup', params: { id }, replace: true }
+    // Only a class that stands in the history already (a launch, a step back) gives its place to the sign-up; else the page before would lose its own.
+    return Boolean(classStudentId || isLecturer || isTeacher) || { name: 'signup', params: { id }, replace: history.state?.current === fullPath }
   } catch (failure) {
     // No refusal, only a bad moment: the page itself offers another try where there is nothing to go back to.
     if (isLaunch && isOutage(failure)) return true
