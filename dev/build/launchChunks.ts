@@ -19,7 +19,7 @@ const exam = ['src/pages/activity/exam/Exam.vue', 'src/pages/activity/exam/ExamB
 const alone = ['src/components/CAliVideo/vendorPlayer.ts'].map(at)
 
 /** Small, and a part of nearly every screen: nobody should fetch a course's file for it. */
-const everywhere = ['src/composables/laterPart.ts', 'src/commons/files/pictures.ts', 'src/commons/screen/leavePage.ts'].map(at)
+const everywhere = ['src/composables/laterPart.ts', 'src/commons/files/pictures.ts', 'src/commons/screen/leavePage.ts', 'src/components/SocialSharing/wechatCard.ts'].map(at)
 
 /** The pages of a folder come together: each file of its own is one more to wait for, and to name in the lists of files that are fetched ahead. */
 function pageFolder(id: string) {
