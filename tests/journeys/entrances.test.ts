@@ -10,17 +10,24 @@ interface Place {
   at: string
   /** What is tapped first to see the entrances: a tab, say. */
   first?: string
+  /** What is looked for: its hits are the entrances, and are still there when one comes back. */
+  word?: string
   entrances: Entrance[]
 }
 
 const addressOf = (page: Page) => decodeURIComponent(page.url().split('#')[1] ?? '')
 
 /** Taps each entrance, looks where it leads, and steps back. */
-async function walk({ as, at, first, entrances }: Place): Promise<[string, string][]> {
+async function walk({ as, at, first, word, entrances }: Place): Promise<[string, string][]> {
   const page = await client.open(at, { as })
   page.setDefaultTimeout(40_000)
   const tap = (text: string) => page.getByText(text, { exact: text.length < 5 }).locator('visible=true').first().tap()
   const broken: [string, string][] = []
+  if (word) {
+    const box = page.getByRole('searchbox')
+    await box.fill(word)
+    await box.press('Enter')
+  }
   for (const [tapped, opens] of entrances) {
     if (first) await tap(first)
     await tap(tapped)
@@ -55,6 +62,15 @@ test('what members tap opens the record that it names, and a step back leads bac
       as: 'lina', at: centre,
       entrances: [['待办', '/task/todo'], ['我的收藏', '/profile/myCollection'], ['勋章墙', '/medal-wall/index'], ['学习包', '/center/student/learning-package']],
     },
+    {
+      as: 'lina', at: '/fullSearch/all?id=1', word: '冷链',
+      entrances: [['冷链食品安全操作规范', '/study/course/detail/'], ['冷链配送专题班', '/class/signup/'], ['三张图看懂冷链配送', '/artical-detail/'], ['吴晓', '/expertDetails/']],
+    },
+    {
+      as: 'chenjing', at: '/task/todo',
+      entrances: [['用五步法改造一个货架', '/workDetails/'], ['三十秒叠好一件衬衫', '/match/worksDetail/'], ['门店店长岗位学习', '/branch-post-learning-audit/']],
+    },
+    { as: 'zhaoming', at: '/profile/myLecturer', entrances: [['顾客投诉实战演练', '/classdetails/8705'], ['投票', '/profile/list/8705']] },
     { as: 'wangqiang', at: centre, first: '主管', entrances: [['团队成员', '/director/team'], ['团队任务', '/director/tasks'], ['学习进度', '/director/learning-situation'], ['查看更多', '/director/finish-status']] },
     { as: 'chenjing', at: centre, first: '班主任', entrances: [['华东区储备店长训练营', '/classDetailsNew/8705'], ['条报名审核待处理', '/classDetailsNew/']] },
     { as: 'zhaoming', at: centre, first: '讲师', entrances: [['面授：陈列动线设计', '/classdetails/'], ['更多', '/center/lecturer/online/'], ['讲师主页', '/profile/myLecturer']] },
