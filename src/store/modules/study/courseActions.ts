@@ -10,6 +10,7 @@ import { rootVm } from '@/commons/root'
 import { hereNow } from '@/commons/screen/stillHere'
 import { accessWay } from '@/commons/study/accessWay'
 import { unsentPlaces } from '@/commons/study/ledger'
+import { withSections } from './chapters'
 import { openCourse } from './openCourse'
 import type { Implemented } from '@/store/later'
 import type { CourseActions } from './signatures'
@@ -47,6 +48,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     const opening = ++lastOpening
     const here = hereNow()
     const course = await service.getCourse(courseId, query)
+    if (course.courseChapters) course.courseChapters = withSections(course.courseChapters)
     // Who has gone back stands before another course again.
     if (opening !== lastOpening || !here()) return course
     const { courseChapters = [], courseAttachments = [], courseTopics = [], ...courseInfo } = course

@@ -1,6 +1,7 @@
 import * as service from '@/apis/course-study'
 import { errorCodeOf } from '@/commons/network/http'
 import { hereNow } from '@/commons/screen/stillHere'
+import { withSections } from './chapters'
 import type { Implemented } from '@/store/later'
 import type { SubjectActions } from './signatures'
 import type { StudyState } from './state'
@@ -21,6 +22,7 @@ export const subjectActions: Implemented<SubjectActions, StudyState> = {
     const here = hereNow()
     const answer = await service.getSubject(subjectId, query).catch(failure => { throw { ...failure, errorCode: errorCodeOf(failure) } })
     if (!answer.ok || !answer.body) return 'failed'
+    if (answer.body.subjectChapters) answer.body.subjectChapters = withSections(answer.body.subjectChapters)
     // Who has gone back stands before another subject again.
     if (opening === lastOpening && here()) commit('SET_SUBJECT_INFO', answer.body)
     return answer
@@ -29,7 +31,7 @@ export const subjectActions: Implemented<SubjectActions, StudyState> = {
   newRegisterSubject: async (_, payload) => Boolean((await service.registerForSubject(payload)).result),
   async updateSubjectChapters({ commit, state }, { subjectId }) {
     const chapters = await service.getSubjectChapters(subjectId)
-    if (String(state.subjectInfo.id) === subjectId) commit('SET_SUBJECT_CHAPTERS', chapters)
+    if (String(state.subjectInfo.id) === subjectId) commit('SET_SUBJECT_CHAPTERS', withSections(chapters))
   },
   getSubjectList: (_, { params }) => service.getSubjects(params),
   getSubjectHotList: () => service.getHotSubjects(),
