@@ -8,7 +8,9 @@ const at = (path: string) => root + path
 
 /** Screens that a launch ends on. All else keeps to itself, and loads when it is opened. */
 const login = ['src/pages/login/Login.vue'].map(at)
-const home = ['src/pages/home/HomeShell.vue', 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue', 'src/commons/instanceManager/index.ts'].map(at)
+/** What nearly every template home shows first: on a slow network four small files cost more than their bytes. */
+const firstSections = ['swiperBigBanner', 'navigation', 'guessYouLike'].map(name => `src/pages/home/components/indexNewComponents/${name}.vue`)
+const home = ['src/pages/home/HomeShell.vue', ...firstSections, 'src/pages/home/index/HomeIndex.vue', 'src/pages/home/branch/BusinessHome.vue', 'packages/app/branch.ts', 'packages/app/home/home-layout/index.vue', 'src/commons/instanceManager/index.ts'].map(at)
 
 /** Screens that links and messages lead to. Each part of a course is needed by every learner. */
 const course = ['src/pages/study/course/StudyCourse.vue', 'src/pages/study/course/CourseHeader.vue', 'src/store/modules/study/courseActions.ts', 'node_modules/vant/es/toast/index.mjs'].map(at)

@@ -98,8 +98,8 @@ declare module '@/commons/storeTypes' {
     HOME_SET_MODULE_ROWS: { module: TemplateModule, rows?: Row[] }
   }
   interface Actions {
-    /** Fails when nothing of the home could be loaded. */
-    getHomeTemplate: (payload: { homeConfigId: string, organization?: string }) => Promise<{ isPartial: boolean }>
+    /** Fails when nothing of the home could be loaded. `modules` were asked for already. */
+    getHomeTemplate: (payload: { homeConfigId: string, organization?: string, modules?: Promise<TemplateModule[]> }) => Promise<{ isPartial: boolean }>
   }
 }
 
@@ -125,16 +125,23 @@ export const templateMutations: Module<TemplateState, unknown>['mutations'] = {
 
 let latest = 0
 
-export async function getHomeTemplate({ commit }: { commit: Commit }, params: { homeConfigId: string, organization?: string }) {
+/** Sections at the top of a home: their rows come before all others. */
+const onFirstScreen = 4
+
+export async function getHomeTemplate({ commit }: { commit: Commit }, { modules: asked, ...params }: { homeConfigId: string, organization?: string, modules?: Promise<TemplateModule[]> }) {
   const load = ++latest
-  const modules = (await getTemplate(params)).filter(shelfOf)
+  const modules = (await (asked ?? getTemplate(params))).filter(shelfOf)
   if (load !== latest) return { isPartial: false }
   commit('HOME_SET_SORT_DATAS', modules)
-  const answers = await Promise.allSettled(modules.map(async module => {
+  const loadRows = async (module: TemplateModule) => {
     const rows = await getTemplateRows({ moduleHomeConfigId: module.id, size: shelfOf(module)!.size }).catch(() => undefined)
     if (load === latest) commit('HOME_SET_MODULE_ROWS', { module, rows })
     if (!rows) throw new Error(module.name)
-  }))
+  }
+  const first = modules.slice(0, onFirstScreen).map(loadRows)
+  const isAnswered = first.map(rows => rows.catch(() => { /* counted below */ }))
+  await Promise.race([...isAnswered, new Promise(resolve => setTimeout(resolve, 1000))])
+  const answers = await Promise.allSettled([...first, ...modules.slice(onFirstScreen).map(loadRows)])
   const failed = answers.filter(({ status }) => status === 'rejected').length
   if (failed && failed === modules.length) throw new Error('no section could be loaded')
   return { isPartial: failed > 0 }
