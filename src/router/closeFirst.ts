@@ -7,8 +7,9 @@ let isOwnStep = false
 
 /** Stands before the router, whose guards ask for what lay over the page when the person stepped back. */
 export function watchStepsBack() {
-  window.addEventListener('popstate', () => {
-    covering = isOwnStep ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel')].filter(popup => !leaves(popup))
+  window.addEventListener('popstate', ({ state }) => {
+    // An address that was set, by a shell or by hand, comes without a state: it is no step back.
+    covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel')].filter(popup => !leaves(popup))
     setTimeout(() => { covering = [] })
   })
 }

@@ -37,7 +37,7 @@ test('an address is added, edited, made the default and, while an order uses it,
     .__vue_app__.config.globalProperties.$store.state.integralMall.orderInfo.curSelAddress?.recipient)
   expect(await chosen()).toBe('周晓雨')
   await card(page, '周晓雨').getByText('删除').tap()
-  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
   await card(page, '周晓雨').waitFor({ state: 'detached' })
   expect(await chosen()).toBeUndefined()
   expect(addresses()).toHaveLength(2)

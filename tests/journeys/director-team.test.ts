@@ -74,11 +74,9 @@ test('of several tasks each has a reminder of its own; after a failure only the 
 
   const second = client.platform.state.director.assignments[0].businessId
   const send = page.getByRole('button', { name: '发送' })
-  const first = page.waitForResponse(response => response.url().includes(directorAPI.reminder))
   client.platform.disturb({ path: directorAPI.reminder, delay: 400 })
-  await send.tap()
-  await first
   client.platform.disturb({ path: directorAPI.reminder, status: 500 })
+  await send.tap()
   await expect.poll(() => asked(directorAPI.reminder).map(({ status }) => status)).toEqual([200, 500])
   await expect.poll(() => send.isEnabled()).toBe(true)
   await send.tap()

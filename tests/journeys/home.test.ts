@@ -79,7 +79,7 @@ test('quick taps on organisations are one switch; address, rules, rows and highl
 
 test('a start on a tab that the client does not know has header, footer and counts from one batch', async () => {
   const page = await client.open('/home/yearbook', { as: 'lina' })
-  await page.getByText('页面暂未开放').waitFor()
+  await page.getByText('页面不存在').waitFor()
   await page.getByRole('button', { name: '消息' }).getByText('9', { exact: true }).waitFor()
   await page.getByRole('button', { name: '我的' }).waitFor()
   expect(ruleBatches()).toHaveLength(1)

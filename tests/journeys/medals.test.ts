@@ -31,6 +31,8 @@ test('a medal is worn, and its poster goes among the photos with a portrait and 
     await client.picture(page, `medal-poster-${layout}`)
     const picture = PNG.sync.read(Buffer.from((await saved(page))[layout - 1].split(',')[1], 'base64'))
     expect(jsQR(new Uint8ClampedArray(picture.data), picture.width, picture.height)?.data).toMatch(/^http.*#\/qrScan\?businessType=22$/)
+    // The layout stays while a poster is still being kept.
+    await poster.locator('.active[aria-busy=false]').waitFor()
     await poster.getByRole('button', { name: '换一换' }).tap()
   }
 

@@ -110,6 +110,7 @@ test('downloads are paused, resumed and deleted; a failure is said; what belongs
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
   await page.getByText(/还没有下载内容/).waitFor()
   const folder = `file:///storage/emulated/0/Android/data/learning/files/learning-downloads/${lina}/`
-  expect(await page.evaluate(async paths => Promise.all(paths.map(path => window.shell.readFile(path).then(Boolean))), [first, second, book].map(name => folder + name))).toEqual([false, false, false])
+  // The shell deletes the files one after the other.
+  await expect.poll(() => page.evaluate(async paths => Promise.all(paths.map(path => window.shell.readFile(path).then(Boolean))), [first, second, book].map(name => folder + name))).toEqual([false, false, false])
   expect(await page.evaluate(tag => Object.keys(JSON.parse(localStorage.getItem(tag)!)), dl.dbTag)).toEqual(['coursesomebodyc1s3'])
 }, 90_000)
