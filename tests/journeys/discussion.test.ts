@@ -38,7 +38,8 @@ test('what is discussed on a home: a post is written once, answered with a face,
   await page.getByRole('article').first().getByRole('button', { name: '删除' }).tap()
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
   await page.getByText('Hello big world').waitFor()
-  expect(await page.getByText('周末谁值班？').count()).toBe(0)
+  // The list that one comes back to renews itself.
+  await expect.poll(() => page.getByText('周末谁值班？').count()).toBe(0)
 
   state.rules.FORBIDDEN_WORDS = { value: JSON.stringify({ open: 1, modules: [11] }) } as never
   await page.getByRole('link', { name: '发布讨论' }).tap()
