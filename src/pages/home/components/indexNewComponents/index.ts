@@ -4,7 +4,6 @@ import { loadWidgetLibrary } from '@/composables/widgetLibrary/index'
 
 type Load = () => Promise<{ default: Component }>
 
-const section = (load: Load) => load
 /** Shares parts of the widget library, which wants to know its host first. */
 const hosted = (load: Load) => (framework: App) => loadWidgetLibrary(framework).then(load)
 
@@ -12,17 +11,17 @@ const files: Record<SectionKind, (framework: App) => Promise<{ default: Componen
   'big-banner': hosted(() => import('./swiperBigBanner.vue')),
   'small-banner': hosted(() => import('./swiperSmallBanner.vue')),
   'navigation': hosted(() => import('./navigation.vue')),
-  'news': section(() => import('./newTemplate.vue')),
-  'guess': section(() => import('./guessYouLike.vue')),
-  'hot': section(() => import('./hotCAndSRecommend.vue')),
-  'newest': section(() => import('./newCAndSRecommend.vue')),
-  'rank': section(() => import('./hotTemplate.vue')),
-  'lecturer': section(() => import('./teacherBillBoard.vue')),
-  'branch-show': section(() => import('./branchShow.vue')),
+  'news': () => import('./newTemplate.vue'),
+  'guess': () => import('./guessYouLike.vue'),
+  'hot': () => import('./hotCAndSRecommend.vue'),
+  'newest': () => import('./newCAndSRecommend.vue'),
+  'rank': () => import('./hotTemplate.vue'),
+  'lecturer': () => import('./teacherBillBoard.vue'),
+  'branch-show': () => import('./branchShow.vue'),
   'layout': hosted(() => import('./layerTemplate.vue')),
-  'knowledge-enjoy': section(() => import('./knowledgeEnjoy.vue')),
+  'knowledge-enjoy': () => import('./knowledgeEnjoy.vue'),
   'knowledge-content': hosted(() => import('./knowledgeContent.vue')),
-  'knowledge-circle': section(() => import('./knowledgeCircle.vue')),
+  'knowledge-circle': () => import('./knowledgeCircle.vue'),
 }
 
 /** What draws the sections of a template home. Each comes when a home has it; those of `first` at once, while their rows are still on the way. */
