@@ -100,6 +100,21 @@ test('knowledge is found by category, rated and kept; a package is left with one
   await row('互动练习').waitFor()
 })
 
+test('filters open one after the other, each with its own choices', async () => {
+  const page = await client.open('/knowledge', { as: 'lina' })
+  const exactly = (name: string) => page.getByRole('button', { name, exact: true })
+  await exactly('知识目录').tap()
+  await exactly('门店运营').waitFor()
+  await exactly('全部').first().tap()
+  await exactly('PDF').tap()
+  await page.locator('.knowledge-row', { hasText: '陈列灯光参数速查' }).waitFor()
+  await exactly('最新').tap()
+  await exactly('好评').tap()
+  await exactly('好评').waitFor()
+  const { requests } = client.platform
+  await expect.poll(() => requests.filter(({ path }) => path.includes(knowledgeApi.knowledgeFrontList)).at(-1)?.query).toMatchObject({ type: '3', orderBy: '2' })
+})
+
 test('a file is handed in with its category; nothing is lost when catalogue or sending fail', async () => {
   const page = await client.open('/knowledge', { as: 'lina' })
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('添加知识').tap()])
