@@ -4,7 +4,7 @@ import { uploadFileByForm } from '@/apis/upload'
 import { keptAddress } from '@/commons/files/uploads'
 import type { MediaItem } from '@/commons/plugin/media'
 import { startPlugin } from '@/commons/plugin/plugins'
-import { rootVm } from '@/commons/root'
+import { shellLoader } from '@/commons/screen/shellLoader'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { isBrowser, isIOS } from '@/commons/utils/env'
@@ -22,25 +22,13 @@ interface Wanted {
   video?: { isLong: boolean, [option: string]: unknown }
 }
 
-const patienceTime = 30_000
-
 /** Pictures and videos of the phone, uploaded by the shell; a browser offers its own files. */
 export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown, video?: (video: UploadedVideo) => unknown, videoCover?: (address: string) => unknown, /** Says itself why a file can't be taken. */ refuses?: (file: UploadRecord) => boolean }) {
   let isPresent = true
-  let patience: ReturnType<typeof setTimeout> | undefined
+  const { show: showLoader, hide: hideLoader, isShown } = shellLoader()
   /** The answer after a video is the video's cover. */
   let needCover = false
 
-  function hideLoader() {
-    clearTimeout(patience)
-    patience = undefined
-    rootVm.loaded = false
-  }
-  /** A shell that never answers doesn't hold the screen for good. */
-  function showLoader() {
-    rootVm.loaded = true
-    patience ??= setTimeout(hideLoader, patienceTime)
-  }
   function fail(reason?: unknown) {
     needCover = false
     hideLoader()
@@ -91,7 +79,7 @@ export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown,
 
   onBeforeUnmount(() => {
     isPresent = false
-    if (patience) hideLoader()
+    if (isShown()) hideLoader()
   })
 
   return {

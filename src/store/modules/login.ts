@@ -139,7 +139,10 @@ export const login: Module<LoginState, RootState> = {
       resumeJpushService()
       if (currentUser) onTagsWithAlias(currentUser.rootOrganization?.id ?? '', currentUser.id)
       void import('@/commons/downloadManager').then(({ getDBDownloadInfo }) => getDBDownloadInfo(), () => { /* the home loads them too */ })
-      await open(innerPath(target) ?? '/home')
+      const path = innerPath(target) ?? '/home'
+      // Asked to log in on the very page they want, members step back to it: a second copy would cost them a step.
+      if (history.state?.back === path) rootVm.$router.back()
+      else await open(path)
     },
     getSettingAction({ commit, state }) {
       const { authorization } = state
