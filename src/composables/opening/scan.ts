@@ -1,7 +1,7 @@
 import '@/locales/shell'
 import { exchangeCoin } from '@/apis/knowledge-pay'
 import { reportMessage } from '@/apis/error-report'
-import { asMember, filterRouterPath } from '@/commons/session/routerPath'
+import { filterRouterPath } from '@/commons/commonMethods'
 import { config } from '@/commons/config'
 import { errorCodeOf } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
@@ -62,17 +62,11 @@ const objectCodes: Codes<ScanPayload & { businessId: string }> = {
   15: ({ businessId }) => store.dispatch('goGenseeInspect', { id: businessId, vm, newliveType: 7 }),
 }
 
-/** Courses, subjects and classes say themselves what a guest may see. */
-const forGuests = [0, 1, 5]
-
-/** A guest who had to log in first comes back to the scanned address; an object has none, and is scanned again. */
-function scanParams(payload: ScanPayload, scanned = '/home') {
-  const code = Number(payload.businessType)
-  const run = objectCodes[code]
+function scanParams(payload: ScanPayload) {
+  const run = objectCodes[Number(payload.businessType)]
   if (!run) return
   if (!payload.businessId) return invalid
-  const start = () => run({ ...payload, businessId: String(payload.businessId) })
-  void (forGuests.includes(code) ? start() : asMember(scanned, start))
+  void run({ ...payload, businessId: String(payload.businessId) })
 }
 
 const path = (before: string, after = '') => ({ businessId }: Query) => businessId && `${before}${businessId}${after}`
@@ -108,12 +102,11 @@ const addressObjects: Record<string, (query: Query) => ScanPayload> = {
 }
 
 function scanUrl(text: string) {
-  const carried = text.slice(text.lastIndexOf('?') + 1)
-  const query: Query = Object.fromEntries(carried.split('&').map(pair => pair.split('=')).map(([key, value]) => [key, value || undefined]))
+  const query: Query = Object.fromEntries(text.slice(text.lastIndexOf('?') + 1).split('&').map(pair => pair.split('=')).map(([key, value]) => [key, value || undefined]))
   const code = parseInt(query.businessType ?? '', 10)
   if (addressObjects[code]) {
     const payload = addressObjects[code](query)
-    return code === 8 && !payload.classId ? invalid : scanParams(payload, `/qrScan?${carried}`)
+    return code === 8 && !payload.classId ? invalid : scanParams(payload)
   }
   if (!addressCodes[code]) return
   const target = addressCodes[code](query) as string | undefined
@@ -133,7 +126,7 @@ function confirmPcLogin(text: string) {
 function redeem(text: string) {
   const { accessSecret } = tryJson<{ accessSecret?: string }>(text, {})
   if (!accessSecret) return invalid
-  void asMember('/home', () => exchangeCoin(String(accessSecret)).then(() => toast($t('shellStrings.coinExchanged')), toastError))
+  exchangeCoin(String(accessSecret)).then(() => toast($t('shellStrings.coinExchanged')), toastError)
 }
 
 const carriesType = (value: unknown): value is ScanPayload => {
