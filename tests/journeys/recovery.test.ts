@@ -10,8 +10,11 @@ async function identify(page: Page, account: string) {
   await page.getByRole('button', { name: '下一步' }).click()
 }
 
-test('a forgotten password is set anew after an SMS code, and signs in', async () => {
-  const page = await client.open('/login')
+test('a forgotten password is set anew after an SMS code, and signs in on the page that led to the login; from there one can step back', async () => {
+  const page = await client.open('/newDetails/52001')
+  await page.locator('article').waitFor()
+  await page.evaluate(() => { location.hash = '/home/center' })
+  await page.getByText('登录 / 注册').click()
   await page.getByText('忘记密码').click()
   await page.waitForURL(/#\/getpass/)
   await identify(page, 'nobody')
@@ -38,7 +41,10 @@ test('a forgotten password is set anew after an SMS code, and signs in', async (
   await page.getByLabel('密码', { exact: true }).fill('Brand#New2026')
   await page.getByRole('checkbox').check()
   await page.getByRole('button', { name: '登录', exact: true }).click()
-  await page.waitForURL(/#\/home/)
+  await page.waitForURL(/#\/home\/center/)
+  await page.getByText('李娜').waitFor()
+  await page.goBack()
+  await page.waitForURL(/#\/newDetails\/52001/)
 })
 
 test('by mail the page only tells that a link is on its way', async () => {
