@@ -70,6 +70,39 @@ test('an order is received and rated; a last step that fails once leaves exactly
   await page.getByText('已完成').first().waitFor()
 })
 
+test('what the server has done counts as done, though its answer got lost', async () => {
+  const page = await client.open('/profile/setAddress/new', { as: 'lina' })
+  const lose = (path: string, method: string) => client.platform.disturb({ path, method, lose: true })
+  for (const [place, text] of [['请输入收货人姓名', '周小雨'], ['请输入联系电话', '13700001111'], ['请输入详细地址', '杭州市西湖区文三路 90 号']]) await page.getByPlaceholder(place).fill(text)
+  lose(mallApi.orderApi.setAddress, 'POST')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await page.getByText('保存成功').waitFor()
+  expect(addresses().filter(({ recipient }) => recipient === '周小雨')).toHaveLength(1)
+
+  await page.evaluate(() => { location.hash = '/profile/address' })
+  const remove = async () => {
+    await card(page, '周小雨').getByText('删除').tap()
+    await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
+  }
+  lose(mallApi.orderApi.delAddress, 'DELETE')
+  await remove()
+  // Some browsers ask again by themselves, else the person does.
+  await page.getByText(/^删除(成功|失败)/).waitFor()
+  if (await card(page, '周小雨').count()) await remove()
+  await card(page, '周小雨').waitFor({ state: 'detached' })
+
+  await page.evaluate(() => { location.hash = '/profile/myOrder' })
+  await page.getByRole('tab', { name: '待收货' }).tap()
+  lose(mallApi.myMall.sureOrder, 'PUT')
+  await page.getByRole('button', { name: '确认收货' }).first().tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '评价' }).first().tap()
+  await page.getByPlaceholder('商品怎么样').fill('保温效果很好')
+  lose(mallApi.myMall.evaluationOrder, 'PUT')
+  await page.getByRole('button', { name: '提交' }).tap()
+  await page.getByRole('heading', { name: '评价成功' }).waitFor()
+})
+
 test('who comes back from a found order finds the search as it was', async () => {
   const page = await client.open('/profile/myOrder', { as: 'lina' })
   await page.getByRole('button', { name: '搜索' }).tap()

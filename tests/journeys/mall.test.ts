@@ -67,6 +67,20 @@ test('an order whose answer is lost is unknown, not failed, and is paid once', a
   expect([orders().length, balance(), sent().length]).toEqual([1, points - 90, 1])
 })
 
+test('an order that is answered late leaves the next one as it is being prepared', async () => {
+  const page = await client.open('/integral-mall/order/7004', { as: 'lina' })
+  await page.getByText('收货人：李建国').waitFor()
+  client.platform.disturb({ path: `${mallApi.orderApi.submitOrder}$`, method: 'POST', delay: 3000 })
+  await submit(page).tap()
+  await expect.poll(sent).toHaveLength(1)
+  await go(page, '/integral-mall/order/7000')
+  await page.getByRole('heading', { name: '奥瑞定制保温杯' }).waitFor()
+  await page.getByRole('button', { name: '增加' }).tap()
+  await page.getByPlaceholder('选填').fill('请放前台')
+  await page.getByText('兑换成功').waitFor()
+  expect([await quantity(page).inputValue(), await page.getByPlaceholder('选填').inputValue()]).toEqual(['2', '请放前台'])
+})
+
 test('an order names its own goods, and says what it lacks before anything is sent', async () => {
   const page = await client.open('/integral-mall/detail/7001', { as: 'lina' })
   await page.getByRole('button', { name: '立即兑换' }).tap()

@@ -154,7 +154,11 @@ export const http = Object.assign(
   <T = any>({ url, method = 'GET', body, ...options }: RequestOptions & { url: string, method?: string, body?: unknown }) => send<T>(method.toUpperCase(), url, body, options),
   {
     get: <T = any>(url: string, options?: RequestOptions) => send<T>('GET', url, undefined, options),
-    delete: <T = any>(url: string, options?: RequestOptions) => send<T>('DELETE', url, undefined, options),
+    /** What is gone already counts as deleted: an earlier try may have arrived, and only its answer got lost. */
+    delete: <T = any>(url: string, options?: RequestOptions) => send<T>('DELETE', url, undefined, options).catch((failure: Answer) => {
+      if (failure?.status !== 404 || !errorCodeOf(failure)) throw failure
+      return makeAnswer(200, { result: 1 } as T)
+    }),
     head: <T = any>(url: string, options?: RequestOptions) => send<T>('HEAD', url, undefined, options),
     post: <T = any>(url: string, body?: unknown, options?: RequestOptions) => send<T>('POST', url, body, options),
     put: <T = any>(url: string, body?: unknown, options?: RequestOptions) => send<T>('PUT', url, body, options),

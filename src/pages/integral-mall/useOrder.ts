@@ -104,8 +104,11 @@ export function useOrder(id: string) {
       isSent = true
       const created = await store.dispatch('submitOrder', { orderData: order })
       sessionStorage.setItem(orderKey, JSON.stringify({ ...created, notes: order.notes }))
-      forgetGoods()
-      void beginOrder('')
+      // Whoever has gone on may be preparing the next order by now.
+      if (info.value.goodsId === id) {
+        forgetGoods()
+        void beginOrder('')
+      }
       if (here()) await router.replace('/integral-mall/orderResult')
       else toast(text('resultTitle'))
     } catch (failure) {
