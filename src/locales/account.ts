@@ -42,7 +42,7 @@ const zh = {
       signOut: '退出登录', signOutAsk: '确定要退出登录吗？',
       pushSettings: '消息推送设置', followingNews: '接收以下消息', newsPush: '新消息推送', aboutPageTitle: '关于我们', face: '人脸识别设置', documentPreview: '文档预览方式', language: '语言设置',
       oldPassword: '原密码', newPassword: '新密码', newPasswordAgain: '确认新密码', oldPasswordPlace: '请输入原密码', newPasswordPlace: '请输入新密码', newPasswordAgainPlace: '请再次输入新密码',
-      passwordsDiffer: '两次输入的密码不一致', passwordDone: '密码修改成功，请重新登录', submit: '提交',
+      passwordsDiffer: '两次输入的密码不一致', passwordDone: '密码修改成功，请重新登录', passwordUnsure: '没有收到回答，密码可能已修改。请退出后用新密码登录试试', submit: '提交',
     },
     mySubordinate: { pageTitle: '我的下属', searchInputText: '请输入姓名', search: '搜索' },
     myApproval: {
@@ -120,7 +120,7 @@ const en: typeof zh = {
       signOut: 'Sign out', signOutAsk: 'Sign out now?',
       pushSettings: 'Notifications', followingNews: 'Notify me about', newsPush: 'New messages', aboutPageTitle: 'About us', face: 'Sign in with your face', documentPreview: 'Document preview', language: 'Language',
       oldPassword: 'Old', newPassword: 'New', newPasswordAgain: 'Repeat', oldPasswordPlace: 'Your present password', newPasswordPlace: 'New password', newPasswordAgainPlace: 'New password again',
-      passwordsDiffer: 'The passwords differ', passwordDone: 'Password changed. Please sign in again.', submit: 'Submit',
+      passwordsDiffer: 'The passwords differ', passwordDone: 'Password changed. Please sign in again.', passwordUnsure: 'No answer came. The password may have changed: sign out and try the new one.', submit: 'Submit',
     },
     mySubordinate: { pageTitle: 'My team', searchInputText: 'Search by name', search: 'Search' },
     myApproval: {

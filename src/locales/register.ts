@@ -23,6 +23,7 @@ const zh = {
     signupSended: '验证码已发送至 ',
     signupRegCode: '验证码发送失败，请稍后重试',
     signupFild: '注册失败，请稍后重试',
+    signupUnsure: '没有收到回答，账号可能已注册。请先登录试试',
     signupSucc: '注册成功，请登录',
     signupSubmitted: '注册申请已提交',
     signupSubmittedTips: '管理员审核通过后，您就可以用注册的账号登录了',
@@ -56,6 +57,7 @@ const zh = {
     signupNoEmailAndPhone: '该账号未绑定手机号码和邮箱，请联系管理员重置密码',
     signupPwordYet: '两次输入的密码不一致',
     signupResetPswFail: '重置密码失败，请稍后重试',
+    resetUnsure: '没有收到回答，密码可能已修改。请先用新密码登录试试',
   },
   errorCodeStrings: { 90150: '该公司暂未开放注册', 90151: '该账号已被使用' },
 }
@@ -83,6 +85,7 @@ const en: typeof zh = {
     signupSended: 'Code sent to ',
     signupRegCode: 'The code could not be sent. Please try again later.',
     signupFild: 'Registration failed. Please try again later.',
+    signupUnsure: 'No answer came. The account may exist now: try to sign in first.',
     signupSucc: 'You are registered. Please sign in.',
     signupSubmitted: 'Registration submitted',
     signupSubmittedTips: 'Once an administrator has approved it, you can sign in with your new account',
@@ -116,6 +119,7 @@ const en: typeof zh = {
     signupNoEmailAndPhone: 'This account has neither a phone number nor an email address. Please ask your administrator to reset the password.',
     signupPwordYet: 'The two passwords differ',
     signupResetPswFail: 'The password could not be changed. Please try again later.',
+    resetUnsure: 'No answer came. The password may have changed: try to sign in with the new one first.',
   },
   errorCodeStrings: { 90150: 'This company is not open for registration', 90151: 'This account name is taken' },
 }

@@ -138,6 +138,25 @@ test('settings: language, preview mode of each member, a cleared cache that spar
   await other.waitForURL(/#\/login/)
 })
 
+test('a new password whose answer got lost is no wrong old one: the page says that it may count already', async () => {
+  const page = await client.open('/setting/password', { as: 'lina' })
+  const next = 'Brand#New2027x'
+  await page.getByPlaceholder('请输入原密码').fill('not this one')
+  for (const field of ['请输入新密码', '请再次输入新密码']) await page.getByPlaceholder(field, { exact: true }).fill(next)
+  const submit = page.getByRole('button', { name: '提交' })
+  await submit.tap()
+  const refusal = page.getByText('原密码错误')
+  await refusal.waitFor()
+  await page.getByPlaceholder('请输入原密码').fill(member('lina').password)
+  client.platform.disturb({ path: profileAPI.password, method: 'PUT', lose: true })
+  for (let attempt = 0; attempt < 2; attempt++) {
+    await submit.tap()
+    await page.getByText('密码可能已修改').waitFor()
+    expect(member('lina').password).toBe(next)
+  }
+  expect(await refusal.isVisible()).toBe(false)
+})
+
 test('notifications are turned on in the phone itself', async () => {
   const page = await client.open('/setting', { as: 'lina', shell: 'android' })
   await page.getByText('消息推送设置').tap()

@@ -129,6 +129,35 @@ test('a notice and a vote reach the trainees, and two quick taps make one of eac
   await trainee.getByRole('radio', { name: '面馆' }).waitFor()
 })
 
+test('a sign-in saved late leaves the form that is open by then; another notice in the address is the one that is edited', async () => {
+  const page = await client.open(`/classDetailsNew/${running}?tabName=sign`, { as: 'chenjing' })
+  const { classWork: { signIns, notices } } = client.platform.state
+  const [one, other] = signIns.filter(({ startTime }) => startTime > Date.now() + 12 * 3_600_000)
+  const name = page.getByRole('textbox', { name: '签到名称' })
+  async function edit(sign: string) {
+    await page.locator('article', { hasText: sign }).getByRole('button', { name: '更多操作' }).tap()
+    await page.getByRole('menuitem', { name: '修改' }).tap()
+    await expect.poll(() => name.inputValue(), patient).toBe(sign)
+  }
+  client.platform.disturb({ path: classTeacherAPI.sign, method: 'PUT', delay: 3000 })
+  await edit(one.name)
+  await name.fill('早课签到')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await page.locator('.van-popup__close-icon:visible').tap()
+  await name.waitFor({ state: 'hidden' })
+  await edit(other.name)
+  await name.fill('晚课签到')
+  await page.locator('article', { hasText: '早课签到' }).waitFor()
+  expect([await name.isVisible(), await name.inputValue()]).toEqual([true, '晚课签到'])
+
+  const [first, second] = notices
+  const title = page.getByPlaceholder('请输入公告标题')
+  for (const { id, title: stored } of [first, second]) {
+    await page.evaluate(id => { location.hash = `#/class/notice/edit?id=${id}` }, id)
+    await expect.poll(() => title.inputValue(), patient).toBe(stored)
+  }
+})
+
 test('a card shows one trainee alone, and the tabs stay as they were left', async () => {
   const page = await client.open(`/profile/trainees/${running}`, { as: 'chenjing', locale: 'en-GB' })
   await page.getByText('李娜').tap()

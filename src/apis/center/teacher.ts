@@ -99,7 +99,7 @@ export const getVoteDetail = ({ id }: { id: string }) => fetchVote(id)
 export const getsummaryDetail = ({ researchQuestionaryId }: { researchQuestionaryId: string }) => fetchVote(researchQuestionaryId)
 
 /** Of the classes to come, running and ended, in this order. Money in hundredths; satisfaction 10000 is 100 %. */
-export interface ClassFigures { states: { state: number, classNum: number, studentNum: number, graduationNum: number }[], viewNumber: number, actualMoney: number, satisfaction?: number }
+export interface ClassFigures { states: { state: number, classNum: number, studentNum: number, graduationNum: number }[], viewNumber: number, actualMoney?: number, satisfaction?: number }
 export interface FigureQuery { classId?: string, period?: number }
 export const fetchClassFigures = (params: FigureQuery) => get<ClassFigures>(classTeacherAPI.profile, params).then(bodyOf)
 /** `level` 0 not yet passed, 1 passed, 2 excellent. */

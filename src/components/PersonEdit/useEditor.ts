@@ -1,6 +1,7 @@
 import { provide, ref, watch, type InjectionKey, type Ref } from 'vue'
 import { useRoute } from 'vue-router'
 import { editPersonApi, type PersonUpdate } from '@/apis/person-edit'
+import { isOutage } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
 import { failureText, toast } from '@/commons/screen/toast'
 import '@/locales/account'
@@ -38,6 +39,8 @@ export function useEditor(props: EditorProps, emit: Emit) {
 
   const isOverHome = () => homeRoutes.includes(route.name)
 
+  const renewRecord = () => { if (!isOverHome()) store.dispatch('getMySelfMessage').catch(() => { /* the host keeps the former record */ }) }
+
   async function submitClick(fields: Partial<PersonUpdate>, ready: unknown) {
     if (!ready || saving.value) return
     saving.value = true
@@ -45,6 +48,8 @@ export function useEditor(props: EditorProps, emit: Emit) {
     try {
       await editPersonApi({ sourceFrom: 1, summary: props.summary ?? '', ...fields })
     } catch (failure) {
+      // It may have arrived all the same.
+      if (isOutage(failure)) renewRecord()
       tishiVal.value = failureText(failure, $t('personEditStrings.notSaved'))
       return
     } finally {
@@ -52,7 +57,7 @@ export function useEditor(props: EditorProps, emit: Emit) {
     }
     toast($t('personEditStrings.success'))
     if (fields.summary !== undefined) store.commit('SET_MYSELF_SUMMARY', String(fields.summary))
-    if (!isOverHome()) store.dispatch('getMySelfMessage').catch(() => { /* the host keeps the former record */ })
+    renewRecord()
     const { phoneNumber, newEmail } = fields
     if (phoneNumber || newEmail) {
       const known = store.state.home.initUpdateUserInfo

@@ -32,5 +32,5 @@ export const accountRoutes: RouteRecordRaw[] = [
   page('/profile/subordinate', 'profile-subordinate', () => import('@/pages/subordinates/SubordinateIndex.vue')),
   page('/profile/myApproval', 'profile-myApproval', () => import('@/pages/approval/MyApproval.vue')),
   page('/profile/myApproval/:id', 'profile-myApproval-detail', () => import('@/pages/approval/ApprovalDetail.vue')),
-  page('/profile/approvalList', 'profile-approvalList', () => import('@/pages/approval/ApprovalList.vue')),
+  page('/profile/approvalList', 'profile-approvalList', () => import('@/pages/approval/ApprovalList.vue'), { recordInQuery: true }),
 ]

@@ -2,6 +2,7 @@ import type { RouteMeta, RouteRecordRaw } from 'vue-router'
 
 const page = (path: string, name: string, load: () => Promise<unknown>, props: object = {}, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, props, meta, component: load as never })
 const keepAlive = true
+const recordInQuery = true
 const classList = () => import('@/pages/activity/classTeacher/ClassListNew.vue')
 const rates = () => import('@/pages/activity/classTeacher/statistics/ClassRates.vue')
 
@@ -20,24 +21,24 @@ export const classTeacherRoutes: RouteRecordRaw[] = [
   } as RouteRecordRaw,
   page('/profile/trainee', 'profile-trainees-detail', () => import('@/pages/activity/classTeacher/trainees/ProfileTraineesDetail.vue')),
 
-  page('/class/notices', 'noticeList', () => import('@/pages/activity/classTeacher/notices/NoticeList.vue')),
-  page('/class/notice/details', 'noticeDetails', () => import('@/pages/activity/classTeacher/notices/NoticeDetials.vue'), {}, { title: 'teacherStrings.notices.details' }),
-  page('/class/notice/edit', 'noticeEdit', () => import('@/pages/activity/classTeacher/notices/NoticeEdit.vue')),
-  page('/class/draws', 'drawList', () => import('@/pages/activity/classTeacher/draws/DrawList.vue')),
-  page('/class/draw/edit', 'drawEdit', () => import('@/pages/activity/classTeacher/draws/DrawEdit.vue')),
-  page('/class/draw/winners', 'drawDetails', () => import('@/pages/activity/classTeacher/draws/DrawWinners.vue'), {}, { title: 'teacherStrings.draws.winnersTitle' }),
-  page('/class/draw/prizes', 'drawPersonalDetails', () => import('@/pages/activity/classTeacher/draws/DrawPersonal.vue')),
+  page('/class/notices', 'noticeList', () => import('@/pages/activity/classTeacher/notices/NoticeList.vue'), {}, { recordInQuery }),
+  page('/class/notice/details', 'noticeDetails', () => import('@/pages/activity/classTeacher/notices/NoticeDetials.vue'), {}, { title: 'teacherStrings.notices.details', recordInQuery }),
+  page('/class/notice/edit', 'noticeEdit', () => import('@/pages/activity/classTeacher/notices/NoticeEdit.vue'), {}, { recordInQuery }),
+  page('/class/draws', 'drawList', () => import('@/pages/activity/classTeacher/draws/DrawList.vue'), {}, { recordInQuery }),
+  page('/class/draw/edit', 'drawEdit', () => import('@/pages/activity/classTeacher/draws/DrawEdit.vue'), {}, { recordInQuery }),
+  page('/class/draw/winners', 'drawDetails', () => import('@/pages/activity/classTeacher/draws/DrawWinners.vue'), {}, { title: 'teacherStrings.draws.winnersTitle', recordInQuery }),
+  page('/class/draw/prizes', 'drawPersonalDetails', () => import('@/pages/activity/classTeacher/draws/DrawPersonal.vue'), {}, { recordInQuery }),
 
   page('/class/votes', 'voteList', classList, { forVotes: true }),
   page('/profile/list/:id', 'profileVotes', () => import('@/pages/activity/classLife/ClassVotes.vue'), { isTeach: true }),
-  page('/profile/vote/edit/:id/:type', 'voteEdit', () => import('@/pages/activity/classTeacher/votes/VoteEdit.vue')),
+  page('/profile/vote/edit/:id/:type', 'voteEdit', () => import('@/pages/activity/classTeacher/votes/VoteEdit.vue'), {}, { recordInQuery }),
   page('/profile/vote/:id', 'voteDetailTeach', () => import('@/pages/activity/classLife/VoteDetail.vue'), { isTeach: true }),
 
   page('/class/report/:id', 'classReport', () => import('@/pages/activity/classTeacher/report/ClassReport.vue')),
   page('/class/reportAdd/:id', 'classReportAdd', () => import('@/pages/activity/classTeacher/report/ReportAdd.vue')),
 
   page('/class/statistics/classes', 'classStatistics', () => import('@/pages/activity/classTeacher/statistics/ClassFigures.vue')),
-  page('/class/statistics/trainees', 'traineeStatistics', () => import('@/pages/activity/classTeacher/statistics/TraineeFigures.vue')),
+  page('/class/statistics/trainees', 'traineeStatistics', () => import('@/pages/activity/classTeacher/statistics/TraineeFigures.vue'), {}, { recordInQuery }),
   page('/class/statistics/join', 'joinStatistics', rates, { kind: 'join' }),
   page('/class/statistics/graduation', 'graduationStatistics', rates, { kind: 'graduation' }),
 ]

@@ -60,12 +60,13 @@ export function useWriting() {
     if (!draft.shareObjectId) throw Object.assign(new Error('nothing to share'), { status: 404 })
   }
 
-  async function readPublished(id: string) {
+  async function readPublished(id: string, isNeeded: () => boolean) {
     if (kind.value === 'discuss') {
       const { question, ...reply } = await fetchReply(id)
-      return Object.assign(draft, textOf(reply), { id, questionId: question?.id, title: question?.title ?? '' })
+      return isNeeded() && Object.assign(draft, textOf(reply), { id, questionId: question?.id, title: question?.title ?? '' })
     }
     const detail = await fetchQuestion(id)
+    if (!isNeeded()) return
     if (!detail) throw Object.assign(new Error('no such text'), { status: 404 })
     const { title, shareObjectId, shareTitle, shareType, questionTopics } = detail
     kind.value = detail.type === 2 ? 'article' : detail.type === 3 ? 'share' : 'question'
@@ -82,17 +83,17 @@ export function useWriting() {
 
   const fields = () => JSON.stringify([draft, tags.value])
   let opened = ''
-  const { status, load } = useLoad(async () => {
+  const { status, load } = useLoad(async isNeeded => {
     const editedId = String(query.id ?? params.id ?? handed.id ?? '')
     if (cameBack && Object.keys(handed).length) {
       Object.assign(draft, handed)
       opened = 'elsewhere'
       return changed()
     }
-    if (!isNew) await readPublished(editedId)
+    if (!isNew) await readPublished(editedId, isNeeded)
     else if (isKept) await readDraft()
     else readShare()
-    opened = fields()
+    if (isNeeded()) opened = fields()
   })
 
   async function keep() {
