@@ -26,7 +26,7 @@ beforeEach(() => {
     $router: { push, currentRoute } as any,
   })
 })
-afterEach(() => { vi.clearAllMocks(); vi.useRealTimers(); vi.unstubAllGlobals() })
+afterEach(() => { login.isLogin = false; vi.clearAllMocks(); vi.useRealTimers(); vi.unstubAllGlobals() })
 
 test('covers follow the first rule that fits their path', () => {
   const cover = getModuleCoverUrl
@@ -61,6 +61,7 @@ test('covers follow the first rule that fits their path', () => {
 
 test('scanned and pushed addresses open over the home, through the entry check of their feature', async () => {
   homeMounted.mark()
+  login.isLogin = true
   const fallback = vi.fn()
   const opens = async (url: string) => {
     vi.clearAllMocks()

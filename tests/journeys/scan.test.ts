@@ -41,9 +41,34 @@ test('scanned codes sign in to a class, redeem a card, open what they name, and 
   expect(page.url()).toMatch(/#\/knowledge\/detail\/5201$/)
 })
 
-test('a code scanned outside the client opens what it names, also where the home hands over to a branch', async () => {
+test('a code scanned outside the client opens what it names, also where the home hands over to a branch or is there already', async () => {
   const page = await client.open('/qrScan?businessId=5201&businessType=11', { as: 'lina' })
   await page.waitForURL('**/#/knowledge/detail/5201')
+  await page.goBack()
+  await page.waitForURL(/#\/business-home/)
+  await page.evaluate(() => { location.hash = '/qrScan?businessType=22' })
+  await page.waitForURL('**/#/medal-wall/index')
+})
+
+test('a guest who scans what only members may do logs in, and then it is done', async () => {
+  const { lottery, members } = client.platform.state
+  const draw = lottery.lotteries.find(({ id }) => id === 'lottery-spring')!
+  const scanAsGuest = async (query: string) => {
+    const page = await client.open(`/qrScan?${query}`)
+    await page.getByPlaceholder('账号').fill('lina')
+    await page.getByPlaceholder('密码', { exact: true }).fill('Oravel#2026')
+    await page.getByRole('checkbox').check()
+    await page.getByRole('button', { name: '登录', exact: true }).tap()
+    return page
+  }
+  const page = await scanAsGuest(`businessType=10&lotteryId=${draw.id}`)
+  await page.getByText('已成功参与抽奖').waitFor()
+  expect([...draw.entrants]).toEqual([members.members.find(({ account }) => account === 'lina')!.id])
+
+  const exam = await scanAsGuest('businessType=3&businessId=exam-food')
+  await exam.waitForURL(/#\/activity\/basic\/exam\/exam-food/)
+  await exam.goBack()
+  await exam.waitForURL(/#\/business-home/)
 })
 
 test('an exam asks for its password and for the personal code before it opens', async () => {

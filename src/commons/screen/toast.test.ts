@@ -14,10 +14,12 @@ test('a failure is never passed over in silence, unless a screen asks for that',
     [refusal(123456), undefined, general],
     [refusal(123456, 500), undefined, general],
     [refusal(undefined, 500), undefined, general],
+    [refusal(404, 404), undefined, '内容已不存在'],
+    [refusal(404, 404), '没有保存', '没有保存'],
     [new Error('script'), undefined, general],
     [refusal(123456), '', ''],
     [refusal(undefined, 500), '', general],
   ]
   for (const [failure, fallback, said] of cases) expect(failureText(failure, fallback)).toBe(said)
-  expect(failureText(refusal(undefined, 0))).not.toBe(general)
+  for (const fallback of [undefined, general]) expect(failureText(refusal(undefined, 0), fallback)).not.toBe(general)
 })

@@ -17,8 +17,11 @@ export function failureText(failure: unknown, fallback?: string): string {
   const texts = $t('errorCodeStrings') as Record<string, string>
   const code = errorCodeOf(failure)
   if (texts[code]) return texts[code]
-  if (fallback || (code && fallback === '')) return fallback
-  return (failure as Partial<Answer> | undefined)?.status === 0 ? $t('componentsStrings.noAnswer') : texts[3]
+  // The general words would hide that only the network is missing.
+  if ((fallback && fallback !== texts[3]) || (code && fallback === '')) return fallback
+  const { status } = (failure ?? {}) as Partial<Answer>
+  if (status === 404) return $t('componentsStrings.noResources')
+  return status === 0 ? $t('componentsStrings.noAnswer') : texts[3]
 }
 
 export const toastError = (failure: unknown, duration = 2000, fallback?: string) => toast(failureText(failure, fallback), 'bottom', duration)

@@ -27,6 +27,16 @@ const openers: [marker: string, open: (businessId: string) => unknown][] = [
   }],
 ]
 
+/** These entry checks ask the server as a member. */
+const forMembers = /activity\/(basic\/exam|research|gensee)|\/artical-detail/
+const forVisitors = /activity\/gensee-share|shareFrom=outside/
+
+/** Runs what only members may do. A guest logs in first, and then comes back to the scanned address. */
+export function asMember(scanned: string, run: () => unknown): unknown {
+  if (rootVm.$store.state.login.isLogin) return run()
+  return rootVm.$router.replace({ path: '/login', query: { redirect: scanned } })
+}
+
 /** The home may still hand over to another one, which would lead away from what opens too early. Whoever goes on meanwhile isn't called back. */
 async function openOverHome(open: () => unknown) {
   if (!isOnHome()) await rootVm.$router.push('/home')
@@ -43,5 +53,6 @@ export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarg
     if (url.includes('activity/live-introduce')) rootVm.$store.commit('vhall/SET_VHALL_LIVE_DATA', {})
     return fallback()
   })
-  void openOverHome(() => open(id))
+  const isOpen = !forMembers.test(url) || forVisitors.test(url)
+  void openOverHome(() => (isOpen ? open(id) : asMember(`/qrScan?path1=${encodeURIComponent(url)}`, () => open(id))))
 }

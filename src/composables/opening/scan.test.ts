@@ -16,10 +16,14 @@ store.dispatch = ((name: string, payload: object) => {
   return Promise.resolve()
 }) as never
 homeMounted.mark()
-setVm({ $store: store, $router: { push: async (to: unknown) => { if (to !== '/home') done.push(to) }, currentRoute: { value: { name: 'home-index' } } } as never })
+const push = async (to: unknown) => { if (to !== '/home') done.push(to) }
+setVm({ $store: store, $router: { push, replace: push, currentRoute: { value: { name: 'home-index' } } } as never })
 store.state.home.homeSelectConfigId = '1'
 
-beforeEach(() => { done.length = toasts.length = 0 })
+beforeEach(() => {
+  done.length = toasts.length = 0
+  store.state.login.isLogin = true
+})
 
 const link = (query: string) => `https://learn.example/#/qrScan?${query}`
 const invalid = '二维码无效，请再次扫码'
@@ -63,4 +67,23 @@ test('unknown kinds do nothing', async () => {
   for (const scanned of [link('businessType=23&businessId=X'), link('businessId=X')]) scanSuc(scanned)
   await vi.advanceTimersByTimeAsync(1000)
   expect([done, toasts]).toEqual([[], []])
+})
+
+test('a guest logs in first, and then comes back to what was scanned', async () => {
+  store.state.login.isLogin = false
+  const login = (redirect: string) => ({ path: '/login', query: { redirect } })
+  const cases: [scanned: string | object, expected: unknown][] = [
+    [link('lotteryId=L1&businessType=10'), login('/qrScan?lotteryId=L1&businessType=10')],
+    [link('businessType=3&businessId=7'), login('/qrScan?path1=%2Factivity%2Fbasic%2Fexam%2F7')],
+    [link('businessType=1&businessId=7'), ['validateCourseInfo', { courseId: '7' }]],
+    [{ businessType: 2, businessId: 'E' }, login('/home')],
+    ['{"accessSecret":"CARD"}', login('/home')],
+  ]
+  for (const [scanned, expected] of cases) {
+    done.length = 0
+    scanSuc(scanned as string)
+    await vi.advanceTimersByTimeAsync(1000)
+    await flushPromises()
+    expect(done).toEqual([expected])
+  }
 })

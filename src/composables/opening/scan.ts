@@ -1,7 +1,7 @@
 import '@/locales/shell'
 import { exchangeCoin } from '@/apis/knowledge-pay'
 import { reportMessage } from '@/apis/error-report'
-import { filterRouterPath } from '@/commons/commonMethods'
+import { asMember, filterRouterPath } from '@/commons/session/routerPath'
 import { config } from '@/commons/config'
 import { errorCodeOf } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
@@ -62,11 +62,17 @@ const objectCodes: Codes<ScanPayload & { businessId: string }> = {
   15: ({ businessId }) => store.dispatch('goGenseeInspect', { id: businessId, vm, newliveType: 7 }),
 }
 
-function scanParams(payload: ScanPayload) {
-  const run = objectCodes[Number(payload.businessType)]
+/** Courses, subjects and classes say themselves what a guest may see. */
+const forGuests = [0, 1, 5]
+
+/** A guest who had to log in first comes back to the scanned address; an object has none, and is scanned again. */
+function scanParams(payload: ScanPayload, scanned = '/home') {
+  const code = Number(payload.businessType)
+  const run = objectCodes[code]
   if (!run) return
   if (!payload.businessId) return invalid
-  void run({ ...payload, businessId: String(payload.businessId) })
+  const start = () => run({ ...payload, businessId: String(payload.businessId) })
+  void (forGuests.includes(code) ? start() : asMember(scanned, start))
 }
 
 const path = (before: string, after = '') => ({ businessId }: Query) => businessId && `${before}${businessId}${after}`
@@ -102,11 +108,12 @@ const addressObjects: Record<string, (query: Query) => ScanPayload> = {
 }
 
 function scanUrl(text: string) {
-  const query: Query = Object.fromEntries(text.slice(text.lastIndexOf('?') + 1).split('&').map(pair => pair.split('=')).map(([key, value]) => [key, value || undefined]))
+  const carried = text.slice(text.lastIndexOf('?') + 1)
+  const query: Query = Object.fromEntries(carried.split('&').map(pair => pair.split('=')).map(([key, value]) => [key, value || undefined]))
   const code = parseInt(query.businessType ?? '', 10)
   if (addressObjects[code]) {
     const payload = addressObjects[code](query)
-    return code === 8 && !payload.classId ? invalid : scanParams(payload)
+    return code === 8 && !payload.classId ? invalid : scanParams(payload, `/qrScan?${carried}`)
   }
   if (!addressCodes[code]) return
   const target = addressCodes[code](query) as string | undefined
@@ -126,7 +133,7 @@ function confirmPcLogin(text: string) {
 function redeem(text: string) {
   const { accessSecret } = tryJson<{ accessSecret?: string }>(text, {})
   if (!accessSecret) return invalid
-  exchangeCoin(String(accessSecret)).then(() => toast($t('shellStrings.coinExchanged')), toastError)
+  void asMember('/home', () => exchangeCoin(String(accessSecret)).then(() => toast($t('shellStrings.coinExchanged')), toastError))
 }
 
 const carriesType = (value: unknown): value is ScanPayload => {

@@ -24,13 +24,21 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
     if (y < -130 !== store.state.system.homeSticky) store.commit('system/SET_HOME_STICKY', y < -130)
   }
 
+  /** A code scanned outside the client led here: the shell does what it stands for. */
+  function handleScan() {
+    if (arrival.from?.name === 'qrScan') emit('qrScanHandler', decodeURIComponent(arrival.from.fullPath))
+    arrival.from = undefined
+  }
+
   let loadedFor = ''
   const current = () => {
     const { toHome: _toHome, ...query } = route.query
     return route.name === name && JSON.stringify([login.authorization, query, reason?.()])
   }
   watch(current, now => {
-    if (!now || now === loadedFor) return
+    if (!now) return
+    // What a home that is there already was entered for is done at once.
+    if (now === loadedFor) return void (store.state.system.branchRight || handleScan())
     loadedFor = now
     // Another home begins at its top, and so do the lists behind it.
     rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
@@ -56,11 +64,7 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
     }),
     /** What this visit didn't come to is done at the next one. */
     loadOnReturn: () => { loadedFor = '' },
-    /** A code scanned outside the client led here: the shell does what it stands for. */
-    handleScan() {
-      if (arrival.from?.name === 'qrScan') emit('qrScanHandler', decodeURIComponent(arrival.from.fullPath))
-      arrival.from = undefined
-    },
+    handleScan,
     scrollY,
     onScroll,
     onScrollEnd: playInView,
