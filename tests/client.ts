@@ -72,6 +72,8 @@ export function useClient() {
       const page = await browserContext.newPage()
       pages.push(page)
       page.on('pageerror', error => thrown.push(error.stack ?? error.message))
+      // What is thrown while a screen is drawn or tapped only reaches the console.
+      page.on('console', message => { if (message.type() === 'error' && /^(Type|Range|Reference)Error\b(?!: Failed to fetch)/.test(message.text())) thrown.push(message.text()) })
       await page.addInitScript(() => {
         window.clientStore = () => (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $store: Store<RootState> } } } }).__vue_app__.config.globalProperties.$store
       })

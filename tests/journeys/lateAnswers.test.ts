@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { activityAPI } from '../../src/api/activity'
+import { commentAPI } from '../../src/api/comment'
 import { indexApi } from '../../src/api/home'
 import { homeworkAPI } from '../../src/api/homework'
 import { mallApi } from '../../src/api/mall'
@@ -253,4 +254,20 @@ test('the notification of another record opens another page: what is written, ma
   await manager.getByText(next.approvalContent).waitFor()
   await manager.getByRole('button', { name: '同意' }).tap()
   await expect.poll(() => [asked.status, next.status]).toEqual(['unApproved', 'approved'])
+})
+
+test('what is written while the former words are on their way stays in the field', async () => {
+  const page = await client.open('/class/thinking/8705', { as: 'lina' })
+  const field = page.locator('.commit-comment input')
+  await field.fill('先看动线，再看端架')
+  const answer = await hold(page, commentAPI.comment, 'POST')
+  await page.getByRole('button', { name: '发送' }).tap()
+  await answer.asked
+  await field.fill('还有一点')
+  await answer.release()
+  await page.locator('.comment-item', { hasText: '先看动线' }).waitFor()
+  expect(await field.inputValue()).toBe('还有一点')
+  await page.getByRole('button', { name: '发送' }).tap()
+  await page.locator('.comment-item', { hasText: '还有一点' }).waitFor()
+  expect(await field.inputValue()).toBe('')
 })

@@ -47,7 +47,8 @@ export function useChart(place: Ref<HTMLElement | undefined>, wanted: ChartKind[
     status.value = 'loading'
     try {
       const core = await loadCharts(...wanted)
-      if (own !== latest) return
+      // Whoever has left meanwhile gets it when the place has a size again.
+      if (own !== latest || !element.clientWidth) return
       const made = core.init(element)
       if (onTap) made.on('click', onTap)
       chart.value = made
