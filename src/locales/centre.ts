@@ -10,7 +10,7 @@ i18n.mergeMessages('zh', {
     lesson: { soon: '未开始', now: '进行中', over: '已结束', joined: '{count} 人参加', satisfaction: '满意度' },
     deleteSure: '删除后无法恢复，确定删除吗？', notSaved: '未能保存，请检查网络后重试',
     notRenewed: '未能更新，请稍后再试', pages: '个人中心页面',
-    learning: { title: '我的学习', downloads: '我的下载', studyTime: '学习时长', examTime: '考试时长', certificates: '我的证书', bill: '学习账单', medals: '勋章墙', points: '积分中心', studies: '课程专题', activities: '我的活动', packages: '学习包', credits: '我的学分', hours: '我的学时', favourites: '我的收藏', lecturer: '讲师主页' },
+    learning: { title: '我的学习', downloads: '我的下载', studyTime: '学习时长', examTime: '考试时长', certificates: '我的证书', bill: '学习账单', medals: '勋章墙', points: '积分中心', studies: '课程专题', activities: '我的活动', packages: '学习包', credits: '我的学分', hours: '我的学时', favourites: '我的收藏', lecturer: '讲师主页', expert: '专家主页' },
     classes: {
       views: '浏览人次{count}', signUpFrom: '{date}报名开始', signUpUntil: '{date}报名结束', arrived: '报道情况{count}/{all}', signedIn: '签到情况{count}/{all}', named: '提报情况{count}/{all}', trainees: '正式学员数{count}', noActivities: '未添加活动',
       running: '{count}场活动在进行', finished: '已开始活动完成率{share}%', passed: '合格率{share}%', excellent: '优秀率{share}%', graduated: '结业率{share}%', cost: '实际费用{money}元', satisfaction: '整体满意度{share}%', closed: '结项时间{date}',
@@ -35,7 +35,7 @@ i18n.mergeMessages('en', {
     lesson: { soon: 'To come', now: 'Running', over: 'Over', joined: '{count} took part', satisfaction: 'Satisfaction' },
     deleteSure: 'This can’t be undone. Delete it?', notSaved: 'Not saved. Check the network and try again.',
     notRenewed: 'Could not be renewed. Try again later.', pages: 'Pages of the personal centre',
-    learning: { title: 'My learning', downloads: 'Downloads', studyTime: 'Study time', examTime: 'Exam time', certificates: 'Certificates', bill: 'Year in learning', medals: 'Medals', points: 'Points', studies: 'Courses', activities: 'Activities', packages: 'Packages', credits: 'Credits', hours: 'Class hours', favourites: 'Favourites', lecturer: 'My teaching' },
+    learning: { title: 'My learning', downloads: 'Downloads', studyTime: 'Study time', examTime: 'Exam time', certificates: 'Certificates', bill: 'Year in learning', medals: 'Medals', points: 'Points', studies: 'Courses', activities: 'Activities', packages: 'Packages', credits: 'Credits', hours: 'Class hours', favourites: 'Favourites', lecturer: 'My teaching', expert: 'My answers' },
     classes: {
       views: '{count} {count:view|views}', signUpFrom: 'Sign-up from {date}', signUpUntil: 'Sign-up until {date}', arrived: '{count} of {all} arrived', signedIn: '{count} of {all} signed in', named: '{count} of {all} named', trainees: '{count} {count:trainee|trainees}', noActivities: 'No activities yet',
       running: '{count} {count:activity|activities} running', finished: '{share}% of begun activities done', passed: '{share}% passed', excellent: '{share}% excellent', graduated: '{share}% completed', cost: 'Cost: {money} yuan', satisfaction: '{share}% satisfied', closed: 'Closed {date}',

@@ -21,10 +21,15 @@ const scans = async (page: Page, text?: string) => {
   await scanned
 }
 
-test('a shared course opens at its address', async () => {
+test('a shared course opens at its address; what only members may read asks guests to log in', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'android' })
   await page.evaluate(() => window.shell.share({ id: '7412095538201660401', type: '1', homeConfigId: '' }))
   await arrives(page, '/study/course/detail/7412095538201660401')
+
+  const guest = await client.open('/home', { shell: 'android' })
+  await guest.getByText('模拟考试').waitFor()
+  await guest.evaluate(() => window.shell.share({ id: '7504000000000010202', type: '14' }))
+  await guest.waitForURL(/#\/login\?redirect=.*artical-detail/)
 })
 
 test('a link that starts the app opens once the home is there', async () => {

@@ -1,5 +1,6 @@
 import { rootVm } from '../root'
 import { toastError } from '../screen/toast'
+import { asMember, overHome } from '../session/routerPath'
 
 export interface SharedObject { id: string, type: string, homeConfigId?: string }
 
@@ -18,9 +19,20 @@ const targets: Record<string, (shared: SharedObject, vm: unknown) => unknown> = 
 }
 for (const type of ['8', '9', '10', '11']) targets[type] = ({ id }) => rootVm.$router.push({ name: 'qDetails', params: { id, type } })
 
+/** What the server tells only members, and the page that a guest comes to after the login. */
+const forMembers: Record<string, ((id: string) => string) | undefined> = {
+  4: id => `/activity/gensee/${id}`,
+  6: id => `/activity/research/${id}/0`,
+  12: id => `/activity/gensee/${id}`,
+  14: id => `/artical-detail/${id}`,
+}
+
 /** The code counts as text only: a number is another form of link. */
 export function openShared(shared: SharedObject, vm: unknown) {
-  if (typeof shared.type === 'string') void targets[shared.type]?.(shared, vm)
+  if (typeof shared.type !== 'string') return
+  const open = () => targets[shared.type]?.(shared, vm)
+  const page = forMembers[shared.type]?.(shared.id)
+  void (page ? asMember(overHome(page), open) : open())
 }
 
 /** Reads a link; one that went through a messenger chat carries its values behind the second "?". */

@@ -31,6 +31,9 @@ const openers: [marker: string, open: (businessId: string) => unknown][] = [
 const forMembers = /activity\/(basic\/exam|research|gensee)|\/artical-detail/
 const forVisitors = /activity\/gensee-share|shareFrom=outside/
 
+/** The address that opens a page over the home. */
+export const overHome = (url: string) => `/qrScan?path1=${encodeURIComponent(url)}`
+
 /** Runs what only members may do. A guest logs in first, and then comes back to the scanned address. */
 export function asMember(scanned: string, run: () => unknown): unknown {
   if (rootVm.$store.state.login.isLogin) return run()
@@ -54,5 +57,5 @@ export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarg
     return fallback()
   })
   const isOpen = !forMembers.test(url) || forVisitors.test(url)
-  void openOverHome(() => (isOpen ? open(id) : asMember(`/qrScan?path1=${encodeURIComponent(url)}`, () => open(id))))
+  void openOverHome(() => (isOpen ? open(id) : asMember(overHome(url), () => open(id))))
 }

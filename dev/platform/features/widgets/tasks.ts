@@ -89,7 +89,7 @@ function seedTodos({ lives, classes, exam, competitions: { works } }: PlatformSt
     chenjing: [
       todo(1, '门店运营能力考试（已由其他老师评阅）', 1, { businessId: '61001' }),
       todo(4, classes[0].className, 3, { businessId: classes[0].id }),
-      todo(5, '面授：陈列动线设计', 8, { businessId: '4401', fromBusinessId: classes[1].id, fromType: 11 }),
+      todo(5, '面授：陈列动线设计', 8, { businessId: '4401', fromBusinessId: classes[0].id, fromType: 11 }),
       todo(6, works[0].name, 9, { businessId: works[0].id }),
       todo(7, '门店店长岗位学习', 10, { businessId: '4403', fromBusinessId: '4404', submitMemberName: '李娜' }),
       todo(9, '区域经理竞聘笔试', 11, { businessId: '4405', fromBusinessId: 'exam-early' }),

@@ -2,7 +2,7 @@ import type { RouteLocationRaw } from 'vue-router'
 import { isBrowser } from '@/commons/utils/env'
 
 /** An entry of a fixed group: its text, its sign and where it leads. */
-export interface LearningEntry { key: string, i18nKey: string, icon: string, to: RouteLocationRaw, /** Shown where the company has switched this rule on. */ rule?: string, /** Shown to who has this role. */ role?: 'lecturer' }
+export interface LearningEntry { key: string, i18nKey: string, icon: string, to: RouteLocationRaw, /** Shown where the company has switched this rule on. */ rule?: string, /** Shown to who has this role. */ role?: 'lecturer' | 'expert' }
 
 /** What every learner finds below the company's own layout. Features add the pages of a member's records here. */
 export const myLearning: LearningEntry[] = [
@@ -21,4 +21,5 @@ export const myLearning: LearningEntry[] = [
   { key: 'my-study-bill', i18nKey: 'centreStrings.learning.bill', icon: 'icon-com-article', to: '/profile/myStudyBill' },
   { key: 'my-medals', i18nKey: 'centreStrings.learning.medals', icon: 'icon-com-medal', to: '/medal-wall/index', rule: 'MEDAL_CONFIG' },
   { key: 'my-lecturer', i18nKey: 'centreStrings.learning.lecturer', icon: 'icon-com-user', to: '/profile/myLecturer', role: 'lecturer' },
+  { key: 'my-expert', i18nKey: 'centreStrings.learning.expert', icon: 'icon-com-wenba', to: '/expert/mine', role: 'expert' },
 ]
