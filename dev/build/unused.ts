@@ -1,6 +1,9 @@
 import type { Plugin } from 'vite'
 
-const decides = 'this._devtools !== undefined'
+const storeDecides = 'this._devtools !== undefined'
+
+/** The book reader holds each book that was read, with its page: one listener is never taken off, another under a misspelt name. */
+const readerHolds = [[/\/epubjs\/.*\/managers\/default\/index\.js/, 'window.addEventListener("unload", ', 'void ('], [/\/epubjs\/.*\/helpers\/stage\.js/, '"orientationChange"', '"orientationchange"']] as const
 
 /** Packages bring along what no screen uses: the store its tools for developers, controls those that they only ask for a key. */
 export const withoutUnused = (): Plugin => ({
@@ -8,8 +11,13 @@ export const withoutUnused = (): Plugin => ({
   apply: 'build',
   transform(code, id) {
     if (id.includes('/vuex/dist/')) {
-      if (!code.includes(decides)) this.error('the store decides elsewhere now whether it loads its tools')
-      return code.replace(decides, 'false')
+      if (!code.includes(storeDecides)) this.error('the store decides elsewhere now whether it loads its tools')
+      return code.replace(storeDecides, 'false')
+    }
+    for (const [file, held, free] of readerHolds) {
+      if (!file.test(id)) continue
+      if (!code.includes(held)) this.error(`the book reader no longer has ${held}: see whether it still holds what was read`)
+      return code.replace(held, free)
     }
     if (/\/vant\/es\/.*\.mjs$/.test(id)) return code.replace(/= defineComponent\(/g, '= /* @__PURE__ */ defineComponent(')
   },
