@@ -48,6 +48,7 @@ test('a manager judges what waits: nothing passes before the server has agreed, 
   await page.getByRole('button', { name: '通过' }).tap()
   // Its answer got lost: the page shows what has become of it.
   await page.locator('.done').getByText('已通过审核').waitFor()
+  await page.locator('.van-toast').getByText('已通过审核').waitFor()
   await other.getByRole('button', { name: '通过' }).tap()
   await other.getByText('这条内容已经审核过了').waitFor()
   await other.locator('.done').getByText('已通过审核').waitFor()

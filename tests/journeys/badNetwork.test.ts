@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { profileAPI } from '../../src/api/profile'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -61,6 +62,12 @@ test('an approval is refused only after a question, and the answer names what wa
   await client.picture(page, 'badNetwork-refuse')
   await page.getByRole('dialog').getByRole('button', { name: '拒绝' }).tap()
   await page.locator('.van-toast').getByText('已拒绝').waitFor()
+
+  await page.goBack()
+  client.platform.disturb({ path: profileAPI.approval, method: 'PUT', lose: true })
+  await page.locator('.approval').first().tap()
+  await page.getByRole('button', { name: '同意' }).tap()
+  await page.locator('.van-toast').getByText('已同意').waitFor()
 })
 
 test('a page that the network doesn’t bring says so, and opens at the next tap', async () => {
