@@ -23,10 +23,10 @@ i18n.mergeMessages('zh', { askStrings: {
 }, errorCodeStrings: { 20302: '内容含有敏感词，请修改后再发送', 20303: '您已被禁言，暂时不能发言', 20304: '该内容已经关闭，不能参与讨论', 20305: '您已经举报过了' } })
 i18n.mergeMessages('en', { askStrings: {
   askTitle: 'Q&A', askQuestion: 'Ask', askArticle: 'Write an article', askVideoArticle: 'Film a video', askWrite: 'New post',
-  askAll: 'All', askMine: 'For me', askActiveExperts: 'Active experts', askFollowedExperts: 'Experts you follow', askNobody: 'None', askExpert: 'Experts', askTopicSquare: 'Topics', askOwn: 'Mine',
+  askAll: 'All', askMine: 'For me', askActiveExperts: 'Active experts', askFollowedExperts: 'Experts you follow', askNobody: 'None', askExpert: '{count:Expert|Experts}', askTopicSquare: 'Topics', askOwn: 'Mine',
   askTypeQuestion: 'Question', askTypeArticle: 'Article', askTypeShare: 'Share', askTypeDiscuss: 'Answer',
   askEssence: 'Best', askStick: 'Pinned', askClosed: 'Closed', askWaits: 'In review', askRefused: 'Refused',
-  askPraise: 'Like', askReply: 'Reply', askReplies: 'Replies', askComments: 'Comments', askCommentCount: '{0} comments', askMore: 'More', askEdit: 'Edit', askDelete: 'Delete', askReport: 'Report',
+  askPraise: 'Like', askReply: 'Reply', askReplies: 'Replies', askComments: 'Comments', askCommentCount: '{0} {0:comment|comments}', askMore: 'More', askEdit: 'Edit', askDelete: 'Delete', askReport: 'Report',
   askClose: 'Close', askActivate: 'Reopen', askIndexAddEssence: 'Mark as best', askIndexCancelEssence: 'Remove best mark', askTop: 'Pin', askUntop: 'Unpin',
   askSuccess: 'done', askError: ' failed', askCancel: 'Cancel', askResult: 'OK',
   askTipsTitle: 'Please confirm', askTipsText: 'This can’t be undone. Delete it?', askDetailsTips1: 'Do you want to: ', askDetailsTips2: '?',
@@ -39,5 +39,5 @@ i18n.mergeMessages('en', { askStrings: {
   askReleaseText: 'Publish', askSend: 'Send', askSending: 'Sending', askBlockedWord: 'This text holds a blocked word. Please change it and send again', askWriteReply: 'Write a reply', askWriteComment: 'What do you think?',
   askTopicSquareTitle1: 'Topics you follow', askTopicSquareTitle2: 'Topics', askTopicTrend: 'Latest', askTopicWait: 'Unanswered', askSearchTopic: 'Search topics',
   noEntries: 'Nobody has asked yet. Ask the first question', noOwnEntries: 'News on what you ask and follow will show here', noReplies: 'No replies yet. What do you think?', noComments: 'No comments yet', noTopics: 'No topics yet', noFollowedTopics: 'You follow no topics yet', noWaiting: 'Every question has been answered',
-  askPlay: 'Play video', askSource: 'Open what was shared', askAttachment: 'Attachment', askToQuestion: 'See the question', askSubscribe: 'Subscribe to the expert: {0} points', askSubscribed: 'Subscribed to the expert', askNotice: 'About subscriptions', follow: 'Follow', followed: 'Following', kFollow: 'Followers', askContentText: 'Contents',
+  askPlay: 'Play video', askSource: 'Open what was shared', askAttachment: 'Attachment', askToQuestion: 'See the question', askSubscribe: 'Subscribe to the expert: {0} {0:point|points}', askSubscribed: 'Subscribed to the expert', askNotice: 'About subscriptions', follow: 'Follow', followed: 'Following', kFollow: '{count:Follower|Followers}', askContentText: '{count:Content|Contents}',
 }, errorCodeStrings: { 20302: 'This text holds a blocked word. Please change it and send again', 20303: 'You have been muted and can’t post for now', 20304: 'This is closed and takes no more replies', 20305: 'You have reported this already' } })

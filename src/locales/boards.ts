@@ -28,7 +28,7 @@ const en: typeof zh = {
   boardStrings: {
     title: 'Dashboards', published: 'Published', noBoards: 'There is no dashboard for you yet', noWidgets: 'This dashboard is still empty', noFigures: 'No figures yet',
     failed: 'The figures didn’t load. Tap to try again.', slow: 'The network is slow. Tap to try again.',
-    unit: 'Unit:', times: 'times', people: 'people', pieces: 'items', courses: 'courses', expand: 'Show all', fold: 'Show less', place: 'No. {place}',
+    unit: 'Unit:', times: '{count:time|times}', people: '{count:person|people}', pieces: 'items', courses: '{count:course|courses}', expand: 'Show all', fold: 'Show less', place: 'No. {place}',
     clicks: 'Clicks', completion: 'Average completion', xAxis: 'X axis:', yAxis: 'Y axis:', offline: 'Offline', collected: 'Favourites', shared: 'Shares', stars: '★',
     study: { studyMember: 'Learners', personTimes: 'Visits', studyTime: 'Hours studied', averageStudyTime: 'Hours per person' },
     logins: { dayMemberNum: 'People today', monthMemberNum: 'People this month', monthVisitors: 'Logins this month' },

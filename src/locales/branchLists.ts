@@ -12,9 +12,9 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   branchListStrings: {
     category: 'Category', topic: 'Topic', fileType: 'Type', joined: '{count} joined',
-    sections: '{count} sections', credit: '{count} credits',
+    sections: '{count} {count:section|sections}', credit: '{count} {count:credit|credits}',
     noActivities: 'No activities match', noStudy: 'No courses match', noKnowledge: 'No knowledge items match',
     unfinished: 'In progress', finished: 'Done',
-    points: '{count} points', allTypes: 'All types', picture: 'Picture', other: 'Other',
+    points: '{count} {count:point|points}', allTypes: 'All types', picture: 'Picture', other: 'Other',
   },
 })

@@ -16,7 +16,7 @@ i18n.mergeMessages('zh', {
 })
 i18n.mergeMessages('en', {
   classLifeStrings: {
-    tabs: ['My courses', 'My posts', 'Group courses', 'Group posts'], pieces: 'posts', noRanking: 'No ranking yet', rankOff: 'The teacher hasn’t opened the ranking',
+    tabs: ['My courses', 'My posts', 'Group courses', 'Group posts'], pieces: '{count:post|posts}', noRanking: 'No ranking yet', rankOff: 'The teacher hasn’t opened the ranking',
     noPhotos: 'No photos in the album yet', save: 'Save picture', saved: 'Picture saved', notSaved: 'The picture wasn’t saved. Please try again', photo: 'Photo {number}',
     noFiles: 'The teacher hasn’t added files yet', medals: 'Medals', otherMedals: 'Their medals', otherMedalsCount: 'Their medals ({count})', noMedals: 'This class has no medals yet', toEarn: 'To earn',
     debate: 'Debate', sides: ['For', 'Against'], people: '{count} {count:person|people}', until: 'Until {time}', over: 'The debate is over', choose: 'Choose a side, then say why', mine: 'You are on the side “{side}”. Say why', result: 'Result', tooLong: 'At most 500 characters',

@@ -35,9 +35,9 @@ i18n.mergeMessages('en', {
     deadline: 'Until {time}', noDeadline: 'No deadline', lastStudy: 'Last studied {time}', progress: '{done} of {all} done', detail: 'Details', choose: 'Select', cancel: 'Cancel', chooseAll: 'All', remindAll: 'Remind all ({count})',
     score: 'Score', fullScore: 'Full score', passScore: 'To pass', credit: 'Credits', gotCredit: 'Earned credits',
     taskDetail: 'Task', pushedBy: 'Sent by {name}', from: 'From {time}', noProgress: 'Nothing to study yet', organization: 'Published by {name}',
-    recipients: 'Goes to {count} people', eachTask: 'Each task has a reminder of its own, with its own name', message: 'Your message', tooLong: 'Too long: 200 characters at most', reminded: 'Reminder sent', unsure: 'No answer came. The reminder may have gone out: ask before you send it again', leave: 'What you have written will be lost', more: 'Show all', less: 'Show less',
+    recipients: 'Goes to {count} {count:person|people}', eachTask: 'Each task has a reminder of its own, with its own name', message: 'Your message', tooLong: 'Too long: 200 characters at most', reminded: 'Reminder sent', unsure: 'No answer came. The reminder may have gone out: ask before you send it again', leave: 'What you have written will be lost', more: 'Show all', less: 'Show less',
     completions: 'Completed lately', noCompletions: 'Nothing completed yet', assessment: 'Assessment', learningSituation: 'Progress',
     indicators: 'Teaching', searchContent: 'Search', noRows: 'Nothing in this period', period: 'Period', periods: { 0: 'All', 1: 'Last year', 5: 'Last quarter', 2: 'Last month', 3: 'Last week', 4: 'Today' },
-    studying: ' learners', collecting: ' collected', scoring: ' ratings',
+    studying: ' {count:learner|learners}', collecting: ' collected', scoring: ' {count:rating|ratings}',
   },
 })

@@ -35,7 +35,7 @@ export const en: Messages = {
     clear: 'Clear',
     close: 'Close',
     tipoff: { title: 'Report', reason1: 'Spam', reason2: 'Against the law', reason3: 'Abuse', reason4: 'Copied content', reason5: 'Other', note: 'More details (optional)', noteNeeded: 'Please describe what is wrong', submit: 'Send report' },
-    examRecords: { title: 'Exam records', attempt: 'Attempt {number}', score: '{score} points', unmarked: 'Not marked yet', take: 'Take the exam', none: 'No attempts yet' },
+    examRecords: { title: 'Exam records', attempt: 'Attempt {number}', score: '{score} {score:point|points}', unmarked: 'Not marked yet', take: 'Take the exam', none: 'No attempts yet' },
     addKnowledge: 'Add knowledge',
     send: 'Send',
     componentsTips3: 'Say something…',

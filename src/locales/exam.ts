@@ -194,7 +194,7 @@ i18n.mergeMessages('en', {
       submit: 'Hand in',
       sheet: 'Answer sheet',
       timeLeft: 'Time left',
-      fen: ' pts',
+      fen: ' {0:pt|pts}',
       mark: 'Flag',
       marked: 'Flagged',
       answer: 'Reference answer',

@@ -19,7 +19,7 @@ const zh = {
 const en: typeof zh = {
   homeStrings: {
     homeWorkTips3: 'This homework hasn’t opened yet', homeWorkTips5: 'Please open this package on a computer', homeWorkTips8: 'The time for handing in is over', 获取服务器时间失败: 'The server’s time can’t be read. Please try again later.',
-    homeResultText: 'Submit', homeWorkPlace1: 'Title', homeWorkPlace3: 'Your comment', homePassScore: 'Score', homeNoScore: 'No score', homeScoreText: 'points',
+    homeResultText: 'Submit', homeWorkPlace1: 'Title', homeWorkPlace3: 'Your comment', homePassScore: 'Score', homeNoScore: 'No score', homeScoreText: '{count:point|points}',
     homeWorkStatus: { 1: 'Passed', 2: 'Scored', 3: 'To be reviewed', 4: 'Not passed' },
     homework: {
       title: 'Homework', task: 'Task', work: 'Work', window: 'Open: ', attachments: 'Attachments', none: 'Nothing handed in yet', noneOf: 'The learner hasn’t handed in yet',

@@ -83,7 +83,7 @@ i18n.mergeMessages('en', {
     knowledgeConfirm: 'Confirm',
     knewledgeCancel: 'Cancel',
     onlyInApp: 'Browsers can’t show this kind of file. Please open it in the app.', notConverted: 'This file is still being converted. Please try again later.', notForPhones: 'Phones can’t open this kind of file', bookFailed: 'The book can’t be opened', bookComes: 'The book is on its way and opens by itself',
-    downloadWaits: 'Paused, or waiting for another download', resume: 'Go on', downloaded: 'Downloaded', points: '{count} points', emptyPackage: 'There is nothing in this package that could be opened',
+    downloadWaits: 'Paused, or waiting for another download', resume: 'Go on', downloaded: 'Downloaded', points: '{count} {count:point|points}', emptyPackage: 'There is nothing in this package that could be opened',
     hot: 'Knowledge', search: 'Search knowledge', catalogue: 'Categories', picture: 'Picture', more: 'Show more', missing: 'Nothing found', clearFilters: 'Clear filters',
     upload: {
       title: 'Add knowledge', name: 'Name', namePlace: 'Name of the item', category: 'Category', categoryPlace: 'Choose a category', description: 'Description', descriptionPlace: 'What is it about?', tags: 'Tags', addTag: 'Add a tag', price: 'Price', free: 'Free',

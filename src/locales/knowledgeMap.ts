@@ -22,7 +22,7 @@ i18n.mergeMessages('en', {
     ring: { content: 'Learning', subordinate: 'My team', post: 'Post', position: 'Position', tags: 'Groups', interested: 'For you' },
     required: { 0: 'Elective', 1: 'Required' },
     finish: { 0: 'not begun', 1: 'begun', 2: 'done' },
-    hours: '{count} h', credit: '{count} credits',
+    hours: '{count} h', credit: '{count} {count:credit|credits}',
     studied: 'Last studied {day}', never: 'None', unplanned: 'No tasks', progress: 'Completed', nothingToShow: 'Nothing more to see here',
     department: 'Department', studyTime: 'Time studied', finished: 'Completed', lastStudy: 'Last studied',
     openPanel: 'Show details', closePanel: 'Hide details',

@@ -28,7 +28,7 @@ i18n.mergeMessages('en', {
     noticeListTitle: 'Mall notices', noticeDetailsTitle: 'Notice', unread: 'Unread',
     range: 'Points', rangeFrom: 'From', rangeTo: 'To', apply: 'Apply', releaseTime: 'Released', search: 'Search goods', oldestFirst: 'oldest first', newestFirst: 'newest first',
     detailTitle: 'Goods', exchange: 'Exchange', soldOut: 'Sold out', about: 'About', comments: 'Ratings',
-    orderTitle: 'Your order', orderSubTitle1: 'Pick-up', orderSubTitle2: 'Delivery', orderSubTitle7: 'points', orderSubTitle10: '(pick-up point)',
+    orderTitle: 'Your order', orderSubTitle1: 'Pick-up', orderSubTitle2: 'Delivery', orderSubTitle7: '{count:point|points}', orderSubTitle10: '(pick-up point)',
     orderWay: 'How to get it', orderArea: 'City', orderPoint: 'Pick-up point', orderCount: 'Quantity', orderNotes: 'Notes', orderNotesPlace: 'Optional, up to 200 characters', orderTotal: 'Total', less: 'Less', moreOne: 'More',
     orderPlaceholder1: 'Choose a city', orderPlaceholder2: 'Choose a pick-up point', orderAddressSel: 'Choose an address', orderNumError: 'Please enter a valid quantity',
     orderIntegralHint: 'You don’t have enough points', orderNumHint: 'There are not that many left', submitOrder: 'Place order', submitOrderFailed: 'The order failed. Please try again.', loading: 'Loading...', cancelText: 'Cancel',

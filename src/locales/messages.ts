@@ -20,7 +20,7 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   homeStrings: {
     homeMessageTitle: 'Messages', MMessageOne: 'Notices', MMessageTwo: 'Me', MMessageThree: 'To-dos', homeMessageDetailsTitle: 'Message', MLookDetails: 'View details',
-    homeAllSelect: 'Select all', homeAllNotSelect: 'Select none', homeReadAll: 'Mark as read', homeDelete: 'Delete', homeEdit: 'Edit', homeEditDone: 'Done', homeUnread: 'Unread', homeDeleteAsk: 'Delete the {count} selected messages?', homeNamedYou: '{name} mentioned you',
+    homeAllSelect: 'Select all', homeAllNotSelect: 'Select none', homeReadAll: 'Mark as read', homeDelete: 'Delete', homeEdit: 'Edit', homeEditDone: 'Done', homeUnread: 'Unread', homeDeleteAsk: 'Delete {count} selected {count:message|messages}?', homeNamedYou: '{name} mentioned you',
     homeNoMessages: 'No messages yet', homeNoMentions: 'Nobody has mentioned you yet', homeNoTodos: 'Nothing is waiting for you', homeNoTasks: 'No study tasks are open', homeStudyTasks: 'Study tasks', homeAllTodos: 'Show all',
     homeAgencyTabs: { 0: 'Ratings', 1: 'Papers', 2: 'Homework', 3: 'Reports', 4: 'Approvals' },
     homeAgencyComeFrom1: 'From an exam', homeAgencyComeFrom2: 'From a class', homeAgencyComeFrom3: 'From a course', homeAgencyComeFrom4: 'From a programme', homeAgencyComeFrom5: 'From job learning', homeAgencyComeFrom6: 'From a learning package',

@@ -34,7 +34,7 @@ i18n.mergeMessages('en', {
       queType: { 0: 'Single', 1: 'Multiple', 3: 'True/false' },
       resultTipsRight: 'Correct', resultTipsWring: 'Wrong',
       wrongResultRigthAnswer: 'Correct answer ', wrongResultMyAnswer: 'Your answer ', wrongResultAnalyse: 'Explanation',
-      wrongResultCount: 'How others did', wrongResultPeople: ' answers, correct ', wrongResultOften: '%, most common mistake: ', wrongResultNone: 'none',
+      wrongResultCount: 'How others did', wrongResultPeople: ' {count:answer|answers}, correct ', wrongResultOften: '%, most common mistake: ', wrongResultNone: 'none',
       psheetRight: 'Correct', psheetUnanswer: 'Open', psheetWring: 'Wrong',
       dashboardUnanswer: 'no answer',
       sheet: 'Questions', confirm: 'Check', next: 'Next', previous: 'Previous', submit: 'Submit', analysis: 'Explanation', collect: 'Collect', collected: 'Collected', back: 'Result',

@@ -9,7 +9,7 @@ i18n.mergeMessages('zh', { profileStrings: {
   offlineCourseSuject: '离线学习', offlineOpenEpubFailed: '电子书打开失败', offlineMissing: '文件已不在手机上，请重新下载', offlineUnknown: '暂不支持离线打开这种文件', offlineFailed: '文件打开失败，请重新下载后再试', offlineReading: '正在阅读器中打开…',
 } })
 i18n.mergeMessages('en', { profileStrings: {
-  dlTitle: 'Downloads', dlEdit: 'Edit', dlDone: 'Done', dlChooseAll: 'Select all', dlDelete: 'Delete', dlDeleteAsk: 'The {count} selected files will be deleted. Study time that hasn’t been uploaded yet stays.',
+  dlTitle: 'Downloads', dlEdit: 'Edit', dlDone: 'Done', dlChooseAll: 'Select all', dlDelete: 'Delete', dlDeleteAsk: 'Delete {count} selected {count:file|files}? Study time that hasn’t been uploaded yet stays.',
   dlLoading: 'Downloading', dlLoaded: 'Downloaded', dlAllPaused: 'Pause all', dlwaiting: 'Another download is running. Please wait.',
   dlTask: 'Download', dlFinished: 'finished', dlFailed: 'failed',
   dlNoneLoading: 'Nothing is being downloaded', dlNoneLoaded: 'Nothing downloaded yet. Get files from a course or the knowledge base to study offline.',

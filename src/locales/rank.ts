@@ -27,11 +27,11 @@ i18n.mergeMessages('en', {
     hour: 'Hours',
     credit: 'Credits',
     points: 'Point',
-    an: 'Courses',
+    an: '{count:Course|Courses}',
     rank: { val1: 'Your rank', val2: 'Ranking', val3: 'You are not on the ranking' },
     time: { hour: ' Hours ', minutes: ' Mins ' },
     periods: { 0: 'All', 1: 'Year', 5: 'Quarter', 2: 'Month', 3: 'Week', 4: 'Today' },
     missing: 'Nobody is on the ranking yet',
-    units: { study: '{count} min', credit: '{count} credits', hour: '{count} class hours', integral: '{count} points', course: '{count} courses' },
+    units: { study: '{count} min', credit: '{count} {count:credit|credits}', hour: '{count} class {count:hour|hours}', integral: '{count} {count:point|points}', course: '{count} {count:course|courses}' },
   },
 })

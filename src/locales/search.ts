@@ -14,7 +14,7 @@ const zh = {
 const en: typeof zh = {
   searchStrings: {
     placeholder: 'What are you looking for?', all: 'All', history: 'Recent searches', clear: 'Clear', start: 'Find courses, exams, knowledge and more',
-    nothing: 'Nothing found for “{word}”', views: '{count} views', voice: 'Voice search', options: 'Did you mean',
+    nothing: 'Nothing found for “{word}”', views: '{count} {count:view|views}', voice: 'Voice search', options: 'Did you mean',
     tryVoice: 'Tap the microphone and speak', sayIt: 'What are you looking for?', example: 'For example: Find a course', listening: 'Listening. Tap to finish.', speak: 'Tap to speak', letGo: 'Let go to cancel', slideOn: 'Slide up to cancel',
     answering: ['Coming!', 'Here I am!', 'What’s up?', 'Yes?'], found: ['This is what I found', 'Here are your results'], noAnswer: 'Network error. Please try again later.', notHeard: 'The speech wasn’t recognised', marks: { 1: 'Hot', 2: 'Good' },
     noVoice: 'There is no voice input here. Please type instead.',

@@ -29,8 +29,8 @@ i18n.mergeMessages('en', {
     IntegralExchange: {
       available: ['Left for this year: ', 'Left for this year: '], period: ['credits', 'class hours'],
       changeSuccess: 'Exchanged', changeFail: 'Not exchanged. Do you have enough points?', notEnough: 'That is more than is left for this year',
-      unknown: 'No answer came. Look into your record before you try again.', kinds: ['For credits', 'For class hours'], price: '{points} points each ({unit})', left: 'Left for this year: {count} {unit}', amount: 'How many',
-      less: 'Less', more: 'More', exchange: 'Exchange {points} points', closed: 'Points can’t be exchanged at the moment',
+      unknown: 'No answer came. Look into your record before you try again.', kinds: ['For credits', 'For class hours'], price: '{points} {points:point|points} each ({unit})', left: 'Left for this year: {count} {unit}', amount: 'How many',
+      less: 'Less', more: 'More', exchange: 'Exchange {points} {points:point|points}', closed: 'Points can’t be exchanged at the moment',
     },
   },
   studentStrings: {
@@ -41,6 +41,6 @@ i18n.mergeMessages('en', {
     activities: 'My activities', noActivities: 'There are no such activities', kinds: { 1: 'Exam', 2: 'Outside activity', 3: 'Survey', 4: 'Class', 5: 'Live class', 7: 'Live class' }, activityStates: { 1: 'To do', 2: 'Taken part' },
     from: 'From {time}', until: 'Until {time}', ended: 'Ended {time}', tookPart: 'Taken part', examRecords: 'Attempts ({count})',
     studies: 'My courses and programmes', noStudies: 'There are no such courses or programmes', studyKinds: { 0: 'Courses', 2: 'Programmes' }, studyStates: { 0: 'Not begun', 1: 'Begun', 2: 'Completed' },
-    progress: '{done} of {all} sections', assigned: 'Set by your company', giveUp: 'Give up', giveUpSure: 'Give up “{name}”? It leaves your list; what you have studied stays on record.', givenUp: 'Given up',
+    progress: '{done} of {all} {all:section|sections}', assigned: 'Set by your company', giveUp: 'Give up', giveUpSure: 'Give up “{name}”? It leaves your list; what you have studied stays on record.', givenUp: 'Given up',
   },
 })

@@ -16,8 +16,8 @@ const en: typeof zh = {
   studyBillStrings: {
     title: 'Year in learning', ready: 'Your year in learning is ready', readyText: 'See what you have learned', open: 'Have a look', later: 'Later', none: 'There is no study of last year to look back on', back: 'Back', musicOn: 'Turn the music off', musicOff: 'Play the music',
     start: 'Swipe up to travel back', motto: ['On the way of learning,', 'meet a better you'], openBill: 'Open my year 1.0', yearly: '', bill: 'Year in learning', smallTitle: 'Meet a better you on the way', swipeLeft: 'Swipe left to begin',
-    hello: 'Hello {name}', joined: 'You began to learn here on {date}', together: 'By {date} we had travelled together for', days: 'days', first: 'Your first course of the year', on: 'Begun on {date}',
-    time: 'Study time', thisYear: 'This year you studied for', hours: 'hours', onDays: 'on {days} different days', ahead: 'More than {rate}% of your colleagues',
+    hello: 'Hello {name}', joined: 'You began to learn here on {date}', together: 'By {date} we had travelled together for', days: '{count:day|days}', first: 'Your first course of the year', on: 'Begun on {date}',
+    time: 'Study time', thisYear: 'This year you studied for', hours: '{count:hour|hours}', onDays: 'on {days} {days:day|different days}', ahead: 'More than {rate}% of your colleagues',
     path: 'Your path', courses: 'Courses studied', finished: 'Courses finished', longestDay: 'Longest day', longestRun: 'Longest streak', courseUnit: '', minutes: 'min', interest: 'What you like', topics: 'Favourite subjects', periods: 'Favourite times of day',
     hoursOf: '{hours} h', periodNames: { 0: 'Morning', 1: 'Midday', 2: 'Afternoon', 3: 'Evening' }, labels: 'Your labels of the year', noLabels: 'A new year is yours to write',
     end: ['On this day next year', 'we’ll meet again'], end2: ['to see together', 'a better you'], over: 'The end', walked: 'Together we walked through', again: 'We’ll meet again on this day next year', witness: 'to see a better you',

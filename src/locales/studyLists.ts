@@ -20,7 +20,7 @@ const en: typeof zh = {
     lists: {
       courses: 'Courses', subjects: 'Programmes', all: 'All', group: 'Group', company: 'My company', others: 'Other companies',
       vested: 'Company', organization: 'Company', allCourses: 'All courses', allTypes: 'All types', filter: 'Filter', channels: 'Channels', tags: 'Tags',
-      price: 'Price', membersOnly: 'Members', hours: '{count} h', credit: '{count} credit', credits: '{count} credits', visits: '{count} visits', hot: 'Popular',
+      price: 'Price', membersOnly: 'Members', hours: '{count} h', credit: '{count} credit', credits: '{count} credits', visits: '{count} {count:visit|visits}', hot: 'Popular',
       status: { 0: 'Not started', 1: 'Studying', 2: 'Done', 4: 'Done' },
       kind: { 0: 'Programme', 1: 'Personal', 2: 'Learning map', 3: 'Partner' },
       noCourses: 'No course matches', noSubjects: 'No programme matches', noEntries: 'This library is still empty', libraryGone: 'Please open this library again from the home page',

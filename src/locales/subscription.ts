@@ -6,5 +6,5 @@ i18n.mergeMessages('zh', { subscriptionStrings: {
 }, errorCodeStrings: { 20306: '请重新验证身份', 20307: '您已订阅该专家' } })
 i18n.mergeMessages('en', { subscriptionStrings: {
   title: 'Please confirm', identity: 'To keep your points safe, please show who you are', password: 'Your login password', confirm: 'OK', cancel: 'Cancel', noPassword: 'Please enter your password', wrongPassword: 'That password is not right',
-  price: 'This subscription costs {0} points. Go on?', done: 'Subscribed', noNotice: 'There is nothing to read about subscriptions yet',
+  price: 'This subscription costs {0} {0:point|points}. Go on?', done: 'Subscribed', noNotice: 'There is nothing to read about subscriptions yet',
 }, errorCodeStrings: { 20306: 'Please show who you are again', 20307: 'You have subscribed already' } })

@@ -23,7 +23,7 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   talkStrings: {
     title: 'AI dialogue practice', recommended: 'Recommended', all: 'All tasks', records: 'My practice', openChat: 'Free talk', digital: 'Digital human', noTasks: 'No tasks to practise yet',
-    intro: 'Say the hard thing here first', start: 'Begin', again: 'Practise again', questions: '{0} questions', limit: 'Each within', pass: 'Pass with {0}', until: 'Until', ended: 'Over', courseware: 'Material',
+    intro: 'Say the hard thing here first', start: 'Begin', again: 'Practise again', questions: '{0} {0:question|questions}', limit: 'Each within', pass: 'Pass with {0}', until: 'Until', ended: 'Over', courseware: 'Material',
     ranking: 'Ranking', ownRecords: 'My practice', more: 'More', noRecords: 'Not practised yet: begin your first', unavailable: 'This task is over',
     leave: 'The practice isn’t finished. Leave it? The answers you sent are kept.', forceEnd: 'End this task now?', leaveNow: 'Leave', stay: 'Go on', end: 'End it',
     startFailed: 'The practice hasn’t begun', questionFailed: 'The next question didn’t come', tryAgain: 'Try again', endFailed: 'The end of the practice couldn’t be sent', endAgain: 'Send again', endAnyway: 'Leave anyway',

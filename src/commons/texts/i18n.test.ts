@@ -15,9 +15,10 @@ test('a key gives its text, its Chinese one or itself; a group gives both', () =
 })
 
 test('a word goes with its number, names with their language', () => {
-  i18n.mergeMessages('en', { left: '{count} {count:day|days} left, {none:a|b}' })
+  i18n.mergeMessages('en', { left: '{count} {count:day|days} left {x}', days: '{count:Day|Days}' })
   i18n.locale = 'en'
-  expect([1, 2, 0].map(count => $t('left', { count }))).toEqual(['1 day left, {none:a|b}', '2 days left, {none:a|b}', '0 days left, {none:a|b}'])
+  expect([1, 2, 0].map(count => $t('left', { count }))).toEqual(['1 day left {x}', '2 days left {x}', '0 days left {x}'])
+  expect([$t('days'), $t('days', { count: 1 }), $t('left', { count: 12_345 })]).toEqual(['Days', 'Day', '12,345 days left {x}'])
   expect(listed(['Li', undefined, 'Wang'])).toBe('Li, Wang')
   i18n.locale = 'zh'
   expect(listed(['Li', 'Wang'])).toBe('Li、Wang')

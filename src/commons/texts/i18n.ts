@@ -60,21 +60,22 @@ export const i18n = {
   },
 }
 
+/** A count as the chosen language writes it: "12,345", and plain in Chinese. */
+export const figure = (value: number | string = 0): string => (typeof value === 'number' && current.locale !== 'zh' ? value.toLocaleString('en-US') : String(value))
+
 /**
  * The text of a key in the chosen language, else in Chinese, else the shipped one, else the key itself; the whole group when the key names one.
  * "{name}" is filled only when params are given: server texts may hold braces of their own.
- * "{name:day|days}" is the word that goes with the number of that name.
+ * "{name:day|days}" is the word that goes with the number of that name; without a number, as in a caption, the one for many.
  */
 export function $t(key: string, params?: Record<string, string | number>): any {
   const own = find(current.locale, key)
   const chinese = current.locale === 'zh' ? undefined : find('zh', key)
   if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
   const text = own ?? chinese ?? shipped[current.locale]?.[key] ?? shipped.zh?.[key] ?? missing(key)
-  if (typeof text !== 'string' || !params) return text
-  return text.replace(/\{(\w+)(?::([^|{}]*)\|([^{}]*))?\}/g, (whole, name: string, one?: string, many?: string) => {
-    if (!(name in params)) return whole
-    return one === undefined ? String(params[name]) : Number(params[name]) === 1 ? one : many!
-  })
+  if (typeof text !== 'string') return text
+  const worded = text.replace(/\{(\w+):([^|{}]*)\|([^{}]*)\}/g, (_whole, name: string, one: string, many: string) => (Number(params?.[name]) === 1 ? one : many))
+  return params ? worded.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? figure(params[name]) : whole)) : worded
 }
 
 /** Several names in one line of text. */

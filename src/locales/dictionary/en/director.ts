@@ -6,6 +6,6 @@ export const director: Record<string, string> = {
   'jux.live.userstate.01': 'Taken part', 'jux.no': 'None', 'jux.account.110501': 'My team', 'jux.common.property.operation.56': 'Remind', 'jux.common.property.110519': 'Send',
   'jux.please.type.in.your.name': 'Enter a name', 'jux.train.110401': 'Face to face', 'jux.authorization.type.05': 'Online course', 'jux.train.110408': 'Teaching time', 'jux.common.112701': 'Ends',
   'jux.exam.participantcount': 'Participants', 'jux.train.110406': 'Cost', 'jux.common.property.110402': ' yuan', 'jux.train.110404': 'Satisfaction', 'jux.train.110409': 'Time',
-  'jux.train.face.releclass': 'Class', 'jux.train.110411': 'Taught until', 'jux.common.property.110403': ' people', 'jux.common.property.time.02': 'Published', 'jux.common.property.110404': ' min',
+  'jux.train.face.releclass': 'Class', 'jux.train.110411': 'Taught until', 'jux.common.property.110403': ' {count:person|people}', 'jux.common.property.time.02': 'Published', 'jux.common.property.110404': ' min',
   'jux.common.property.unit.02': ' h',
 }

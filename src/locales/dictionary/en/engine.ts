@@ -6,5 +6,5 @@ export const engine: Record<string, string> = {
   'jux.213524258134036480': 'Not signed up', 'jux.124878': 'Under review', 'jux.124879': 'Over', 'jux.101923': 'Not watched', 'jux.213526950545854464': 'Watched', 'jux.124836': 'To do',
   'jux.215721791627333632': 'All courses', 'jux.215722433683001344': 'Other companies', 'jux.215722436019228672': 'Group courses',
   'jux.248605845083000832': 'Uploaded by', 'jux.250514382671450112': 'Please open this kind of file on a computer', 'jux.458481149698772992': 'Please log in to see this. Log in now?',
-  '添加视频': 'Add a video', '添加音频': 'Add a recording', 'jux.198890': 'About uploads', 'jux.198891': 'MP4 only, up to ', 'jux.215620181152632832': 'At most {1} pictures', 'jux.124130': 'Pictures may not be larger than ',
+  '添加视频': 'Add a video', '添加音频': 'Add a recording', 'jux.198890': 'About uploads', 'jux.198891': 'MP4 only, up to ', 'jux.215620181152632832': 'At most {1} {1:picture|pictures}', 'jux.124130': 'Pictures may not be larger than ',
 }

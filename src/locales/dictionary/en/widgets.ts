@@ -7,7 +7,7 @@ export const widgets: Record<string, string> = {
   'jux.119399': 'More', 'jux.113561': 'Course', 'jux.203308': 'Micro-course', 'jux.113625': 'Programme', 'jux.199988': 'Following', 'jux.199989': 'Follow',
   'jux.105116': 'Send', 'jux.280201684511232000': 'Add pictures', 'jux.280202088296878080': 'Up to {0}',
   'jux.105235': 'Picture', 'jux.119018': 'Posted', 'jux.274396490707898368': 'Start a discussion', 'jux.124190': 'No introduction yet',
-  'jux.113322': 'All', 'jux.114008': 'points', 'jux.250099974044520448': 'In stock', 'jux.113419': 'Sales', 'jux.113420': 'Points',
+  'jux.113322': 'All', 'jux.114008': '{count:point|points}', 'jux.250099974044520448': 'In stock', 'jux.113419': 'Sales', 'jux.113420': 'Points',
   'jux.113647': 'Draft', 'jux.113491': 'Under way', 'jux.105074': 'Ended', 'jux.113423': 'Hidden', 'jux.113639': 'Sign up now', 'jux.273009910000783360': 'Host',
   'jux.105269': 'Newest', 'jux.307338596812197888': 'Most liked',
   'jux.106709': 'All', 'jux.239620402933010432': 'open', 'jux.105146': 'Expired',

@@ -43,4 +43,7 @@ export const answerRecords = (questions: PracticeQuestion[]): PracticeAnswerReco
     isRight: isAnswered(question) && !question.isWrong ? 1 : 0, errorRule: question.isFavorite ? 1 : 0,
   }))
 
-export const orderQuestionAttrItem = (questions: PracticeQuestion[]) => [...questions].sort((first, second) => (first.order ?? 0) - (second.order ?? 0))
+/** The questions in their order; one whose options are missing can still be passed over. */
+export const orderQuestionAttrItem = (questions: PracticeQuestion[]) => questions
+  .map(question => ({ ...question, practiceQuestionAttrCopys: question.practiceQuestionAttrCopys ?? [] }))
+  .sort((first, second) => (first.order ?? 0) - (second.order ?? 0))

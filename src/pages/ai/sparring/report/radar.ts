@@ -11,7 +11,7 @@ export function indicatorName(name = ''): string {
   const letters = [...text]
   const label = letters.length > wrapAfter ? `${letters.slice(0, wrapAfter).join('')}\n${letters.slice(wrapAfter).join('')}` : text
   const lines = label.split('\n').map(line => `{a|${line}}`).join('\n')
-  return score === undefined ? lines : `${lines}\n{b|${score}${$t('jux.585686590597238784')}}`
+  return score === undefined ? lines : `${lines}\n{b|${score}${$t('jux.585686590597238784', { count: score })}}`
 }
 
 /** What all radars of the reports share. */
