@@ -16,15 +16,15 @@ function withText(value: unknown, added: string): unknown {
   return typeof value === 'object' && value ? Object.fromEntries(Object.entries(value).map(([name, member]) => [name, withText(member, added)])) : value
 }
 
-/** Whatever the server tells from now on holds markup and a word that fits in no line, which ends with the screen's name. */
-async function writeEverywhere(page: Page, screen: () => string) {
+/** Whatever the server tells from now on is changed first. */
+async function writeEverywhere(page: Page, written: (value: unknown) => unknown) {
   await page.route(/\/api\/v1\//, async route => {
     const answer = await route.fetch()
     const isData = answer.headers()['content-type']?.includes('json') && !/dictionary|setting|rule|oauth/.test(route.request().url())
     if (!isData) return route.fulfill({ response: answer })
     // Ids past 2^53 stay as they are.
     const body = JSON.parse((await answer.text()).replace(/([:[,]\s*)(\d{16,})(?=\s*[,}\]])/g, '$1"$2"')) as unknown
-    await route.fulfill({ response: answer, body: JSON.stringify(withText(body, `${longWord}-${screen()} ${markup}`)) })
+    await route.fulfill({ response: answer, body: JSON.stringify(written(body)) })
   })
 }
 
@@ -65,10 +65,12 @@ test('markup in a text of others never runs, and a word without an end widens no
     class: '/class/info/8705',
     work: `/match/worksDetail/${state.competitions.works[0].id}`,
     goods: '/integral-mall/detail/7001',
+    question: '/writeArticl/new/question',
   }
   const page = await client.open('about:blank', { as: 'gaoyuan' })
   let screen = ''
-  await writeEverywhere(page, () => screen)
+  // The word fits in no line and ends with the screen's name.
+  await writeEverywhere(page, body => withText(body, `${longWord}-${screen} ${markup}`))
 
   const found: Record<string, unknown> = {}
   for (const [name, path] of Object.entries(screens)) {
@@ -80,4 +82,25 @@ test('markup in a text of others never runs, and a word without an end widens no
     found[name] = await app.evaluate(lookAt)
   }
   expect(found).toEqual(Object.fromEntries(Object.keys(screens).map(name => [name, { hasRun: false, handlers: 0, wide: [] }])))
+})
+
+test('titles, topics and names of 120 characters leave what matters in the first view', async () => {
+  const sentence = '节假日客流高峰期间，既要保证陈列整齐、补货及时，又要让每一位顾客都感到被重视；因此我们邀请了多位有经验的同事，从排班、收银、投诉处理到复盘总结，逐一讲解最容易被忽略的细节，并附上可以直接使用的检查表和练习题，请大家认真学习，学完之后互相提问。'
+  const { state } = client.platform
+  const page = await client.open('about:blank', { as: 'gaoyuan' })
+  await writeEverywhere(page, body => withText(body, sentence))
+  const screens = [
+    [`/study/subject/detail/${state.subjects.subjects[0].id}`, '目录'],
+    ['/activity/basic/exam/exam-food', '考试次数'],
+    [`/topicDetails/${state.ask.topics[0].id}`, '待回答'],
+    [`/match/detail/${state.competitions.items[0].id}`, '竞赛介绍'],
+    [`/sharer-detail?id=${state.community.accounts[0].id}`, '专栏'],
+  ]
+  for (const [index, [path, fact]] of screens.entries()) {
+    await page.goto(`${client.platform.origin}/?${index}#${path}`)
+    const shown = page.getByText(fact, { exact: true }).filter({ visible: true }).first()
+    await shown.waitFor()
+    const { y } = (await shown.boundingBox())!
+    expect(y, `${fact} of ${path}`).toBeLessThan(700)
+  }
 })
