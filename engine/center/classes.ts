@@ -1,3 +1,4 @@
+import { clockNow } from '../../packages/utils/clock'
 import { dateFormat, daysFromNow, percentText } from './figures'
 
 type Figure = number | undefined
@@ -90,7 +91,7 @@ export function getClassMessageView(row: ManagedClass, $t: Texts, max = 2): stri
 
 /** How far a class is from its start or its end. What is overdue has no such tip. */
 export function getClassTimeTips({ status, startTime, endTime }: ManagedClass, $t: Texts): string {
-  const now = Date.now()
+  const now = clockNow()
   const tip = (text: string, time: number) => $t(`centreStrings.classes.${text}`, { count: daysFromNow(time) })
   if ([2, 3, 4].includes(status)) return startTime <= now ? '' : tip(daysFromNow(startTime) > 0 ? 'startsIn' : 'startsTomorrow', startTime)
   if (status === 5) return [startTime <= now && tip('begun', startTime), endTime > now && tip('endsIn', endTime)].filter(Boolean).join($t('centreStrings.classes.comma'))

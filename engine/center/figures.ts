@@ -1,3 +1,5 @@
+import { clockNow } from '../../packages/utils/clock'
+
 const two = (value: number) => String(value).padStart(2, '0')
 const dayLength = 86_400_000
 
@@ -11,7 +13,7 @@ export function ratioOrPercent(value: number | undefined, total?: number, fallba
 export const percentText = (part: number, whole: number, decimals = 0): string | number => whole === 0 ? 0 : (part / whole * 100).toFixed(decimals)
 
 /** Whole days between now and a time, in either direction. */
-export const daysFromNow = (time: number) => Math.floor(Math.abs(time - Date.now()) / dayLength)
+export const daysFromNow = (time: number) => Math.floor(Math.abs(time - clockNow()) / dayLength)
 
 /** Pattern letters: Y, m, d, H, i, s. Without a time, now. */
 export function dateFormat(time?: number | string | null, pattern = 'Y-m-d'): string {
@@ -31,7 +33,7 @@ export function formatDateTime(value?: Date | number | string | null, pattern = 
 /** When a colleague finished something: the shorter, the nearer. */
 export function formatTime(time?: number): string {
   if (!time) return ''
-  const [date, now] = [new Date(time), new Date()]
+  const [date, now] = [new Date(time), new Date(clockNow())]
   if (date.toDateString() === now.toDateString()) return formatDateTime(date, 'hh:mm')
   return formatDateTime(date, date.getFullYear() === now.getFullYear() ? 'MM.DD hh:mm' : 'YYYY.MM.DD hh:mm')
 }

@@ -158,6 +158,18 @@ test('a sign-in saved late leaves the form that is open by then; another notice 
   }
 })
 
+test('how long a class has run goes by the server’s clock, whatever the phone’s says', async () => {
+  const page = await client.open('about:blank', { as: 'chenjing' })
+  const days = async () => {
+    await page.goto(`${client.platform.origin}/#/classDetailsNew/${running}`)
+    return (await page.getByText(/已开班\d+天/).innerText()).match(/\d+天/g)
+  }
+  const right = await days()
+  await page.goto('about:blank')
+  await page.addInitScript(() => { const { now } = Date; Date.now = () => now() + 400 * 86_400_000 })
+  await expect.poll(days, patient).toEqual(right)
+})
+
 test('a card shows one trainee alone, and the tabs stay as they were left', async () => {
   const page = await client.open(`/profile/trainees/${running}`, { as: 'chenjing', locale: 'en-GB' })
   await page.getByText('李娜').tap()

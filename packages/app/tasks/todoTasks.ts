@@ -5,6 +5,7 @@ import { getLiveSourceByIds } from '../../service/live'
 import { getWorksJuryByIds } from '../../service/micro-class'
 import { getClassReportInfoByIds, getEvaluateSatisfactionByIds, getTrainingSourceByIds } from '../../service/training'
 import { isChinese } from '../../utils'
+import { clockNow } from '../../utils/clock'
 import { openEvaluation, withFirst, type TaskHost } from './host'
 
 export const TodoTaskStatus = { todo: 0, done: 1, expired: 2 } as const
@@ -76,7 +77,7 @@ const targets: Record<number, Open | undefined> = {
   6: ({ id }, host) => withFirst(host, getWorksJuryByIds(id), work => host.push({ name: 'match-worksDetail', params: { id: work.id }, query: { isJudges: 1, type: 1 } })),
   7: ({ id, from, name, submitMemberName = '' }, { push }) => push({ name: 'branch-post-learning-audit', params: { parentId: id, positionId: from, name, memberName: submitMemberName } }),
   8: ({ id }, host) => withFirst(host, getEvaluateSatisfactionByIds(id), found => openEvaluation(host, found)),
-  9: ({ from }, host) => withFirst(host, getInvigilateIds(from), ({ startTime = 0 }) => host.tell(host.text(Date.now() < startTime ? 'jux.253043861927104512' : 'jux.253044022493450240'))),
+  9: ({ from }, host) => withFirst(host, getInvigilateIds(from), ({ startTime = 0 }) => host.tell(host.text(clockNow() < startTime ? 'jux.253043861927104512' : 'jux.253044022493450240'))),
   10: (_todo, { explain, text }) => explain(text('jux.263247626076557312'), text('jux.105044')),
   // A learning package, by the code that the study tasks have for it.
   13: ({ id }, { push }) => push({ name: 'directorLearningPackageDetail', query: { id, type: 2 } }),

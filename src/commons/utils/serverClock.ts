@@ -1,5 +1,6 @@
 import { shallowRef } from 'vue'
 import { systemAPI } from '@/api/system'
+import { setClock } from '../../../packages/utils/clock'
 import { http } from '../network/http'
 
 /** An answer that takes longer says too little, and who waits for it has to go on. */
@@ -55,6 +56,11 @@ const ask = () => {
 export async function checkServerTime(age = 60_000) {
   if (clockZero.value === undefined || performance.now() - readAt > age) await (asking ?? ask())
 }
+
+setClock(() => {
+  void checkServerTime(Infinity)
+  return serverNow()
+})
 
 /** The page's own time may stand still while the phone sleeps. */
 function onReturn() {
