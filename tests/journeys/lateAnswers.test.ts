@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { activityAPI } from '../../src/api/activity'
 import { commentAPI } from '../../src/api/comment'
+import { liveAPI } from '../../src/api/live'
 import { indexApi } from '../../src/api/home'
 import { homeworkAPI } from '../../src/api/homework'
 import { mallApi } from '../../src/api/mall'
@@ -270,4 +271,21 @@ test('what is written while the former words are on their way stays in the field
   await page.getByRole('button', { name: '发送' }).tap()
   await page.locator('.comment-item', { hasText: '还有一点' }).waitFor()
   expect(await field.inputValue()).toBe('')
+})
+
+test.each([
+  ['subject', studyAPI.subject.type, () => [opening(), `/study/subject/detail/${subjectNamed('服务礼仪')}`], '服务礼仪'],
+  ['live class', liveAPI.newDetail, () => client.platform.state.lives.slice(0, 2).map(({ id }) => `/activity/live-introduce/${id}`), '一线店长圆桌'],
+])('a %s that was given up for another one doesn’t take its place when its answer comes', async (_kind, path, addresses, name) => {
+  const [former, next] = addresses()
+  const page = await settings('lina')
+  const answer = await hold(page, path)
+  await go(page, former)
+  await answer.asked
+  await go(page, next)
+  const shown = page.getByText(name).locator('visible=true').first()
+  await shown.waitFor()
+  await answer.release()
+  await page.waitForTimeout(700)
+  expect(await shown.isVisible()).toBe(true)
 })

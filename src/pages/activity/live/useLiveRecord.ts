@@ -56,8 +56,10 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   }
 
   async function fetchNewer(): Promise<service.LiveDetail> {
+    const here = hereNow()
     const record = await service.getLiveDetialsApi(id)
-    store.commit('vhall/SET_VHALL_LIVE_DATA', record)
+    // Another class may be on show by now.
+    if (here()) store.commit('vhall/SET_VHALL_LIVE_DATA', record)
     return { ...record, coverPath: record.cover, genseeDesc: record.desc }
   }
 

@@ -48,13 +48,15 @@ function mapOf({ params, query }: Visit, id: string): RouteLocationRaw {
   return { name: 'subject-detail-game', params: Number(type) === fromTask ? { id, type, isRequired, sourceId } : { id }, query: query.resourcesPlat ? { resourcesPlat: 'true' } : {} }
 }
 
-async function find(variant: SubjectVariant, visit: Visit): Promise<Found> {
+async function find(variant: SubjectVariant, visit: Visit, here: StillHere): Promise<Found> {
   const id = subjectIdOf(variant, visit)
   const isMap = visit.name === 'subject-detail-game'
   const told = visit.query.subjectType
   // Only the server knows what is kept from phones.
   if (!isMap && (told === undefined || variant.page === 'outside')) {
     const { subjectType, publishClient } = await store.dispatch('getSubjectType', id).catch(() => ({ subjectType: 0, publishClient: 0 }))
+    // Whoever has gone on may have another subject open: it would lose its place in the store.
+    if (!here()) throw new Error('left')
     if (variant.page === 'outside' && publishClient === notForPhones) return { elsewhere: { name: 'errorPage', query: { errorTitle: $t('studyStrings.tips.msg8') } } }
     if (subjectType === learningMap) return { elsewhere: mapOf(variant.page === 'outside' ? { ...visit, query: { resourcesPlat: 'true' } } : visit, id) }
   } else if (!isMap && Number(told) === learningMap) return { elsewhere: mapOf(visit, id) }
@@ -83,7 +85,8 @@ let running: { path: string, here: StillHere, found: Promise<Found> } | undefine
 /** The guard and the page that it lets in share one request; who tries again asks anew. */
 function findSubject(variant: SubjectVariant, visit: Visit, anew = false) {
   if (anew || running?.path !== visit.path || !running.here()) {
-    const asked = { path: visit.path, here: hereNow(), found: find(variant, visit) }
+    const here = hereNow()
+    const asked = { path: visit.path, here, found: find(variant, visit, here) }
     running = asked
     const done = () => { if (running === asked) running = undefined }
     asked.found.then(done, done)
