@@ -17,7 +17,7 @@ i18n.mergeMessages('zh', { askStrings: {
   askFollowSuccess: '关注成功', askFollowError: '关注失败', askCancelfollowSuccess: '已取消关注', askCancelfollowError: '取消关注失败',
   askReportSuccess2: '举报成功，我们会尽快处理', askDetailsReplySuccessful1: '提交成功，审核通过后显示', askDetailsReplySuccessful2: '回复成功',
   askReleaseText: '发布', askSend: '发送', askSending: '发送中', askBlockedWord: '内容含有敏感词，请修改后再发送', askWriteReply: '写回复', askWriteComment: '说说你的看法',
-  askTopicSquareTitle1: '我关注的话题', askTopicSquareTitle2: '话题广场', askTopicTrend: '动态', askTopicWait: '待回答', askSearchTopic: '搜索话题',
+  askTopicSquareTitle1: '我关注的话题', askTopicSquareTitle2: '话题广场', askTopic: '话题', askTopicTrend: '动态', askTopicWait: '待回答', askSearchTopic: '搜索话题',
   noEntries: '还没有人提问，来问第一个问题', noOwnEntries: '你提问或关注以后，新进展会出现在这里', noReplies: '还没有回复，来说说你的看法', noComments: '还没有评论', noTopics: '还没有话题', noFollowedTopics: '还没有关注话题', noWaiting: '问题都有人回答了',
   askPlay: '播放视频', askSource: '查看原内容', askAttachment: '附件', askToQuestion: '查看问题', askSubscribe: '{0}积分订阅专家', askSubscribed: '已订阅专家', askNotice: '订阅须知', follow: '关注', followed: '已关注', kFollow: '关注', askContentText: '内容',
 }, errorCodeStrings: { 20302: '内容含有敏感词，请修改后再发送', 20303: '您已被禁言，暂时不能发言', 20304: '该内容已经关闭，不能参与讨论', 20305: '您已经举报过了' } })
@@ -37,7 +37,7 @@ i18n.mergeMessages('en', { askStrings: {
   askFollowSuccess: 'Following', askFollowError: 'Following failed', askCancelfollowSuccess: 'No longer following', askCancelfollowError: 'Unfollowing failed',
   askReportSuccess2: 'Thank you, we will look at it soon', askDetailsReplySuccessful1: 'Sent. It shows once it has been reviewed', askDetailsReplySuccessful2: 'Reply sent',
   askReleaseText: 'Publish', askSend: 'Send', askSending: 'Sending', askBlockedWord: 'This text holds a blocked word. Please change it and send again', askWriteReply: 'Write a reply', askWriteComment: 'What do you think?',
-  askTopicSquareTitle1: 'Topics you follow', askTopicSquareTitle2: 'Topics', askTopicTrend: 'Latest', askTopicWait: 'Unanswered', askSearchTopic: 'Search topics',
+  askTopicSquareTitle1: 'Topics you follow', askTopicSquareTitle2: 'Topics', askTopic: 'Topic', askTopicTrend: 'Latest', askTopicWait: 'Unanswered', askSearchTopic: 'Search topics',
   noEntries: 'Nobody has asked yet. Ask the first question', noOwnEntries: 'News on what you ask and follow will show here', noReplies: 'No replies yet. What do you think?', noComments: 'No comments yet', noTopics: 'No topics yet', noFollowedTopics: 'You follow no topics yet', noWaiting: 'Every question has been answered',
   askPlay: 'Play video', askSource: 'Open what was shared', askAttachment: 'Attachment', askToQuestion: 'See the question', askSubscribe: 'Subscribe to the expert: {0} {0:point|points}', askSubscribed: 'Subscribed to the expert', askNotice: 'About subscriptions', follow: 'Follow', followed: 'Following', kFollow: '{count:Follower|Followers}', askContentText: '{count:Content|Contents}',
 }, errorCodeStrings: { 20302: 'This text holds a blocked word. Please change it and send again', 20303: 'You have been muted and can’t post for now', 20304: 'This is closed and takes no more replies', 20305: 'You have reported this already' } })

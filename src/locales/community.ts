@@ -2,7 +2,7 @@ import { i18n } from '@/commons/texts/i18n'
 
 /** Reading the sharer community. */
 i18n.mergeMessages('zh', { community: {
-  title: '共享社区', tabs: ['推荐', '关注', '热榜', '我的订阅'], strips: ['推荐Plimo号', '我关注的', '', '已订阅专栏'], orders: { 1: '最新', 2: '最热', 3: '为你推荐' }, sort: '排序', all: '全部',
+  title: '共享社区', pages: { topic: '话题', circle: '知识圈', column: '专栏', sharer: 'Plimo号', content: '内容详情' }, tabs: ['推荐', '关注', '热榜', '我的订阅'], strips: ['推荐Plimo号', '我关注的', '', '已订阅专栏'], orders: { 1: '最新', 2: '最热', 3: '为你推荐' }, sort: '排序', all: '全部',
   sharers: 'Plimo号', topics: '话题', followedSharers: '{count} 个Plimo号', followedTopics: '{count} 个话题', expired: '{count} 个专栏已过期', noColumns: '您还没有订阅专栏', findColumns: '看看热门专栏',
   none: ['还没有推荐内容', '您关注的Plimo号和话题还没有内容', '还没有上榜的内容', '您订阅的专栏还没有内容'], noContents: '这里还没有内容', noCircles: '这里还没有知识圈', noSharers: '您还没有关注Plimo号', noTopics: '您还没有关注话题',
   reads: '{count} 阅读', discusses: '{count} 评论', publish: '发布内容', article: '发文章', film: '发视频', submitted: '提交成功', notSubmitted: '提交失败', openFailed: '内容加载失败，请重试',
@@ -16,7 +16,7 @@ i18n.mergeMessages('zh', { community: {
   waits: '讨论内容需要审核，审核通过后将正常展示', notSent: '评论发送失败，内容已保留，请重试', remove: '删除', removeTitle: '删除评论', removeText: '删除后无法恢复，确定删除吗？', removed: '已删除', close: '关闭',
 }, errorCodeStrings: { 20220: '学币不足', 20221: '您已订阅该专栏', 20222: '您已打赏过', 20223: '不能打赏自己的内容' } })
 i18n.mergeMessages('en', { community: {
-  title: 'Community', tabs: ['For you', 'Following', 'Hot', 'Subscribed'], strips: ['Suggested accounts', 'I follow', '', 'My columns'], orders: { 1: 'Latest', 2: 'Most read', 3: 'For you' }, sort: 'Order', all: 'All',
+  title: 'Community', pages: { topic: 'Topic', circle: 'Circle', column: 'Column', sharer: 'Account', content: 'Content' }, tabs: ['For you', 'Following', 'Hot', 'Subscribed'], strips: ['Suggested accounts', 'I follow', '', 'My columns'], orders: { 1: 'Latest', 2: 'Most read', 3: 'For you' }, sort: 'Order', all: 'All',
   sharers: 'Accounts', topics: 'Topics', followedSharers: '{count} {count:account|accounts}', followedTopics: '{count} {count:topic|topics}', expired: '{count} expired {count:column|columns}', noColumns: 'You have no columns yet', findColumns: 'See popular columns',
   none: ['Nothing to suggest yet', 'Nothing new from those you follow', 'Nothing is hot yet', 'Your columns have no texts yet'], noContents: 'Nothing here yet', noCircles: 'No circles here yet', noSharers: 'You follow no accounts yet', noTopics: 'You follow no topics yet',
   reads: '{count} {count:read|reads}', discusses: '{count} {count:comment|comments}', publish: 'Publish', article: 'Article', film: 'Video', submitted: 'Sent', notSubmitted: 'Not sent', openFailed: 'This can’t be loaded. Please try again.',

@@ -2,6 +2,7 @@ import { i18n } from '@/commons/texts/i18n'
 
 i18n.mergeMessages('zh', {
   lotteryStrings: {
+    title: '抽奖',
     notcie: '活动须知',
     obtain: '获得',
     evenNotStarted: '活动未开始',
@@ -56,6 +57,7 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   lotteryStrings: {
+    title: 'Lucky draw',
     notcie: 'About this draw',
     obtain: 'You won ',
     evenNotStarted: 'Not started yet',

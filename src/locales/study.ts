@@ -51,7 +51,7 @@ const zh = {
     },
     address: { outside: '课件', items: '课件目录', gone: '课件信息已失效，请返回课程重新打开', back: '返回' },
     language: { origin: '原文', zh: '中文', en: 'English', ar: 'العربية', es: 'Español', fr: 'Français', ru: 'Русский' },
-    preview: '文件预览',
+    preview: '文件预览', course: '课程', picture: '图片',
   },
 }
 
@@ -106,7 +106,7 @@ const en: typeof zh = {
     },
     address: { outside: 'Courseware', items: 'Contents', gone: 'Please open this courseware from its course again', back: 'Back' },
     language: { origin: 'Original', zh: '中文', en: 'English', ar: 'العربية', es: 'Español', fr: 'Français', ru: 'Русский' },
-    preview: 'Preview',
+    preview: 'Preview', course: 'Course', picture: 'Picture',
   },
 }
 

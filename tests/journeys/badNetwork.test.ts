@@ -98,3 +98,35 @@ test('a course whose script doesn’t come says so at the tap, and opens at the 
   await page.waitForURL('**/study/course/detail/**')
   await page.locator('.study-start').waitFor()
 })
+
+const go = (page: Page, path: string) => page.evaluate(path => { location.hash = path }, path)
+
+test('a page says what it is also when its record fails, and tells the failure once', async () => {
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('清除缓存').waitFor()
+  await page.route(({ pathname }) => pathname.startsWith('/api/v1/'), route => route.fulfill({ status: 500, json: {} }))
+  const pages = [
+    ['/topic-detail-page?id=1', '话题'], ['/artical-detail/1', '内容详情'], ['/sharer-detail?id=1', 'Plimo号'], ['/special-columns-detail?id=1', '专栏'], ['/knowledge-community-home/1', '知识圈'],
+    ['/study/course/detail/1', '课程'], ['/study/subject/detail/1', '专题详情'], ['/activity/gensee/1', '直播'], ['/knowledge-map', '知识图谱'], ['/teacherIntroduction?memberId=1', '讲师简介'],
+  ]
+  for (const [path, name] of pages) {
+    await go(page, path)
+    await page.locator('.header-title', { hasText: name }).waitFor()
+    await page.getByRole('button', { name: '重新加载' }).waitFor()
+    expect(await page.locator('.van-toast').filter({ visible: true }).count(), path).toBe(0)
+  }
+}, 60_000)
+
+test('a document that is left while it loads ends without a fault', async () => {
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('清除缓存').waitFor()
+  const asked = page.waitForRequest(/store-handbook\.pdf/)
+  await page.route(/store-handbook\.pdf/, () => { /* never answered */ })
+  await go(page, '/study/CoursePDF/8811/x?cName=c-pdf')
+  await asked
+  await page.waitForTimeout(500)
+  await go(page, '/setting')
+  await page.getByText('清除缓存').waitFor()
+  // The renderer's worker ends after its page; a fault there fails the journey.
+  await page.waitForTimeout(1000)
+})

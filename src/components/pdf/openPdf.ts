@@ -1,5 +1,5 @@
 import type { PDFDocumentProxy } from 'pdfjs-dist'
-import PdfWorker from 'pdfjs-dist/legacy/build/pdf.worker.min.mjs?worker'
+import PdfWorker from './pdfWorker?worker'
 
 /** Where the renderer finds character maps and fonts that documents don't bring along. */
 const data = new URL(import.meta.env.DEV ? 'node_modules/pdfjs-dist/' : 'static/pdf/', document.baseURI).href

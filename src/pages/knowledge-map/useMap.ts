@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { isOutage } from '@/commons/network/http'
 import { toastError } from '@/commons/screen/toast'
 import { rootVm } from '@/commons/root'
 import { store } from '@/store'
@@ -53,7 +54,7 @@ export function useMap() {
       status.value = ''
     } catch (failure) {
       status.value = 'loadError'
-      if (isHere) toastError(failure)
+      if (isHere && !isOutage(failure)) toastError(failure)
     }
   }
 
