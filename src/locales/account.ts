@@ -132,7 +132,7 @@ const en: typeof zh = {
     },
     myIntegralMallOrder: {
       title: 'My orders', tabs: { 0: 'All', 1: 'To be sent', 2: 'On the way', 3: 'To be rated' },
-      integral: 'points', goodsTotal: 'Items:', googsNum: '', integralTotal: 'Total:', orderDetail: 'Details', sureGoods: 'Received', evaluation: 'Rate',
+      integral: '{count:point|points}', goodsTotal: 'Items:', googsNum: '', integralTotal: 'Total:', orderDetail: 'Details', sureGoods: 'Received', evaluation: 'Rate',
       searchInputText: 'Search for goods', searchBtn: 'Search', placeholder: 'How do you like it?', evaluationTitle: 'Rate', submit: 'Submit',
       evaluationSuccess: 'Thank you for your rating', goBackHome: 'Back to the mall',
       status: { 1: 'To be sent', 2: 'On the way', 3: 'To be rated', 4: 'Done' }, expressType: { 1: 'Delivery', 2: 'Pick-up' },

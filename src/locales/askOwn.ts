@@ -22,7 +22,7 @@ i18n.mergeMessages('zh', { profileStrings: {
 i18n.mergeMessages('en', { profileStrings: {
   profileMyAsk: 'My Q&A', profileMyFollowExpert: 'Experts you follow', kindlyReminder: 'Please confirm', confirmBtn: 'OK',
   myAsk: {
-    myAttentionContent: 'Contents', myAttentionTopic: 'Topics', myAttentionExpert: 'Experts', myContent: 'My posts', myDiscuss: 'My answers', mySubscribe: 'My subscriptions', myManagement: 'Manage contents', myArticles: 'My articles',
+    myAttentionContent: '{count:Content|Contents}', myAttentionTopic: '{count:Topic|Topics}', myAttentionExpert: '{count:Expert|Experts}', myContent: 'My posts', myDiscuss: 'My answers', mySubscribe: 'My subscriptions', myManagement: 'Manage contents', myArticles: 'My articles',
     noFollowed: 'You follow nothing yet. What you follow is easy to find here', noContent: 'You have posted nothing yet', noDiscuss: 'You have answered nothing yet', noArticles: 'You have written no articles yet', noExperts: 'You follow no experts yet', findExperts: 'See the experts', writeFirst: 'Go to the Q&A',
   },
   myExpert: { pageTitle: 'My expert page', contents: '{0} {0:post|posts}', questions: 'Questions', discuss: 'Answers', articles: 'Articles', notExpert: 'You aren’t an expert yet', noQuestions: 'You have asked nothing yet', waiting: 'Unanswered', discussions: 'Discussions', praisePoints: 'Points: likes', rewardPoints: 'Points: rewards', topics: 'My topics', introduction: 'My introduction', all: 'All posts' },
@@ -35,5 +35,5 @@ i18n.mergeMessages('en', { profileStrings: {
     already: 'This has been reviewed', none: 'Nothing to do here', waits: 'Waiting', done: 'Approved', no: 'Refused', reported: 'Reported {0} {0:time|times}', reports: 'Reports', reportedText: 'What was reported', failed: 'Not sent. Please try again', upheldAlready: 'Upheld', notManager: 'You don’t manage this topic', kind1: 'Question', kind2: 'Article', kind3: 'Share', kind4: 'Answer', kind6: 'Report', kind7: 'Report', kind8: 'Report',
   },
   subscribe: { title: 'My subscriptions', contents: '{count:post|posts}', updated: 'updated', notUpdated: 'No posts yet', frozen: 'This expert’s account has been frozen', none: 'You subscribe to no experts yet' },
-  reward: { title: 'Rewards', received: 'Received', given: 'Given', income: 'Received in all', expense: 'Given in all', unit: ' points', inBrackets: ' (points)', noReceived: 'You have received no rewards yet', noGiven: 'You have given no rewards yet' },
+  reward: { title: 'Rewards', received: 'Received', given: 'Given', income: 'Received in all', expense: 'Given in all', unit: ' {count:point|points}', inBrackets: ' (points)', noReceived: 'You have received no rewards yet', noGiven: 'You have given no rewards yet' },
 }, errorCodeStrings: { 20309: 'This has been reviewed already' } })

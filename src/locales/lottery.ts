@@ -64,7 +64,7 @@ i18n.mergeMessages('en', {
     evenOver: 'This draw is over',
     InsufficientLottery: 'Not enough points',
     consumedLottery: 'This draw costs ',
-    lottery: ' points',
+    lottery: ' {count:point|points}',
     almost: 'So close!',
     exchangeNow: 'Claim now',
     exchangeLater: 'Claim later',

@@ -30,7 +30,7 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   matchStrings: {
     title: 'Contests', numbered: '{mark}. ', tabs: ['Contests', 'Best works', 'Latest works'], mine: 'My contests', noCompetitions: 'No contests yet', noWorks: 'No works yet',
-    participateIn: ' taking part', browseThrough: ' {count:view|views}', score: ' points', 'score-1': 'Score', to: 'to', confirm: 'Done', submit: 'Submit',
+    participateIn: ' taking part', browseThrough: ' {count:view|views}', score: ' {count:point|points}', 'score-1': 'Score', to: 'to', confirm: 'Done', submit: 'Submit',
     joined: 'Joined', total: '{count} in all', viewWorks: 'My works', liked: 'Liked', voted: 'Voted for', contestant: 'By: ', belongsTo: 'Contest: ', operatedAt: 'On: ', noJoined: 'You haven’t joined a contest yet', noLiked: 'You haven’t liked a work yet', noVoted: 'You haven’t voted yet', toCompetitions: 'See the contests',
     registration: ['Not signed up', 'Signed up', 'Taking part', 'Cancelled', 'No prize', 'Prize won'],
     summary: 'About', unfold: 'More', fold: 'Less', stages: 'Stages', prizes: 'Prizes', allPrizes: 'All prizes', awardWorks: 'Winners', works: 'Works', allWorks: 'All works ({count})', comments: 'Comments', write: 'Write a comment',

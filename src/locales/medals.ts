@@ -12,7 +12,7 @@ const zh = {
 
 const en: typeof zh = {
   medalStrings: {
-    title: 'Medals', records: 'History', ranking: 'Ranking', medals: 'Medals', growth: 'Growth', place: 'Place', of: '{name}’s medals',
+    title: 'Medals', records: 'History', ranking: 'Ranking', medals: '{count:Medal|Medals}', growth: 'Growth', place: 'Place', of: '{name}’s medals',
     obtained: 'Earned: {count}', open: 'Still to earn: {count}', none: 'No medals yet', noGrowth: 'No growth yet', noRanking: 'Nobody is ranked yet', count: 'Medals: {count}',
     worn: 'Worn', wear: 'Wear', takeOff: 'Take off', poster: 'Make a poster', nowWorn: 'You wear this medal now', takenOff: 'Taken off', rank: 'No. {place}',
     next: '{count} {unit} to go until Lv.{level}', progress: '{quantity}/{next} {unit}', highest: 'Highest level reached',

@@ -1,5 +1,8 @@
 import type { GameLevel } from '@/apis/game'
 
+/** Levels come in their order: one that doesn’t say its own has that of its place. */
+export const withOrder = (levels: GameLevel[]): GameLevel[] => levels.map((level, order) => ({ ...level, order: level.order ?? order }))
+
 /** "01" in the red look, "1" in the other. */
 export const levelNumber = ({ order }: GameLevel, isRed: boolean) => String(order + 1).padStart(isRed ? 2 : 1, '0')
 

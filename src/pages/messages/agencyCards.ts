@@ -16,7 +16,7 @@ export interface Card {
 }
 type State = [status: string, look: Card['look']]
 
-const home = (key: string) => $t(`homeStrings.${key}`) as string
+const home = (key: string, params?: { count: number | string }) => $t(`homeStrings.${key}`, params) as string
 const line = (label: string, value: unknown) => labelled(label, String(value ?? ''))
 const dated = (key: string, time: TimeValue) => line(home(key), dateTime(time))
 
@@ -45,7 +45,7 @@ function markPaper({ createTime, submitTime, qualificationTraining, examRecord }
       ...qualificationTraining === 0 ? [] : [...anonymityMark ? [] : [line(home('homeReference'), member?.fullName)], line(home('homeDept'), member?.organization?.name)],
       submitTime ? dated('homeReviewTime', submitTime) : dated('homeSubmitTime', examRecord.submitTime),
     ],
-    action: submitTime ? line(home('homeAchievement'), `${points} ${home('homeScoreText')}`) : home('homeClickMarkPapers'), goesOn: !submitTime,
+    action: submitTime ? line(home('homeAchievement'), `${points} ${home('homeScoreText', { count: points })}`) : home('homeClickMarkPapers'), goesOn: !submitTime,
   }
 }
 
@@ -61,7 +61,7 @@ function auditWork({ createTime, finishStatus, approvalStutas = '', studyTask, t
       ...qualificationTraining === 0 ? [] : [line(home('homeSubmitPerson'), member?.fullName ?? submitName), line(home('homeBelongingDepartment'), member?.organization?.name ?? orgName)],
       waits ? dated('homeSubmitTime', commitTime) : dated('homeReviewTime', auditTime),
     ],
-    action: waits ? home('homeClickAudit') : score ? line(home('homeAchievement'), `${score / 10} ${home('homeScoreText')}`) : home('homeNotText'), goesOn: waits,
+    action: waits ? home('homeClickAudit') : score ? line(home('homeAchievement'), `${score / 10} ${home('homeScoreText', { count: score / 10 })}`) : home('homeNotText'), goesOn: waits,
   }
 }
 

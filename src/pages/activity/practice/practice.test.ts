@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import type { PracticeQuestion } from '@/apis/practice'
-import { answerRecords, countAnswers, judge } from './judging'
+import { answerRecords, countAnswers, judge, orderQuestionAttrItem } from './judging'
 import { cRate, keepResult, prepareResult, readReview, reviewKey } from './records'
 
 const question = (right: string, more: Partial<PracticeQuestion> = {}): PracticeQuestion => ({
@@ -17,6 +17,11 @@ test.each([
   const asked = question('02')
   judge(asked, { val, index: 0, type: 1 })
   expect(asked).toMatchObject({ ...expected, answer: val, isSelect: 1 })
+})
+
+test('a question whose options are missing stands unanswered among the others', () => {
+  const [first, second] = orderQuestionAttrItem([question('1', { order: 2 }), question('1', { order: 1, practiceQuestionAttrCopys: undefined })])
+  expect([first.practiceQuestionAttrCopys, second.practiceQuestionAttrCopys.length, answerRecords([first])]).toEqual([[], 4, []])
 })
 
 test('collected questions are sent also without an answer, others only with one', () => {
