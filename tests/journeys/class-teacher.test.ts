@@ -181,4 +181,8 @@ test('a card shows one trainee alone, and the tabs stay as they were left', asyn
   expect(await page.getByText('门店店长').count()).toBe(0)
   await page.reload()
   await page.waitForURL(/phonebook/)
+  await page.getByText('王志远').waitFor()
+  await page.evaluate(() => { location.hash = '#/profile/trainees/8706/phonebook' })
+  await page.getByText('赵明').waitFor()
+  expect(await page.getByText('王志远').count(), 'trainees of the former class').toBe(0)
 })

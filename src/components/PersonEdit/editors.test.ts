@@ -75,9 +75,16 @@ test('while a change is on its way a second tap does nothing; without an answer 
   await panel.get('.sure').trigger('click')
   expect(sent()).toHaveLength(1)
   lose()
-  await flushPromises()
-  expect(panel.text()).toContain('未能保存')
+  await vi.waitFor(() => expect(panel.text()).toContain('未能保存'))
   expect([panel.get('input').element.value, panel.get('.sure').attributes('disabled')]).toEqual(['李娜娜', undefined])
+})
+
+test('a change that has arrived though its answer got lost closes the panel', async () => {
+  vi.mocked(api.editPersonApi).mockRejectedValue(makeAnswer(0, ''))
+  vi.mocked(fetchMySelf).mockResolvedValueOnce({ id: '1', fullName: '李娜娜' } as Awaited<ReturnType<typeof fetchMySelf>>)
+  const panel = open(EditName)
+  await enter(panel, '李娜娜')
+  await vi.waitFor(() => expect(panel.emitted('input')).toEqual([[false]]))
 })
 
 test('a new motto is known at once: the next update carries it, whether the record comes back or not', async () => {

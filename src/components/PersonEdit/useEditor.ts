@@ -39,7 +39,16 @@ export function useEditor(props: EditorProps, emit: Emit) {
 
   const isOverHome = () => homeRoutes.includes(route.name)
 
-  const renewRecord = () => { if (!isOverHome()) store.dispatch('getMySelfMessage').catch(() => { /* the host keeps the former record */ }) }
+  /** Without an answer the host keeps the former record. */
+  const renewRecord = async () => !isOverHome() && store.dispatch('getMySelfMessage').then(() => true, () => false)
+
+  /** Only the answer may have got lost: a code counts once, so the same change would be refused the next time. */
+  async function hasArrived(fields: Partial<PersonUpdate>) {
+    if (!await renewRecord()) return false
+    const { fullName, name, phoneNumber, email } = store.getters.profileMySelfMessage ?? {}
+    const compared = ([[fields.name, fullName], [fields.account, name], [fields.phoneNumber, phoneNumber], [fields.newEmail, email]]).filter(([sent]) => sent !== undefined)
+    return compared.length > 0 && compared.every(([sent, stored]) => sent === stored)
+  }
 
   async function submitClick(fields: Partial<PersonUpdate>, ready: unknown) {
     if (!ready || saving.value) return
@@ -48,16 +57,16 @@ export function useEditor(props: EditorProps, emit: Emit) {
     try {
       await editPersonApi({ sourceFrom: 1, summary: props.summary ?? '', ...fields })
     } catch (failure) {
-      // It may have arrived all the same.
-      if (isOutage(failure)) renewRecord()
-      tishiVal.value = failureText(failure, $t('personEditStrings.notSaved'))
-      return
+      if (!isOutage(failure) || !await hasArrived(fields)) {
+        tishiVal.value = failureText(failure, $t('personEditStrings.notSaved'))
+        return
+      }
     } finally {
       saving.value = false
     }
     toast($t('personEditStrings.success'))
     if (fields.summary !== undefined) store.commit('SET_MYSELF_SUMMARY', String(fields.summary))
-    renewRecord()
+    void renewRecord()
     const { phoneNumber, newEmail } = fields
     if (phoneNumber || newEmail) {
       const known = store.state.home.initUpdateUserInfo

@@ -13,5 +13,5 @@ export const directorRoutes: RouteRecordRaw[] = [
   page('/director/reminder', 'directorStudyReminder', () => import('@/pages/director/team/StudyReminder.vue'), false, true),
   page('/director/finish-status', 'directorFinishStatus', () => import('@/pages/director/team/StudentFinishStatus.vue')),
   page('/director/learning-situation', 'directorLearningSituation', () => import('@/pages/director/team/LearningGeneralSituation.vue'), keepAlive),
-  page('/center/lecturer/dashboard-detail/:title/:kind', 'indexInfo', () => import('@/pages/director/indicators/IndexInfo.vue')),
+  page('/center/lecturer/dashboard-detail/:title/:kind', 'indexInfo', () => import('@/pages/director/indicators/IndexInfo.vue'), false, true),
 ]

@@ -8,7 +8,7 @@ export const packageRoutes: RouteRecordRaw[] = [
   page('learningPackage/members', 'directorLearningMemberList', () => import('@/pages/director/packages/LearningMemberList.vue')),
 
   page('packages', 'directorLearningPackages', () => import('@/pages/director/packages/PackageList.vue'), { keepAlive: true }),
-  page('send-learning-package/:id?', 'directorSendLearningPackage', () => import('@/pages/director/packages/SendLearningPackage.vue')),
+  page('send-learning-package/:id?', 'directorSendLearningPackage', () => import('@/pages/director/packages/SendLearningPackage.vue'), { recordInQuery: true }),
   // The other screens of the draft.
   page('package-draft/content', 'directorLearningPackageContent', () => import('@/pages/director/packages/LearningPackageContent.vue')),
   page('package-draft/add-course', 'directorLearningPackageAddCourse', () => import('@/pages/director/packages/LearningPackageAddCourse.vue')),
