@@ -74,7 +74,7 @@ test('what members tap opens the record that it names, and a step back leads bac
     { as: 'wangqiang', at: centre, first: '主管', entrances: [['团队成员', '/director/team'], ['团队任务', '/director/tasks'], ['学习进度', '/director/learning-situation'], ['查看更多', '/director/finish-status']] },
     { as: 'chenjing', at: centre, first: '班主任', entrances: [['华东区储备店长训练营', '/classDetailsNew/8705'], ['条报名审核待处理', '/classDetailsNew/']] },
     { as: 'zhaoming', at: centre, first: '讲师', entrances: [['面授：陈列动线设计', '/classdetails/'], ['更多', '/center/lecturer/online/'], ['讲师主页', '/profile/myLecturer']] },
-    { as: 'sunli', at: centre, first: '专家', entrances: [['查看全部', '/expert/contents'], ['顾客服务', '/topicDetails/']] },
+    { as: 'sunli', at: centre, first: '专家', entrances: [['关注者', '/expert/mine'], ['查看全部', '/expert/contents'], ['顾客服务', '/topicDetails/'], ['专家主页', '/expert/mine']] },
   ]
   // Three at a time: more only wait for each other.
   const broken: [string, string][] = []
