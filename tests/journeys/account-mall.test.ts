@@ -103,6 +103,12 @@ test('what the server has done counts as done, though its answer got lost', asyn
   await page.getByRole('heading', { name: '评价成功' }).waitFor()
 })
 
+test('one broken order doesn’t hide the others', async () => {
+  client.platform.disturb({ path: mallApi.myMall.myOrderList, broken: true })
+  const page = await client.open('/profile/myOrder', { as: 'lina' })
+  await page.getByRole('button', { name: '订单详情' }).first().waitFor()
+})
+
 test('who comes back from a found order finds the search as it was', async () => {
   const page = await client.open('/profile/myOrder', { as: 'lina' })
   await page.getByRole('button', { name: '搜索' }).tap()

@@ -19,7 +19,9 @@ export function useChatScroll(list: Ref<HTMLElement | undefined>, content: Ref<H
   return {
     atEnd,
     onScroll() {
-      const { scrollTop, scrollHeight, clientHeight } = list.value!
+      // A list that has just been left still tells where it stands.
+      if (!list.value) return
+      const { scrollTop, scrollHeight, clientHeight } = list.value
       if (!clientHeight) return
       // The answer may have grown since the list was moved; only who scrolls up has left the end.
       atEnd.value = scrollHeight - scrollTop - clientHeight < 40 || (atEnd.value && scrollTop >= top)
