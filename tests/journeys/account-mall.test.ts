@@ -104,9 +104,15 @@ test('what the server has done counts as done, though its answer got lost', asyn
 })
 
 test('one broken order doesn’t hide the others', async () => {
-  client.platform.disturb({ path: mallApi.myMall.myOrderList, broken: true })
-  const page = await client.open('/profile/myOrder', { as: 'lina' })
-  await page.getByRole('button', { name: '订单详情' }).first().waitFor()
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('清除缓存').waitFor()
+  await page.route(url => url.href.includes(mallApi.myMall.myOrderList), async route => {
+    const response = await route.fetch()
+    const { items: [first, ...others], ...rest } = await response.json()
+    await route.fulfill({ response, json: { ...rest, items: [{ ...first, mallOrder: null }, ...others] } })
+  })
+  await page.evaluate(() => { location.hash = '/profile/myOrder' })
+  await page.getByRole('button', { name: '订单详情' }).first().waitFor({ timeout: 15_000 })
 })
 
 test('who comes back from a found order finds the search as it was', async () => {
