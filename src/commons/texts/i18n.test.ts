@@ -24,6 +24,20 @@ test('a word goes with its number, names with their language', () => {
   expect(listed(['Li', 'Wang'])).toBe('Li、Wang')
 })
 
+test('only texts that read otherwise are read again', () => {
+  i18n.mergeMessages('zh', { own: '甲', page: { title: '题' } })
+  let reads = 0
+  const shown = computed(() => [reads++, $t('own'), $t('page').title, $t('later.title')].slice(1).join())
+  expect(shown.value).toBe('甲,题,later.title')
+  i18n.mergeMessages('zh', { own: '甲', other: '乙', page: { title: '题', more: '多' } })
+  expect([shown.value, reads]).toEqual(['甲,题,later.title', 1])
+  i18n.mergeMessages('zh', { later: { title: '后' } })
+  i18n.mergeMessages('en', { own: 'A' })
+  expect([shown.value, reads]).toEqual(['甲,题,后', 2])
+  i18n.mergeMessages('zh', { page: { title: '新' } })
+  expect([shown.value, reads]).toEqual(['甲,新,后', 3])
+})
+
 test('the first gap of the company’s dictionary fetches the shipped one, and screens follow', async () => {
   const fetch = vi.fn(async () => i18n.ship({ zh: { 'jux.gap': '补' } }))
   i18n.onGap = fetch

@@ -1,11 +1,15 @@
-import { shallowReactive } from 'vue'
+import { shallowReactive, shallowRef } from 'vue'
 
 /** A list, such as the names of the months, is one text. */
 type Text = string | string[]
 export type Messages = { [key: string]: Text | Messages }
 
 /** Messages by locale. Server dictionaries are flat, shipped groups are nested; both stand side by side. */
-const locales = shallowReactive<Record<string, Messages>>({})
+const locales: Record<string, Messages | undefined> = {}
+/** Every text on the screen follows it, so it moves only when one of them reads otherwise, not with each feature's texts. */
+const renewed = shallowRef(0)
+/** Keys that had no text when a screen asked, by locale. */
+const missed: Record<string, Set<string> | undefined> = {}
 /** Shipped texts of dictionary keys, behind whatever the server has sent. */
 const shipped = shallowReactive<Record<string, Record<string, string>>>({})
 const current = shallowReactive({ locale: 'zh' })
@@ -45,6 +49,11 @@ const merge = (base: Messages, more: Messages): Messages => {
   return merged
 }
 
+const differs = (former: Messages, more: Messages): boolean => Object.entries(more).some(([key, value]) => {
+  const old = former[key]
+  return isGroup(old) && isGroup(value) ? differs(old, value) : old !== undefined && old !== value
+})
+
 export const i18n = {
   get locale() { return current.locale },
   set locale(locale: string) {
@@ -56,7 +65,16 @@ export const i18n = {
   /** Runs once, with the first dictionary key that has no text. */
   set onGap(fetch: () => unknown) { fetchShipped = fetch },
   mergeMessages(locale: string, messages: Messages) {
-    locales[locale] = merge(locales[locale] ?? {}, messages)
+    const own = locales[locale] ??= {}
+    const isOther = differs(own, messages)
+    for (const [key, value] of Object.entries(messages)) {
+      const former = own[key]
+      own[key] = isGroup(value) && isGroup(former) ? merge(former, value) : value
+    }
+    const isFound = [...missed[locale] ?? []].some(key => find(locale, key) !== undefined)
+    if (!isOther && !isFound) return
+    delete missed[locale]
+    renewed.value++
   },
 }
 
@@ -69,8 +87,11 @@ export const figure = (value: number | string = 0): string => (typeof value === 
  * "{name:day|days}" is the word that goes with the number of that name; without a number, as in a caption, the one for many.
  */
 export function $t(key: string, params?: Record<string, string | number>): any {
+  void renewed.value
   const own = find(current.locale, key)
   const chinese = current.locale === 'zh' ? undefined : find('zh', key)
+  if (own === undefined) (missed[current.locale] ??= new Set()).add(key)
+  if (own === undefined && chinese === undefined) (missed.zh ??= new Set()).add(key)
   if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
   const text = own ?? chinese ?? shipped[current.locale]?.[key] ?? shipped.zh?.[key] ?? missing(key)
   if (typeof text !== 'string') return text
