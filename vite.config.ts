@@ -11,6 +11,7 @@ import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.
 import { formulaFonts } from './dev/build/formulaFonts.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
 import { withoutUnused } from './dev/build/unused.ts'
+import { ruleKeys } from './src/pages/home/ruleKeys.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -54,6 +55,12 @@ function engineScripts(): Plugin {
     },
   }
 }
+
+/** The start page asks for the same rules as the home. */
+const homeRules = (): Plugin => ({
+  name: 'home-rules',
+  transformIndexHtml: { order: 'pre', handler: html => html.replace('%HOME_RULES%', encodeURIComponent(ruleKeys.join())) },
+})
 
 /** The scripts of the first screen are asked for with the page, not when the application has found out that it needs them. */
 function firstScreen(): Plugin {
@@ -144,6 +151,7 @@ export default defineConfig(({ mode, command }) => ({
     withoutUnused(),
     engineScripts(),
     firstScreen(),
+    homeRules(),
     signOn(),
     staticFiles(),
     deploymentSettings(mode),

@@ -78,6 +78,9 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
     store.commit('HOME_SET_USER_FIRST_DATAS', data)
     if (!rootVm.global.currentUser) Object.assign(rootVm.global, data)
 
+    // A browser keeps a few requests on the way at a time: the rows of the home go first.
+    await new Promise(resolve => setTimeout(resolve))
+    if (!isSameLogin()) return
     const organizationId = data.currentUser?.rootOrganization?.id ?? data.organization?.id
     if (organizationId) store.dispatch('getSettingConfig', { id: organizationId }).catch(report)
     const skipWindow = shell.noGetPswUpdateWindow
