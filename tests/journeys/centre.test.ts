@@ -34,6 +34,20 @@ test('everybody finds the pages of his roles; a tool of another role refuses', a
   await client.picture(all, 'centre-ranking')
 })
 
+test('each figure of a learner’s card opens its records, the rest of the card the personal data', async () => {
+  const page = await client.open('/home/center', { as: 'lina' })
+  const card = page.locator('.user-info')
+  for (const [figure, address] of [
+    ['本月学习时长', '/profile/learnTime?range=2'], ['本月考试时长', '/profile/examTime?range=2'], ['本年学时', '/center/student/course/hours'],
+    ['本年学分', '/center/student/course/credit'], ['积分', '/center/student/integral'], ['李娜', '/profile/info'],
+  ]) {
+    await card.getByText(figure).tap()
+    await page.waitForURL(url => url.hash.startsWith(`#${address}`))
+    await page.goBack()
+    await card.waitFor()
+  }
+})
+
 test('a marked paper leaves the badge; what the company changes shows after a pull', async () => {
   const page = await client.open('/home/center', { as: 'chenjing' })
   const badge = page.locator('.mode-icon .badge').first()

@@ -25,6 +25,15 @@ const applications: Record<string, RouteLocationRaw | undefined> = {
   'setting': { name: 'setting' },
 }
 
+/** What the figures of a learner's card are made of. */
+const records: Record<string, string | undefined> = {
+  studyTimeRange: '/profile/learnTime',
+  examTimeRange: '/profile/examTime',
+  courseHourRange: '/center/student/course/hours',
+  creditRange: '/center/student/course/credit',
+  integralRange: '/center/student/integral',
+}
+
 interface Host {
   /** Opens an entry that is meant for some roles only. */
   toRoleLink: (entry: any) => unknown
@@ -34,7 +43,13 @@ interface Host {
 }
 
 export const createCentreActions = ({ toRoleLink, openTask, getType, hasBoards }: Host) => ({
-  AppCenterUserInfo: { mark: MedalMark },
+  AppCenterUserInfo: {
+    mark: MedalMark,
+    toFigure({ type, range }: { type: string, range: unknown }) {
+      const path = records[type]
+      if (path) return rootVm.$router.push({ path, query: range ? { range: String(range) } : {} })
+    },
+  },
   AppCenterApplication: {
     /** Boards of figures are offered to those who have some. */
     isShown: ({ key }: { key: string }) => key !== 'dashboard' || hasBoards(),
