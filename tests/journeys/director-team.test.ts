@@ -25,7 +25,8 @@ test('a department brings its members page by page; who has gone back sees depar
   expect(asked(directorAPI.members).map(({ query }) => `${query.page}/${query.pageSize}`)).toEqual(['1/20', '2/20', '3/20'])
   expect(await page.locator('.member').count()).toBe(47)
 
-  await page.locator('.back').tap()
+  await page.goBack()
+  await department.waitFor()
   client.platform.disturb({ path: directorAPI.members, delay: 1500 })
   await department.tap()
   await page.locator('.back').tap()
@@ -58,7 +59,7 @@ test('a reminder keeps what was typed before its template came, and reaches each
   await send.evaluate((button: HTMLElement) => { button.click(); button.click() })
   await page.getByText('催学成功').waitFor()
   await card.waitFor()
-  expect(asked(directorAPI.reminder).slice(1).map(({ body }) => body)).toEqual([{ businessId: '5101', content: '周五前请学完 <必修> 内容' }])
+  expect(asked(directorAPI.reminder).slice(1).map(({ body }) => body)).toEqual([{ businessId: '5101', content: '周五前请学完 <必修> 内容', sendKey: expect.any(String) }])
   const { reminders } = stored()
   expect(new Set(reminders.map(({ memberId }) => memberId)).size).toBe(reminders.length)
   const lina = platform.state.members.members[0].id
