@@ -127,7 +127,7 @@ export const zh: Messages = {
     passwordStrong: '强',
   },
   askStrings: { askUploadError: '上传失败，请重试', askUploadImageSize: '图片数量超出限制' },
-  homeStrings: { homeDiscoveryTips: '链接地址无效，无法打开', noEntry: '暂无权限使用该应用' },
+  homeStrings: { homeDiscoveryTips: '链接地址无效，无法打开', noSite: '这个页面的地址有误，请联系管理员', noEntry: '暂无权限使用该应用' },
   widgetStrings: { practiceExam: '模拟考试', startCourse: '开始学习', notOnPhone: '请管理员到管理后台体验', notMember: '您非分院成员或状态被禁用，暂无法访问', accountKinds: { 0: '个人', 1: '团队', 2: '机构' }, accountMarks: { 0: '个', 1: '团', 2: '机' } },
   errorCodeStrings: {
     3: '操作失败，请稍后重试',

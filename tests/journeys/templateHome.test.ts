@@ -119,6 +119,7 @@ test('an outside page shows within the home; what is no web address is refused',
   await page.getByText('本周精选').waitFor()
   await page.evaluate(() => { location.hash = '#/home/discovery?address=magazine' })
   await page.getByText('链接地址无效').waitFor()
+  await page.getByText('这个页面的地址有误').waitFor()
 })
 
 test('a template home opens by its own address, and from where it is taken for one with a layout', async () => {
