@@ -1,8 +1,10 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { activityAPI } from '../../src/api/activity'
+import { askOwnAPI } from '../../src/api/askOwn'
 import { commentAPI } from '../../src/api/comment'
 import { liveAPI } from '../../src/api/live'
+import { loginAPI } from '../../src/api/login'
 import { indexApi } from '../../src/api/home'
 import { homeworkAPI } from '../../src/api/homework'
 import { mallApi } from '../../src/api/mall'
@@ -127,6 +129,26 @@ test.each(Object.entries(late))('%s steps back before the answer has come: nothi
     expect([what, new URL(page.url()).hash, await page.locator('.van-dialog:visible').count(), await page.locator('#eLoading').count()]).toEqual([what, '#/setting', 0, 0])
     await page.unrouteAll({ behavior: 'wait' })
   }
+})
+
+test.each([['/profile/reward', askOwnAPI.rewardTotals], ['/getpass', loginAPI.websiteHost.split('?')[0]]])('what %s couldn’t load is told there, and to nobody who has left', async (address, path) => {
+  const page = await settings('lina')
+  const toast = page.locator('.van-toast:visible')
+  client.platform.disturb({ path, status: 500 })
+  await go(page, address)
+  await toast.waitFor()
+  await page.goBack()
+  await page.waitForURL(/#\/setting$/)
+  await toast.waitFor({ state: 'hidden' })
+
+  const answer = await hold(page, path)
+  client.platform.disturb({ path, status: 500 })
+  await go(page, address)
+  await answer.asked
+  await page.goBack()
+  await page.waitForURL(/#\/setting$/)
+  await answer.release()
+  expect(await toast.count()).toBe(0)
 })
 
 test('of two courses tapped in a list the second opens, though the first answers last', async () => {

@@ -1,5 +1,6 @@
 import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
+import type { StillHere } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
 
 let shownLast: object | undefined
@@ -17,13 +18,13 @@ export function endLoader() {
   rootVm.loaded = false
 }
 
-/** Runs a request behind the full-screen loader. A failure is told, and gives nothing. */
-export async function behindLoader<T>(run: () => Promise<T>, failed: string = $t('errorCodeStrings')[3]): Promise<T | undefined> {
+/** Runs a request behind the full-screen loader. A failure is told, and gives nothing. With `here` it is told only to who has stayed: for what a page loads. */
+export async function behindLoader<T>(run: () => Promise<T>, failed: string = $t('errorCodeStrings')[3], here: StillHere = () => true): Promise<T | undefined> {
   const hideLoader = showLoader()
   try {
     return await run()
   } catch (failure) {
-    toastError(failure, 2000, failed)
+    if (here()) toastError(failure, 2000, failed)
   } finally {
     hideLoader()
   }
