@@ -102,5 +102,13 @@ test('titles, topics and names of 120 characters leave what matters in the first
     await shown.waitFor()
     const { y } = (await shown.boundingBox())!
     expect(y, `${fact} of ${path}`).toBeLessThan(700)
+    // What is cut can be read whole, and folded again.
+    const heading = page.locator('.folded-text').filter({ visible: true }).first()
+    const reads = () => heading.evaluate(({ firstElementChild: text }) => text!.clientHeight >= text!.scrollHeight - 6)
+    expect(await reads(), path).toBe(false)
+    await heading.getByRole('button', { name: '展开' }).tap()
+    expect(await reads(), path).toBe(true)
+    await heading.getByRole('button', { name: '收起' }).tap()
+    expect(await reads(), path).toBe(false)
   }
 })

@@ -51,10 +51,12 @@ function leafLabel({ showName, required, status, category }: MapNode, isChosen: 
   const [solid, tint] = colours[category]
   const name = plain(showName)
   // Neighbours stand side by side; the panel below has the whole names.
-  const longest = window.innerWidth < 420 ? 6 : 8
+  const longest = window.innerWidth < 350 ? 5 : window.innerWidth < 420 ? 6 : 8
+  // Words of other scripts are wider than the name: they take a line each.
+  const facts = required && status && required.length + status.length > 12 ? [`${required}/`, status] : [`${required}/${status}`]
   return {
     position: 'bottom',
-    formatter: `{nameStyle|${name.length > longest ? `${name.slice(0, longest - 1)}…` : name}}${required ? `\n{statusStyle|${plain(`${required}/${status}`)}}` : ''}`,
+    formatter: `{nameStyle|${name.length > longest ? `${name.slice(0, longest - 1)}…` : name}}${required ? facts.map(fact => `\n{statusStyle|${plain(fact)}}`).join('') : ''}`,
     rich: {
       nameStyle: { color: isChosen ? '#fff' : solid, backgroundColor: isChosen ? solid : tint, fontSize: 12, padding: 6, borderRadius: 25 },
       statusStyle: { color: '#b9c2d0', fontSize: 12, padding: [4, 0, 0, 6] },
@@ -62,12 +64,12 @@ function leafLabel({ showName, required, status, category }: MapNode, isChosen: 
   }
 }
 
-function drawNode(node: MapNode, isOnPath: boolean, info: ContentTypeInfo) {
+function drawNode(node: MapNode, isOnPath: boolean, info: ContentTypeInfo, zoom: number) {
   const { name, category, index } = node
   const common = { name, category, value: 0 }
-  if (index === 1) return { ...common, symbol: pictures[category][isOnPath ? 'symbolBgHight' : 'symbolBg'], symbolSize: 70 / closeness(), label: { formatter: ringLabel(node, info) } }
+  if (index === 1) return { ...common, symbol: pictures[category][isOnPath ? 'symbolBgHight' : 'symbolBg'], symbolSize: 70 / zoom, label: { formatter: ringLabel(node, info) } }
   if (isLeaf(node)) return { ...common, value: 1, symbol: 'circle', symbolSize: 5, label: leafLabel(node, isOnPath) }
-  return { ...common, symbol: isOnPath ? pictures[category].eleBg : 'circle', symbolSize: (isOnPath ? 65 : 55) / closeness(), label: { formatter: wrapName(node.showName) } }
+  return { ...common, symbol: isOnPath ? pictures[category].eleBg : 'circle', symbolSize: (isOnPath ? 65 : 55) / zoom, label: { formatter: wrapName(node.showName) } }
 }
 
 function drawLink({ source, target, disType, value }: MapLink, isOnPath: boolean) {
@@ -75,24 +77,26 @@ function drawLink({ source, target, disType, value }: MapLink, isOnPath: boolean
   return { source, target, value, lineStyle: { color: 'target', opacity: 0.8, ...lineStyle } }
 }
 
-/** A small screen holds the first ring, too: it stands closer, with nodes of the same size. */
-const closeness = () => Math.min(1, window.innerWidth / 520, window.innerHeight / 520)
+/** A small screen holds the first ring, or an open branch with its names: they stand closer, with nodes of the same size. */
+const closeness = (hasLeaves: boolean) => Math.min(1, window.innerWidth / (hasLeaves ? 620 : 520), window.innerHeight / 520)
 
 /** What the chart draws. `photo`: the member's round picture, once there is one. */
 export function drawGraph({ me, nodes, links, parentIds }: MapGraph, info: ContentTypeInfo, photo: string): ChartOption {
   const path = new Set(parentIds.map(({ name }) => name))
   // What bears its name below it keeps further away from its neighbours.
-  const repulsion = nodes.some(isLeaf) ? [800, 1200] : 800
+  const hasLeaves = nodes.some(isLeaf)
+  const repulsion = hasLeaves ? [800, 1200] : 800
+  const zoom = closeness(hasLeaves)
   return {
     animationDuration: 500,
     animationEasingUpdate: 'quinticInOut',
     series: [{
-      type: 'graph', layout: 'force', force: { repulsion, edgeLength: 150 }, roam: 'move', nodeScaleRatio: 0, zoom: closeness(), draggable: false, emphasis: { disabled: true },
+      type: 'graph', layout: 'force', force: { repulsion, edgeLength: 150 }, roam: 'move', nodeScaleRatio: 0, zoom, draggable: false, emphasis: { disabled: true },
       label: { show: true, position: 'inside', color: '#fff', fontWeight: 'normal', fontSize: 12 },
       categories: colours.map(([color], index) => ({ name: String(index), itemStyle: { color } })),
       data: [
-        { name: me, symbol: photo ? `image://${photo}` : 'circle', symbolSize: 80 / closeness(), itemStyle: { color: '#3a4763' }, label: { show: false } },
-        ...nodes.map(node => drawNode(node, path.has(node.name), info)),
+        { name: me, symbol: photo ? `image://${photo}` : 'circle', symbolSize: 80 / zoom, itemStyle: { color: '#3a4763' }, label: { show: false } },
+        ...nodes.map(node => drawNode(node, path.has(node.name), info, zoom)),
       ],
       links: links.map(link => drawLink(link, path.has(link.target))),
     }],

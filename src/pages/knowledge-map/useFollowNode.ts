@@ -8,20 +8,35 @@ const finder = { seriesIndex: 0 }
 /** While the layout still moves its nodes. */
 const longest = 3000
 
-function middleOf(map: ECharts, names: string[]) {
+/** What a node and its name take around its middle. */
+const margin = 52
+
+export interface ShownNodes {
+  /** Stays within the map where it fits. */
+  first: string[]
+  beside: string[]
+}
+
+/** How far the map has to move, across and down. */
+function wayOf(map: ECharts, { first, beside }: ShownNodes) {
   const graph = (map as unknown as Inside).getModel().getSeriesByIndex(0)?.getGraph()
-  const places = names.flatMap(name => {
+  const placesOf = (names: string[]) => names.flatMap(name => {
     const place = graph?.getNodeById(name)?.getLayout()
     return place ? [map.convertToPixel(finder, place)] : []
   })
-  return [0, 1].map(axis => {
-    const along = places.map(place => place[axis])
-    return (Math.min(...along) + Math.max(...along)) / 2
+  const [kept, others] = [placesOf(first), placesOf(beside)]
+  return [map.getWidth(), map.getHeight()].map((size, axis) => {
+    const along = [...kept, ...others].map(place => place[axis])
+    const keptAlong = kept.map(place => place[axis])
+    const toMiddle = size / 2 - (Math.min(...along) + Math.max(...along)) / 2
+    const least = margin - Math.min(...keptAlong)
+    const most = size - margin - Math.max(...keptAlong)
+    return least > most ? (least + most) / 2 : Math.max(least, Math.min(most, toMiddle))
   })
 }
 
 /** Keeps the nodes that belong to the last tap in the middle of the map, until the layout rests. A finger on the map ends it. */
-export function useFollowNode(chart: Readonly<Ref<ECharts | undefined>>, tapped: () => unknown, names: () => string[]) {
+export function useFollowNode(chart: Readonly<Ref<ECharts | undefined>>, tapped: () => unknown, shown: () => ShownNodes) {
   let frame = 0
   const stop = () => cancelAnimationFrame(frame)
 
@@ -30,8 +45,7 @@ export function useFollowNode(chart: Readonly<Ref<ECharts | undefined>>, tapped:
     const end = performance.now() + longest
     const step = () => {
       if (map.isDisposed() || performance.now() > end) return
-      const [x, y] = middleOf(map, names())
-      const [dx, dy] = [(map.getWidth() / 2 - x) / 8, (map.getHeight() / 2 - y) / 8]
+      const [dx, dy] = wayOf(map, shown()).map(way => way / 8)
       if (Math.abs(dx) + Math.abs(dy) > 0.1) map.dispatchAction({ type: 'graphRoam', ...finder, dx, dy })
       frame = requestAnimationFrame(step)
     }

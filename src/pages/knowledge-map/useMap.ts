@@ -90,12 +90,13 @@ export function useMap() {
   const option = computed(() => graph.value && drawGraph(graph.value, store.state.knowledgeMap.contentTypeInfo, photo.value))
   return {
     status, load, option, active, changeData,
-    /** An open branch with the node that it hangs on; everything while none is open. */
+    /** An open branch, which comes first, with the node that it hangs on; everything while none is open. */
     shownNames() {
       const { me, nodes = [] } = graph.value ?? {}
       const node = active.value?.node
       const children = nodes.filter(({ parentId }) => parentId === node?.name)
-      return [...children.length ? [node!, ...children] : nodes].map(({ name }) => name).concat(children.length ? node!.parentId! : me ?? [])
+      const names = (shown: MapNode[]) => shown.map(({ name }) => name)
+      return children.length ? { first: names([node!, ...children]), beside: [node!.parentId!] } : { first: [], beside: [...names(nodes), ...me ? [me] : []] }
     },
     /** Opens what the member studies, unless they have chosen something themselves. */
     openContents() { if (!taps) changeData(contentNode) },

@@ -46,6 +46,16 @@ function drawNode({ id, name, masteryDegree, levelType }: Pick<MasteryNode, 'id'
   }
 }
 
+interface LabelBox { rect: Box, labelRect: Box }
+interface Box { x: number, y: number, width: number, height: number }
+
+/** A name stands beside its point; where it would leave the map, below it. */
+const placeLabel = (mapWidth: number) => ({ rect, labelRect: { x, width } }: LabelBox) => {
+  if (x + width <= mapWidth - 4) return { hideOverlap: true }
+  const half = width / 2 + 4
+  return { hideOverlap: true, x: Math.max(half, Math.min(mapWidth - half, rect.x + rect.width / 2)), y: rect.y + rect.height, align: 'center', verticalAlign: 'top' }
+}
+
 export function drawMastery(list: MasteryNode[], project: ProjectInfo, state: MapState, width: number, height: number): ChartOption {
   const nodes = shownNodes(list, state)
   return {
@@ -54,11 +64,11 @@ export function drawMastery(list: MasteryNode[], project: ProjectInfo, state: Ma
       backgroundColor: '#eef6ff', padding: [8, 20], borderRadius: [8, 8, 0, 0],
     },
     // A small map has no room for another one.
-    thumbnail: { show: height > 380, right: 10, bottom: 60, width: 72, height: 72 },
+    thumbnail: { show: height > 380 && width >= 360, right: 10, bottom: 60, width: 72, height: 72 },
     series: [{
       type: 'graph', layout: 'force', roam: true, animation: false, scaleLimit: { min: 0.6, max: 2 }, center: state.centre, emphasis: { disabled: true },
       force: { edgeLength: [50, 130 + 4 * nodes.length], repulsion: 100, gravity: 0.001, layoutAnimation: false },
-      label: { show: true, position: 'right', color: '#4b5563' }, labelLayout: { hideOverlap: true },
+      label: { show: true, position: 'right', color: '#4b5563', ...width < 480 && { width: 80, overflow: 'break', lineHeight: 16 } }, labelLayout: placeLabel(width),
       lineStyle: { color: 'source', width: 2, opacity: 1, curveness: 0.4 }, autoCurveness: true,
       categories: degrees.map(({ name, graph }) => ({ name: $t(name), itemStyle: { color: graph } })),
       data: [
