@@ -52,6 +52,9 @@ export const refuse = (status: number, errorCode: number, message?: string): nev
 /** The signed-in member's id, or a 401. */
 export const memberOf = (request: Request): string => request.memberId ?? refuse(401, 401, 'not signed in')
 
+/** What is sent again under its key, after an answer got lost, is there once. */
+export const isNew = (sent: { sendKey?: string }[], key?: string) => !key || !sent.some(({ sendKey }) => sendKey === key)
+
 /** Refuses a payload that had to be encrypted and was not. */
 export const needSealed = (request: Request) => { if (!request.sealed) refuse(400, 40010, 'payload must be encrypted') }
 

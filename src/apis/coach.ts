@@ -152,7 +152,7 @@ export const getIntelligentReport = (params: { projectId: string, retry?: 1 }) =
 export interface CoachRanking { items?: { memberName: string, headPortrait?: string, rightCount?: number }[], current?: { rankNo?: number, headPortrait?: string } }
 export const getCoachRankList = (params: { memberId: string, projectId: string, companyId: string, limit: number }) => http.get<CoachRanking>(coachAPI.ranking, { params }).then(({ body }) => body)
 
-export const coachQuestionFeedback = (feedback: { questionId: string, bankId: string, projectId: string, content: string }) => http.post(coachAPI.feedback, feedback)
+export const coachQuestionFeedback = (feedback: { questionId: string, bankId: string, projectId: string, content: string, /** The same words under the same key are one feedback. */ sendKey: string }) => http.post(coachAPI.feedback, feedback)
 
 interface GuideRun { guideStudyId: string, recordId: string }
 /** Options name their question and themselves otherwise than those of a project. */

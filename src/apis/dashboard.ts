@@ -32,7 +32,7 @@ export interface WidgetItem {
 }
 
 /** `type`: kind of the feedback. */
-export interface BoardFeedback { dashboardId: string, memberId: string, companyId: string, type: number, content: string }
+export interface BoardFeedback { dashboardId: string, memberId: string, companyId: string, type: number, content: string, /** The same words under the same key are one feedback. */ sendKey?: string }
 
 const common = () => ({ callBackUrl: getLocalBackendUrl() })
 

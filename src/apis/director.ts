@@ -49,9 +49,9 @@ export interface TaskRecord {
 export interface TaskQuestion { memberId?: string, businessId?: string, businessType?: number, name?: string, state?: number }
 export const teamTasksApi = (params: PageRequest & TaskQuestion) => get<Page<TaskRecord>>(directorAPI.tasks, params)
 
-/** The server chooses who of a task's members is reminded. */
-export const studyReminderApi = (body: { businessId: string, content: string }) => post(directorAPI.reminder, body)
-export const oneCxApi = (body: { memberId: string, taskId: string, content: string, textContent: string }) => post(directorAPI.oneReminder, body)
+/** The server chooses who of a task's members is reminded. The same words under the same key go out once. */
+export const studyReminderApi = (body: { businessId: string, content: string, sendKey: string }) => post(directorAPI.reminder, body)
+export const oneCxApi = (body: { memberId: string, taskId: string, content: string, textContent: string, sendKey: string }) => post(directorAPI.oneReminder, body)
 
 /** `finishStatus`: 0 not begun, 1 begun, 2 done, 3 given up, 4 marked as done. */
 export interface ProgressItem { id: string, name: string, finishStatus?: number, completedRate?: number }

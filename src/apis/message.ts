@@ -15,16 +15,16 @@ const pages = <T>(address: string) => (params: PageRequest) => http.get<Page<T>>
 
 /** More ids would make the address too long. */
 const batch = 50
-async function forIds(method: 'PUT' | 'DELETE', address: string, ids: string[]) {
-  for (let at = 0; at < ids.length; at += batch) await http({ method, url: `${address}?ids=${ids.slice(at, at + batch).join(',')}` })
+async function forIds(method: 'put' | 'delete', address: string, ids: string[]) {
+  for (let at = 0; at < ids.length; at += batch) await http[method](`${address}?ids=${ids.slice(at, at + batch).join(',')}`)
 }
 
 export const getNotices = pages<MessageRow>(messageApi.notices)
 export const getMentions = pages<MessageRow>(messageApi.mentions)
-export const updateNoticeStatus = (ids: string[]) => forIds('PUT', messageApi.notices, ids)
-export const deleteNotices = (ids: string[]) => forIds('DELETE', messageApi.notices, ids)
-export const updateMyListStatusApi = (ids: string[]) => forIds('PUT', messageApi.mentions, ids)
-export const deleteMyListApi = (ids: string[]) => forIds('DELETE', messageApi.mentions, ids)
+export const updateNoticeStatus = (ids: string[]) => forIds('put', messageApi.notices, ids)
+export const deleteNotices = (ids: string[]) => forIds('delete', messageApi.notices, ids)
+export const updateMyListStatusApi = (ids: string[]) => forIds('put', messageApi.mentions, ids)
+export const deleteMyListApi = (ids: string[]) => forIds('delete', messageApi.mentions, ids)
 export const getMessage = (id: string) => http.get<MessageDetail>(messageApi.detail + encodeURIComponent(id)).then(({ body }) => body)
 
 interface Person { fullName: string, organization?: { name?: string } }

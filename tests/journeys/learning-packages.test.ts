@@ -143,11 +143,9 @@ test('a recommended course begins a package of its own; one whose members are mi
   await page.getByText('已选 1 项').waitFor()
   expect(await page.getByText(/已选 \d+ 人/).count()).toBe(0)
   await page.getByPlaceholder('请输入学习包名称').fill('一门好课')
-  // The server has it, but its answer gets lost: the second try doesn't make another one.
+  // The server has it, but its answer gets lost.
   client.platform.disturb({ path: push.add, lose: true })
   const save = page.getByRole('button', { name: '保存' })
-  await save.tap()
-  await page.getByText('暂时无法确认是否成功').waitFor()
   await save.tap()
   await expect.poll(() => page.url()).toContain(`/study/course/detail/${course.id}`)
 

@@ -150,14 +150,20 @@ function send<T>(method: string, url: string, body: unknown, { headers, ...optio
   return run(0)(request)
 }
 
+/** What is gone already counts as deleted: an earlier try may have arrived. */
+const remove = <T>(url: string, options?: RequestOptions) => send<T>('DELETE', url, undefined, options).catch((failure: Answer) => {
+  if (failure?.status !== 404 || !errorCodeOf(failure)) throw failure
+  return makeAnswer(200, { result: 1 } as T)
+})
+
 export const http = Object.assign(
   <T = any>({ url, method = 'GET', body, ...options }: RequestOptions & { url: string, method?: string, body?: unknown }) => send<T>(method.toUpperCase(), url, body, options),
   {
     get: <T = any>(url: string, options?: RequestOptions) => send<T>('GET', url, undefined, options),
-    /** What is gone already counts as deleted: an earlier try may have arrived, and only its answer got lost. */
-    delete: <T = any>(url: string, options?: RequestOptions) => send<T>('DELETE', url, undefined, options).catch((failure: Answer) => {
-      if (failure?.status !== 404 || !errorCodeOf(failure)) throw failure
-      return makeAnswer(200, { result: 1 } as T)
+    delete: <T = any>(url: string, options?: RequestOptions) => remove<T>(url, options).catch((failure: Answer) => {
+      if (failure?.status !== 0) throw failure
+      // Only the answer may have got lost. Whoever waits has waited already.
+      return remove<T>(url, { ...options, timeout: 5000 })
     }),
     head: <T = any>(url: string, options?: RequestOptions) => send<T>('HEAD', url, undefined, options),
     post: <T = any>(url: string, body?: unknown, options?: RequestOptions) => send<T>('POST', url, body, options),

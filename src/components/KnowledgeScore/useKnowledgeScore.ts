@@ -1,4 +1,5 @@
 import { computed, ref, watch } from 'vue'
+import { isOutage } from '@/commons/network/http'
 import { toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
@@ -36,9 +37,9 @@ export function useKnowledgeScore(id: () => string, isOpen: () => boolean | unde
       void read()
       return body.avg
     } catch (failure) {
-      toastError(failure, 2000, $t('componentsStrings.loadError'))
       // The rating may have arrived, and only its answer got lost.
-      if (asked === id() && (failure as { status?: number }).status === 0) void read()
+      if (asked === id() && isOutage(failure)) await read()
+      if (state.value !== 'given') toastError(failure, 2000, $t('componentsStrings.loadError'))
     } finally { sending.value = false }
   }
 

@@ -1,5 +1,6 @@
 import { cancelSignUp, checkAttemptsLeft, checkAudience, checkRepeat, getExamBasic, getPersonalExamRecords, reportSwitch, saveMarks, signUpForExam, submitMarks, submitPaper, type ExamBasic, type ExamPhoto, type ExamRecord, type MarkAnswer, type MarkEntry, type QuestionOption, type QuestionType, type SentAnswer, type SignUpForm, type SubmissionAnswer } from '@/apis/exam'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
+import { orArrived } from '@/commons/network/orArrived'
 import type { Page } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
 import { toast, toastError } from '@/commons/screen/toast'
@@ -121,7 +122,7 @@ declare module '@/commons/storeTypes' {
     save_submit_answers: (payload: MarkingSubmission) => void
     submit_answers: (payload: AnswerSubmission | MarkingSubmission) => void
     exam_sigUp: (payload: { id: string, vm?: unknown, form?: SignUpForm, handler?: () => void }) => void
-    cancel_exam_sigUp: (payload: { id: string, vm?: unknown, handler?: () => void }) => void
+    cancel_exam_sigUp: (payload: { id: string, examId: string, vm?: unknown, handler?: () => void }) => void
     setSwitchScreen: (payload: { examRecordId: string, examId: string, times: number }) => Promise<Answer<{ status: number }>>
     /** Status 0: no attempt is left. */
     checkOverExamTime: (examId: string) => Promise<{ status: number }>
@@ -336,6 +337,9 @@ async function sendMarks(payload: MarkingSubmission, send: typeof saveMarks) {
 /** Signed up already, or no sign-up to cancel: an earlier try has arrived, only its answer hasn't. */
 const doneAlready = ['34004', '34006']
 
+/** Also while the sign-up waits for its review. */
+const isSignedUp = async (examId: string) => [1, 2].includes(Number((await getExamBasic(examId)).body.signUp?.status))
+
 /** Runs a request behind the full-screen loader and tells how it went. */
 async function behindLoader(request: Promise<unknown>, done: string, handler?: () => void) {
   rootVm.loaded = true
@@ -364,9 +368,9 @@ const actions: Record<string, (context: unknown, payload: any) => unknown> = {
   save_submit_answers: (_, payload: MarkingSubmission) => sendMarks(payload, saveMarks),
   submit_answers: (_, payload: AnswerSubmission | MarkingSubmission) => (payload.isMark ? sendMarks(payload, submitMarks) : sendAnswers(payload)),
   exam_sigUp: (_, { id, form, handler }) => behindLoader(
-    signUpForExam({ examId: id, organizationId: rootVm.global.currentUser?.organization?.id, ...form }),
+    orArrived(signUpForExam({ examId: id, organizationId: rootVm.global.currentUser?.organization?.id, ...form }), () => isSignedUp(id)),
     `activityStrings.exam.${state().isApplicantNeedAudit ? 'basicSigupSeccessNeedAudit' : 'basicSigupSeccess'}`, handler),
-  cancel_exam_sigUp: (_, { id, handler }) => behindLoader(cancelSignUp(id), 'activityStrings.exam.storeExamCancelSigupSucc', handler),
+  cancel_exam_sigUp: (_, { id, examId, handler }) => behindLoader(orArrived(cancelSignUp(id), async () => !await isSignedUp(examId)), 'activityStrings.exam.storeExamCancelSigupSucc', handler),
   setSwitchScreen: (_, report) => reportSwitch(report),
   checkOverExamTime: (_, id) => checkAttemptsLeft(id),
   checkRepeatExam: (_, id) => checkRepeat(id),

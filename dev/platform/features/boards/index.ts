@@ -1,6 +1,6 @@
 import { dashboardAPI, statisticAPI, type StatisticName } from '../../../../src/api/dashboard'
 import type { BoardFeedback } from '../../../../src/apis/dashboard'
-import { memberOf, refuse, type Feature, type Request } from '../../platform'
+import { isNew, memberOf, refuse, type Feature, type Request } from '../../platform'
 import { makeBoards, type StoredBoard } from './boards'
 import { makeLog, type LoginEntry, type VisitEntry } from './log'
 import { statisticOf } from './statistics'
@@ -40,10 +40,10 @@ export const boards: Feature<'boards'> = {
       })
     }
     api.post(`/${dashboardAPI.feedback}`, (request, response) => {
-      const { dashboardId, memberId, companyId, type, content } = request.body
+      const { dashboardId, memberId, companyId, type, content, sendKey } = request.body
       boardOf(request, dashboardId)
       if (memberId !== memberOf(request) || String(content).length > 100) refuse(400, 400, 'not a feedback')
-      state.boards.feedback.push({ dashboardId, memberId, companyId, type, content })
+      if (isNew(state.boards.feedback, sendKey)) state.boards.feedback.push({ dashboardId, memberId, companyId, type, content, sendKey })
       response.json({ result: 1 })
     })
   },

@@ -1,7 +1,7 @@
 import { aiAPI } from '../../../../src/api/ai'
 import { coachAPI } from '../../../../src/api/coach'
 import { guideSteps } from '../courseStudy/guide'
-import { memberOf, refuse, type Feature, type Platform, type Request } from '../../platform'
+import { isNew, memberOf, refuse, type Feature, type Platform, type Request } from '../../platform'
 import { infoOf, listed, masteryOf, progressOf, writeReport } from './figures'
 import { practiceRoutes } from './practice'
 import { isFor, isRight, projectFor, seedCoach, type CoachState } from './state'
@@ -69,9 +69,9 @@ export const coach: Feature<'coach'> = {
       response.json({ items: ranked.slice(0, Number(request.query.limit)).map(({ id: _, ...row }) => row), current: { rankNo: place || undefined } })
     })
     api.post(`/${coachAPI.feedback}`, (request, response) => {
-      const { questionId, bankId, projectId, content } = request.body
+      const { questionId, bankId, projectId, content, sendKey } = request.body
       projectFor(state, request, projectId)
-      state.coach.feedback.push({ memberId: memberOf(request), questionId, bankId, projectId, content })
+      if (isNew(state.coach.feedback, sendKey)) state.coach.feedback.push({ memberId: memberOf(request), questionId, bankId, projectId, content, sendKey })
       response.json({ result: 1 })
     })
   },

@@ -21,7 +21,7 @@ export interface CoachState {
   /** Ms that the AI takes for an essay, and for a report. */
   markingTime: number
   writingTime: number
-  feedback: { memberId: string, questionId: string, projectId: string, bankId: string, content: string }[]
+  feedback: { memberId: string, questionId: string, projectId: string, bankId: string, content: string, sendKey?: string }[]
 }
 
 declare module '../../platform' { interface PlatformState { coach: CoachState } }

@@ -2,7 +2,7 @@ import { directorAPI } from '../../../../src/api/director'
 import { studyAPI } from '../../../../src/api/study'
 import { systemAPI } from '../../../../src/api/system'
 import type { ProgressChapter } from '../../../../src/apis/director'
-import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
+import { isNew, memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
 import { findClass } from '../classes'
 import { activitiesOf, activityProgress } from '../classes/progress'
 import { findCourse, sectionsOf } from '../courseStudy/content'
@@ -15,7 +15,7 @@ import { indicatorRows } from './indicators'
 import { seedExams } from './seededExams'
 import { isThrough, makeAssignments, summary, teamTasks, type Assignment } from './tasks'
 
-interface Reminder { directorId: string, memberId: string, content: string, at: number }
+interface Reminder { directorId: string, memberId: string, content: string, at: number, sendKey?: string }
 
 declare module '../../platform' {
   interface PlatformState { director: { assignments: Assignment[], reminders: Reminder[] } }
@@ -71,22 +71,22 @@ export const director: Feature<'director'> = {
     })
 
     /** Accounts find it among their messages. */
-    function remind(directorId: string, memberId: string, text: unknown) {
+    function remind(directorId: string, memberId: string, { content: text, sendKey }: Request['body']) {
       const content = String(text ?? '').trim()
       if (!content || content.length > 200) refuse(422, 40820, 'nothing to say, or too much')
-      state.director.reminders.push({ directorId, memberId, content, at: Date.now() })
+      state.director.reminders.push({ directorId, memberId, content, at: Date.now(), sendKey })
       if (findMember(platform, memberId)) (state.messages.notices[memberId] ??= []).unshift({ id: String(98_000 + state.director.reminders.length), subject: '学习提醒', createTime: Date.now(), isRead: false, content: `<p>${content.replace(/&/g, '&amp;').replace(/</g, '&lt;')}</p>` })
     }
     api.post(at(directorAPI.reminder), (request, response) => {
       const own = directorOf(request)
       const found = teamTasks(state, own).find(({ task }) => task.businessId === request.body.businessId) ?? refuse(403, 403, 'not a task of this team')
       const behind = summary(found).openMemberIds!
-      for (const memberId of behind) remind(own, memberId, request.body.content)
+      if (isNew(state.director.reminders, request.body.sendKey)) for (const memberId of behind) remind(own, memberId, request.body)
       response.json({ count: behind.length })
     })
     api.post(at(directorAPI.oneReminder), (request, response) => {
       const { id } = memberBelow(request, request.body.memberId)
-      remind(directorOf(request), id, request.body.content)
+      if (isNew(state.director.reminders, request.body.sendKey)) remind(directorOf(request), id, request.body)
       response.json({ count: 1 })
     })
     api.get(at(systemAPI.messageTemplate), (request, response) => {

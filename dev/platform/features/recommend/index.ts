@@ -4,7 +4,7 @@ import { recommendAPI } from '../../../../src/api/recommend'
 import { lecturerAPI } from '../../../../src/api/teacher-page'
 import type { RecommendedRow } from '../../../../src/apis/recommend'
 import { pictureAddress } from '../../pictures'
-import { memberOf, pageOf, refuse, type Feature, type PlatformState, type Request } from '../../platform'
+import { isNew, memberOf, pageOf, refuse, type Feature, type PlatformState, type Request } from '../../platform'
 import { followBy } from '../ask'
 import { listedClasses } from '../classes'
 import { sendIds } from '../courseStudy/sendIds'
@@ -14,7 +14,7 @@ import { liveStatus } from '../lives'
 interface Chosen { columns: string, topics: string[], gone: Set<string> }
 /** `expertId`: who wrote it. */
 type StoredRow = Omit<RecommendedRow, 'expert'> & { topicIds: string[], expertId?: string }
-interface Feedback { memberId: string, content: string, images: string[] }
+interface Feedback { memberId: string, content: string, images: string[], sendKey?: string }
 
 declare module '../../platform' {
   interface PlatformState {
@@ -131,7 +131,8 @@ export const recommend: Feature<'recommend'> = {
     api.post(`/${indexApi().feedback}`, (request, response) => {
       const content = String(request.body.content ?? '').trim()
       if (!content || content.length > 300) refuse(422, 422, 'no text, or too long')
-      state.recommend.feedback.push({ memberId: memberOf(request), content, images: String(request.body.images ?? '').split(',').filter(Boolean) })
+      const { images, sendKey } = request.body
+      if (isNew(state.recommend.feedback, sendKey)) state.recommend.feedback.push({ memberId: memberOf(request), content, images: String(images ?? '').split(',').filter(Boolean), sendKey })
       response.json({ result: 1 })
     })
   },

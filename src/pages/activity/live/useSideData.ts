@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import * as service from '@/apis/live'
 import { getTopics } from '@/apis/exam'
+import { orArrived } from '@/commons/network/orArrived'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { showLoader } from '@/commons/screen/behindLoader'
@@ -32,10 +33,11 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     return found ? body.map(task => withStanding(task, found)) : body
   }
 
+  const fetchBooking = (id: string) => (isNewer ? service.getBookLiveStatusApi(id) : service.fetchBooking(id))
   function load({ id, businessTopics }: Pick<service.LiveDetail, 'id' | 'businessTopics'>) {
     const here = hereNow()
     const take = <T>(request: Promise<T>, keep: (answer: NonNullable<T>) => void) => { request.then(answer => { if (here() && answer) keep(answer) }, failure => console.warn('live:', failure)) }
-    take(isNewer ? service.getBookLiveStatusApi(id) : service.fetchBooking(id), answer => { side.subStatusData = answer })
+    take(fetchBooking(id), answer => { side.subStatusData = answer })
     take(service.fetchFavourite(id), answer => Object.assign(side, { hasCollect: Boolean(answer.id), collectData: answer }))
     take(loadTasks(id), answer => { side.studentBusiness = answer })
     take(service.fetchRelated(id), answer => { side.relGensees = answer })
@@ -44,6 +46,10 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     if (businessTopics?.length) take(getTopics(businessTopics.map(({ topicId }) => topicId)), answer => { side.bTopics = answer })
   }
 
+  async function bookingIf(id: string, wanted: service.Booking['subStatus']) {
+    const booking = await fetchBooking(id)
+    return booking.subStatus === wanted && booking
+  }
   async function submitSub() {
     const { id, subject, startTime } = live()!
     if (side.isBooking) return
@@ -51,7 +57,7 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     const here = hereNow()
     const hideLoader = showLoader()
     try {
-      side.subStatusData = isNewer ? await service.bookLiveApi({ id }) : (await store.dispatch('submitSub', id)).body
+      side.subStatusData = await orArrived(isNewer ? service.bookLiveApi({ id }) : store.dispatch('submitSub', id).then(({ body }) => body), () => bookingIf(id, 1))
       hideLoader()
       const { showDialog } = await loadDialog()
       if (here()) void showDialog({ title: text('subTitle'), message: text('subSuccess', { subject, time: dateTime(startTime) }), confirmButtonText: text('iKnow') }).catch(() => {})
@@ -67,7 +73,7 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     const here = hereNow()
     const hideLoader = showLoader()
     try {
-      side.subStatusData = isNewer ? await service.cancelBookLiveApi({ id }) : (await store.dispatch('submitCancelSub', id)).body
+      side.subStatusData = await orArrived(isNewer ? service.cancelBookLiveApi({ id }) : store.dispatch('submitCancelSub', id).then(({ body }) => body), () => bookingIf(id, 0))
       if (here()) toast(text('cancelSigupSucc'), 'bottom', 1000)
     } catch (failure) {
       if (here()) toastError(failure)

@@ -2,6 +2,8 @@ import type { AudienceMember, LearningPackage, PackageForm, PushAttachment, Push
 import { dateTime } from '@/commons/utils/time'
 
 export const limits = { attachments: 10, contents: 100, members: 200, name: 50, description: 500, notice: 200 }
+export const draftStatus = 1
+export const publishedStatus = 2
 export const closedStatus = 4
 
 export const businessIdOf = ({ businessId, id }: PushObject) => String(businessId || id || '')

@@ -1,5 +1,6 @@
 import { ref, type ShallowRef } from 'vue'
-import { operate, type Operation, type WorkDetail } from '@/apis/microclass'
+import { fetchWork, operate, type Operation, type WorkDetail } from '@/apis/microclass'
+import { orArrived } from '@/commons/network/orArrived'
 import { toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 
@@ -16,7 +17,10 @@ export function useOperations(work: ShallowRef<WorkDetail | undefined>) {
     const isOperated = !work.value[mark]
     busy.value = true
     try {
-      const { total } = await operate({ worksId, operationType, isOperated })
+      const { total } = await orArrived(operate({ worksId, operationType, isOperated }), async () => {
+        const now = await fetchWork(worksId)
+        return Boolean(now[mark]) === isOperated && { total: now[count] }
+      })
       if (work.value?.id === worksId) work.value = { ...work.value, [mark]: isOperated, [count]: total }
     } catch (failure) { toastError(failure, 2000, $t('matchStrings.operateFailed')) } finally { busy.value = false }
   }

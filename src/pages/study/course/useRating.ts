@@ -1,5 +1,6 @@
 import { ref } from 'vue'
-import { scoreCourse } from '@/apis/course-study'
+import { getCourse, scoreCourse } from '@/apis/course-study'
+import { orArrived } from '@/commons/network/orArrived'
 import { toastError, toast } from '@/commons/screen/toast'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { $t } from '@/commons/texts/i18n'
@@ -28,9 +29,13 @@ export function useRating(done: () => void, failed: () => void) {
     saving.value = true
     const courseId = String(study.courseInfo.id)
     try {
-      const { avgScore } = await scoreCourse({ courseId, score: stars * scale })
+      const score = stars * scale
+      const { avgScore } = await orArrived(scoreCourse({ courseId, score }), async () => {
+        const course = await getCourse(courseId, {})
+        return course.courseScore === score && { avgScore: course.avgScore ?? score }
+      })
       if (String(study.courseInfo.id) !== courseId) return
-      store.commit('SET_COURSE_INFO', { ...study.courseInfo, courseScore: stars * scale })
+      store.commit('SET_COURSE_INFO', { ...study.courseInfo, courseScore: score })
       changeScore(avgScore)
       toast($t('studyStrings.rated'))
       done()

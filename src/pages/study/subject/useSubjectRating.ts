@@ -1,5 +1,6 @@
 import { ref } from 'vue'
-import { scoreSubject } from '@/apis/course-study'
+import { getSubject, scoreSubject } from '@/apis/course-study'
+import { orArrived } from '@/commons/network/orArrived'
 import { toast, toastError } from '@/commons/screen/toast'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { $t } from '@/commons/texts/i18n'
@@ -19,9 +20,13 @@ export function useSubjectRating() {
     saving = true
     const subjectId = String(study.subjectInfo.id)
     try {
-      const { avgScore } = await scoreSubject({ subjectId, score: value * scale })
+      const score = value * scale
+      const { avgScore } = await orArrived(scoreSubject({ subjectId, score }), async () => {
+        const { body } = await getSubject(subjectId)
+        return body.courseScore === score && body
+      })
       store.commit('UPDATE_SUBJECT_LIST_ITEM', { id: subjectId, next: item => { item.avgScore = avgScore } })
-      if (String(study.subjectInfo.id) === subjectId) store.commit('SET_SUBJECT_INFO', { ...study.subjectInfo, avgScore, courseScore: value * scale })
+      if (String(study.subjectInfo.id) === subjectId) store.commit('SET_SUBJECT_INFO', { ...study.subjectInfo, avgScore, courseScore: score })
       basePointNetRequest({ action_type: 'score', business_type: 'subject', itemid: subjectId })
       scoreVisible.value = false
       toast($t('studyStrings.rated'))
