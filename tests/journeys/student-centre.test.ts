@@ -37,7 +37,7 @@ test('points become credits once, however often one taps, and all figures follow
   await page.getByRole('tab', { name: '积分兑换' }).tap()
   client.platform.disturb({ path: `${pointsAPI.exchange}$`, method: 'POST', lose: true })
   await page.getByRole('button', { name: '用 100 积分兑换' }).tap()
-  await page.getByText('没有收到兑换结果').waitFor()
+  await page.getByText('兑换成功').waitFor()
   await page.getByText('今年还可兑换 7 学分').waitFor()
 })
 

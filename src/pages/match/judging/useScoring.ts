@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { useRoute } from 'vue-router'
-import { errorCodeOf } from '@/commons/network/http'
+import { errorCodeOf, isOutage } from '@/commons/network/http'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { useStillHere } from '@/composables/useStillHere'
@@ -28,7 +28,7 @@ export function useScoring(leaving = () => {}) {
       leave(judgesOnce === true ? 'scoceSuccess' : 'changeScoreSuccess')
     } catch (failure) {
       if (errorCodeOf(failure) === judgingIsOver) leave('overTime')
-      else toastError(failure, 2000, $t('matchStrings.scoreFailed'))
+      else toastError(failure, 2000, $t(`matchStrings.${isOutage(failure) ? 'scoreUnsure' : 'scoreFailed'}`))
     } finally { sending.value = false }
   }
   return { sending, score }
