@@ -8,6 +8,8 @@ import { indexApi } from '../../src/api/home'
 import { homeworkAPI } from '../../src/api/homework'
 import { knowledgePayAPI } from '../../src/api/knowledge-pay'
 import { liveAPI } from '../../src/api/live'
+import { matchApi } from '../../src/api/match'
+import { medalAPI } from '../../src/api/medal'
 import { messageApi } from '../../src/api/message'
 import { studyAPI } from '../../src/api/study'
 import { trainAPI } from '../../src/api/train'
@@ -82,6 +84,40 @@ const deeds: Deed[] = [
     what: 'a sign-up for an exam', as: 'lina', at: () => '/activity/basic/exam/exam-open-day', tap: page => button(page, '我要报名').tap(),
     lost: () => ({ path: activityAPI.exam_signUp, method: 'POST' }), says: /报名成功/,
     has: () => asked(activityAPI.exam_signUp, 'POST'), expected: 1,
+  },
+  {
+    what: 'a sign-up for an exam that is taken back', as: 'lina', at: () => '/activity/basic/exam/exam-sign-up',
+    async prepare(page) {
+      await button(page, '我要报名').tap()
+      await page.getByLabel('手机号码').fill('13800001201')
+      await page.getByLabel('报名理由').fill('我想带一支新团队')
+      await button(page, '提交报名').tap()
+      await button(page, '取消报名').tap()
+    },
+    tap: page => page.getByRole('dialog').getByRole('button', { name: '取消报名' }).tap(),
+    lost: () => ({ path: activityAPI.cancelSign, method: 'PUT' }), says: /取消.*成功|已取消/,
+    has: () => asked(activityAPI.cancelSign, 'PUT'), expected: 1,
+  },
+  {
+    what: 'a request for leave', as: 'lina', at: () => `/class/sign/${running}`,
+    async prepare(page) {
+      await button(page, '请假').first().tap()
+      await page.getByLabel('请假事由').fill('门店盘点')
+    },
+    tap: page => page.locator('.ask-leave').getByRole('button', { name: '提交' }).tap(),
+    lost: () => ({ path: trainAPI.leave, method: 'POST' }), says: '请假申请已提交',
+    has: () => client.platform.state.classWork.signIns.flatMap(({ records }) => records).filter(({ reason }) => reason === '门店盘点').length, expected: 1,
+  },
+  {
+    what: 'a like for a work', as: 'gaoyuan', at: () => `/match/worksDetail/${client.platform.state.competitions.works[0].id}`,
+    tap: page => button(page, '点赞 0').tap(), lost: () => ({ path: matchApi.operate, method: 'POST' }), says: '点赞 1',
+    has: () => asked(matchApi.operate, 'POST'), expected: 1,
+  },
+  {
+    what: 'a worn medal', as: 'lina', at: () => '/medal-wall/index',
+    prepare: page => page.getByRole('button', { name: '学海行舟' }).tap(), tap: page => button(page, '佩戴').tap(),
+    lost: () => ({ path: medalAPI.wear, method: 'PUT' }), says: '取消佩戴',
+    has: () => asked(medalAPI.wear, 'PUT'), expected: 1,
   },
   {
     what: 'messages that are deleted', as: 'lina', at: () => '/my',
