@@ -13,21 +13,29 @@ export function homeworkDraft(taskId: string, memberId: string) {
   async function read() {
     let typed: Typed = ['', '', '']
     let isCopy = false
+    let since = 0
     await getCacheValue(key, draft => {
       if (Array.isArray(draft?.workEdit)) typed = draft.workEdit as Typed
       isCopy = Boolean(draft?.isCopy)
+      since = Number(draft?.since) || 0
     })
-    return { typed, isCopy }
+    return { typed, isCopy, since }
   }
 
   const keep = (typed: Typed) => cacheValues({ isCopy: '', workEdit: typed }, key)
 
   /** Begins with what was handed in, unless the member has typed since. */
-  async function begin({ title = '', content = '', contentTxt = '' }: Partial<StudentWork>) {
+  async function begin({ title = '', content = '', contentTxt = '', commitTime = 0 }: Partial<StudentWork>) {
     const { typed, isCopy } = await read()
     if (!isCopy && typed.some(Boolean)) return
-    await cacheValues({ isCopy: true, workEdit: [title ?? '', content ?? '', contentTxt ?? ''] }, key)
+    await cacheValues({ isCopy: true, workEdit: [title ?? '', content ?? '', contentTxt ?? ''], since: commitTime }, key)
   }
 
-  return { read, keep, begin, remove: () => removeCacheById(key) }
+  /** Whether something else was handed in since the draft was begun, on another phone, say. */
+  async function isOvertaken(stored: StudentWork | undefined, [title, content]: Typed) {
+    if (!stored || (stored.content === content && (stored.title ?? '') === title)) return false
+    return Number(stored.commitTime) > (await read()).since
+  }
+
+  return { read, keep, begin, isOvertaken, remove: () => removeCacheById(key) }
 }
