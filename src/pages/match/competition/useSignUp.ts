@@ -1,7 +1,6 @@
 import { ref, type ShallowRef } from 'vue'
 import type { CompetitionDetail } from '@/apis/microclass'
 import { confirmBox } from '@/commons/screen/confirmBox'
-import { isOutage } from '@/commons/network/http'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
@@ -27,8 +26,8 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
     try {
       await act()
     } catch (failure) {
-      // It may have arrived all the same.
-      if (isOutage(failure)) await reload()
+      // It may have arrived all the same, or been done on another phone.
+      await reload()
       if (isIn() !== wanted) toastError(failure, 2000, $t(`matchStrings.${fallback}`))
     } finally { isBusy.value = false }
   }
