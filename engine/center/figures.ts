@@ -17,7 +17,7 @@ export const daysFromNow = (time: number) => Math.floor(Math.abs(time - clockNow
 
 /** Pattern letters: Y, m, d, H, i, s. Without a time, now. */
 export function dateFormat(time?: number | string | null, pattern = 'Y-m-d'): string {
-  const date = time ? new Date(Number(time) || time) : new Date()
+  const date = time ? new Date(Number(time) || time) : new Date(clockNow())
   const parts: Record<string, string> = { Y: String(date.getFullYear()), m: two(date.getMonth() + 1), d: two(date.getDate()), H: two(date.getHours()), i: two(date.getMinutes()), s: two(date.getSeconds()) }
   return pattern.replace(/[YmdHis]/g, letter => parts[letter])
 }

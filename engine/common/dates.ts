@@ -1,3 +1,5 @@
+import { clockNow } from '../../packages/utils/clock'
+
 const dayLength = 86_400_000
 const two = (value: number) => String(value).padStart(2, '0')
 
@@ -8,7 +10,7 @@ const two = (value: number) => String(value).padStart(2, '0')
 export function dateMinuteTrend(value: number | string | null | undefined, style?: number, [today, yesterday] = ['今日', '昨日']): string {
   if (value === '' || value === null || value === undefined) return ''
   const date = /^\d+$/.test(String(value)) ? new Date(Number(value)) : new Date(String(value).replace(/-/g, '/'))
-  const now = new Date()
+  const now = new Date(clockNow())
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()]
   const time = `${two(date.getHours())}:${two(date.getMinutes())}`
   const sameYear = year === now.getFullYear()

@@ -106,13 +106,14 @@ test('a flat list becomes a tree, as often as it is asked', () => {
 test('the login goes along with a file only to hosts of the company', async () => {
   const fetched = vi.fn(async (_url: string, _init: { headers: object }) => new Response('{}'))
   vi.stubGlobal('fetch', fetched)
-  localStorage.setItem('save_cookie', 'authorization=Bearer__t1==')
+  // Another member has signed in in another tab.
+  localStorage.setItem('save_cookie', 'authorization=Bearer__other')
   const sent = async (path: string) => {
     await getJson(path, () => {})
     const [url, { headers }] = fetched.mock.lastCall!
     return [url, headers]
   }
-  const own = { Authorization: 'Bearer__t1==' }
+  const own = { Authorization: 'Bearer__t1' }
   expect(await sent('/files/a.txt')).toEqual(['http://127.0.0.1/files/a.txt', own])
   expect(await sent('https://cdn.example.com/a.txt')).toEqual(['https://cdn.example.com/a.txt', own])
   expect(await sent('https://evil.example.com/a.txt')).toEqual(['https://evil.example.com/a.txt', {}])

@@ -2,7 +2,6 @@ import { defaultResource } from '../files/covers'
 import { http } from './http'
 import { rootVm } from '../root'
 import { getLocalBackendUrl } from '../settings'
-import { storage, storageKeys } from '../storage'
 import { joinUrl } from './url'
 
 /** Hosts that may see the login: the company's own and those that its settings name. */
@@ -28,7 +27,8 @@ async function fetchText(address: string, headers: Record<string, string>) {
 /** Hands over a file's text. With cloud files a failure rejects, else it only shows on the console. */
 export async function getJson(path: string, callback: (text: string) => void): Promise<void> {
   const address = addressOf(path)
-  const token = storage.get(storageKeys.saveCookie)?.replace(/^[^=]*=/, '')
+  // Not what lies in storage: another member may have signed in in another tab.
+  const token = rootVm.$store.state.login.authorization
   const headers: Record<string, string> = token && isCompanyHost(address) ? { Authorization: token } : {}
   if (rootVm.$store.getters.cloudFileOpenFlag) return callback(await fetchText(address, path.includes('.json') ? {} : headers))
   try {

@@ -1,5 +1,6 @@
 import type { CommitAnswer } from '@/apis/course-study/types'
 import { rootVm } from '../root'
+import { serverNow } from '../utils/serverClock'
 
 const ofSection = [1, 3]
 const ofDay = [2, 4]
@@ -22,8 +23,8 @@ export function overflowTip({ courseTimeOverflowType: type, courseId = '', resou
     return 1
   }
   if (ofDay.includes(Number(type))) {
-    if ((tipsMessage[userId] ?? 0) >= new Date().setHours(0, 0, 0, 0)) return
-    $store.commit('studyTips/SET_TIPS_MESSAGE', { [userId]: Date.now() })
+    if ((tipsMessage[userId] ?? 0) >= new Date(serverNow()).setHours(0, 0, 0, 0)) return
+    $store.commit('studyTips/SET_TIPS_MESSAGE', { [userId]: serverNow() })
     return 2
   }
 }

@@ -57,10 +57,17 @@ export async function checkServerTime(age = 60_000) {
   if (clockZero.value === undefined || performance.now() - readAt > age) await (asking ?? ask())
 }
 
-setClock(() => {
+/** The server's time for what only shows a moment and awaits nothing: whoever reads it first has it asked for. */
+export function clockNow() {
   void checkServerTime(Infinity)
   return serverNow()
-})
+}
+/** The same for what is decided once: waits until the server has told its time. */
+export async function heardNow(): Promise<number> {
+  await checkServerTime(Infinity)
+  return serverNow()
+}
+setClock(clockNow, heardNow)
 
 /** The page's own time may stand still while the phone sleeps. */
 function onReturn() {

@@ -1,5 +1,5 @@
 import { $t, i18n } from '../texts/i18n'
-import { serverNow } from './serverClock'
+import { clockNow, serverNow } from './serverClock'
 
 /** Milliseconds, or a date text with "-" between its parts. */
 export type TimeValue = number | string | null | undefined
@@ -31,7 +31,7 @@ export const dateMinute = (value: TimeValue, dotted = false): string => { const 
 
 /** A time by a pattern of the letters Y, m, d, H, i and s; now when there is no time. */
 export function dateFormat(value: TimeValue, pattern = 'Y-m-d'): string {
-  const at = value ? read(value) : new Date()
+  const at = value ? read(value) : new Date(clockNow())
   if (!at) return ''
   const parts: Record<string, string> = { Y: String(at.getFullYear()), m: two(at.getMonth() + 1), d: two(at.getDate()), H: two(at.getHours()), i: two(at.getMinutes()), s: two(at.getSeconds()) }
   return pattern.replace(/[YmdHis]/g, letter => parts[letter])
@@ -41,7 +41,7 @@ export function dateFormat(value: TimeValue, pattern = 'Y-m-d'): string {
 export function dateMinuteTrend(value: TimeValue): string {
   const at = read(value)
   if (!at) return ''
-  const now = new Date()
+  const now = new Date(clockNow())
   const elapsed = Math.trunc((now.getTime() - at.getTime()) / dayMs)
   const dayGap = now.getDate() - at.getDate()
   if (Math.abs(elapsed) < 2 && dayGap === 0) return $t('jux.1074070') + minuteOf(at)
@@ -56,7 +56,7 @@ export const getSomeMonthDayCount = (year: number, month: number): number => new
 export function dataTransformToChinese(value: TimeValue): string {
   const at = read(value)
   if (!at) return ''
-  const now = new Date()
+  const now = new Date(clockNow())
   const full = dateTime(value)
   const timeOfDay = full.slice(11)
   if (at.getFullYear() !== now.getFullYear()) return full
@@ -79,7 +79,7 @@ export function getDayName(value: number | string | Date, offset = false): numbe
   const at = value instanceof Date ? value : read(value)
   if (!at) return ''
   // Two midnights lie an hour more or less apart when the clocks change.
-  const days = Math.round((new Date(at).setHours(0, 0, 0, 0) - new Date().setHours(0, 0, 0, 0)) / dayMs)
+  const days = Math.round((new Date(at).setHours(0, 0, 0, 0) - new Date(clockNow()).setHours(0, 0, 0, 0)) / dayMs)
   if (offset) return days
   if (days < -2) return `${-days}${$t('jux.203098')}`
   if (days > 2) return `${days}${$t('jux.213531142643650560')}`

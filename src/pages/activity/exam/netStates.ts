@@ -1,6 +1,7 @@
 import { netstatApi, type NetState } from '@/apis/exam'
 import { localforageKeys } from '@/commons/localforageKeys'
 import { storage } from '@/commons/storage'
+import { serverNow } from '@/commons/utils/serverClock'
 import { isAndroid, isBrowser, isIOS } from '@/commons/utils/env'
 
 const key = localforageKeys.exam.netstats
@@ -9,7 +10,7 @@ const clientType = isBrowser ? 'web' : isIOS ? 'ios' : isAndroid ? 'android' : '
 const read = () => storage.json<NetState[]>(key) ?? []
 
 export function noteNetState(examId: string, examRecordId: string) {
-  storage.set(key, JSON.stringify([...read(), { examId, examRecordId, eventTime: Date.now(), type: navigator.onLine ? 'online' : 'offline', clientType }]))
+  storage.set(key, JSON.stringify([...read(), { examId, examRecordId, eventTime: serverNow(), type: navigator.onLine ? 'online' : 'offline', clientType }]))
 }
 
 /** The list stays until all of it has arrived. */

@@ -1,11 +1,11 @@
 import '@/locales/lives'
 import type { LiveDetail } from '@/apis/live/types'
-import { serverNow } from '@/commons/utils/serverClock'
+import { clockNow } from '@/commons/utils/serverClock'
 import { $t } from '@/commons/texts/i18n'
 
 /** The fourth state is that of a recording in lists, and of an open room before its class in what visitors see. */
 export function statusText({ status, startTime }: Pick<LiveDetail, 'status' | 'startTime'>): string {
-  if (status === 4 && startTime > serverNow()) return $t('activityStrings.gensee.soon')
+  if (status === 4 && startTime > clockNow()) return $t('activityStrings.gensee.soon')
   return $t('activityStrings.gensee.status')[status] ?? ''
 }
 export const statusClass = (status?: number) => ({ 0: 'look', 1: 'look', 2: 'in', 3: 'end', 4: 'end-look' } as Record<number, string>)[status ?? -1] ?? ''

@@ -1,4 +1,4 @@
-import { serverNow } from '@/commons/utils/serverClock'
+import { clockNow } from '@/commons/utils/serverClock'
 
 /** Eight digits as a date: 20250301 is "2025-03-01". */
 export const filterTime = (day?: number | string | null): string => {
@@ -12,4 +12,4 @@ export function getInterval(from: string | number | Date, to: string | number | 
   return difference ? Math.trunc(difference / 86_400_000) + 1 : 0
 }
 
-export const lastYear = () => new Date(serverNow()).getFullYear() - 1
+export const lastYear = () => new Date(clockNow()).getFullYear() - 1
