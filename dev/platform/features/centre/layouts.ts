@@ -29,10 +29,10 @@ export function makePages(): Record<string, CentrePage> {
         applist: [
           entry('agency', key('agency'), 'icon-com-article', { dot: true, source: [0, 1, 2, 3] }), entry('study-task', 'centreStrings.apps.studyTask', 'icon-com-course'),
           entry('practice', 'centreStrings.apps.practice', 'icon-com-exam'), entry('order', 'profileStrings.myIntegralMallOrder.title', 'icon-com-reward'),
-          entry('address', 'integralMallStrings.address', 'icon-com-home'), entry('notice', 'profileStrings.profileNotice', 'icon-com-bell'),
+          entry('address', 'integralMallStrings.address', 'icon-com-location'), entry('notice', 'profileStrings.profileNotice', 'icon-com-bell'),
           entry('subordinate', 'profileStrings.mySubordinate.pageTitle', 'icon-com-user'), entry('approval', 'profileStrings.myApproval.pageTitle', 'icon-com-icon-check'),
           entry('setting', 'profileStrings.setting.pageTitle', 'icon-com-a-setup2'), entry('dashboard', 'centreStrings.apps.dashboard', 'icon-com-hall'), entry('my-voted', '我的投票', 'icon-com-star'),
-          entry('knowledge-map', 'centreStrings.apps.knowledgeMap', 'icon-com-wenba'), entry('study-order', 'centreStrings.apps.studyOrder', 'icon-com-article'), entry('my-coin', 'centreStrings.apps.coins', 'icon-com-reward'),
+          entry('knowledge-map', 'centreStrings.apps.knowledgeMap', 'icon-com-wenba'), entry('study-order', 'centreStrings.apps.studyOrder', 'icon-com-order'), entry('my-coin', 'centreStrings.apps.coins', 'icon-com-coin'),
         ],
       }, 340),
       widget('AppTaskPanel', 'tasks', { taskStatus: 1, type: 0 }, 260),

@@ -24,7 +24,7 @@ export const classMenu = ({ showRanking }: ClassRecord): MenuEntry[] => [
 
 /** Mentions, and before them the medals of a class that awards some. */
 export const quickEntries = (medals = 0): MenuEntry[] => [
-  ...(medals > 0 ? [{ name: 'medal', icon: 'icon-com-reward', text: common('iconList.medals'), link: '/class/medal/', param: true }] : []),
+  ...(medals > 0 ? [{ name: 'medal', icon: 'icon-com-medal', text: common('iconList.medals'), link: '/class/medal/', param: true }] : []),
   { name: 'mi', icon: 'icon-com-bell', text: common('iconList.mentions'), link: '/class/mi/', param: true },
 ]
 

@@ -21,7 +21,7 @@ export const defaultLayout: CubeLayout = {
     item('AppCenterApplication', 'account', 330, {
       style: '3', nameShow: true, i18n: { 'd-name': 'centreStrings.account' },
       applist: [
-        entry('address', 'integralMallStrings.address', 'icon-com-home'), entry('notice', 'profileStrings.profileNotice', 'icon-com-bell'),
+        entry('address', 'integralMallStrings.address', 'icon-com-location'), entry('notice', 'profileStrings.profileNotice', 'icon-com-bell'),
         entry('subordinate', 'profileStrings.mySubordinate.pageTitle', 'icon-com-user'), entry('approval', 'profileStrings.myApproval.pageTitle', 'icon-com-article'),
         entry('setting', 'profileStrings.setting.pageTitle', 'icon-com-a-setup2'),
       ],

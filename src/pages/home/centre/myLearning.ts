@@ -16,7 +16,7 @@ export const myLearning: LearningEntry[] = [
   { key: 'my-favourites', i18nKey: 'centreStrings.learning.favourites', icon: 'icon-com-heart', to: '/profile/myCollection' },
   { key: 'my-credits', i18nKey: 'centreStrings.learning.credits', icon: 'icon-com-star', to: '/center/student/course/credit' },
   { key: 'my-hours', i18nKey: 'centreStrings.learning.hours', icon: 'icon-com-hall', to: '/center/student/course/hours' },
-  { key: 'my-points', i18nKey: 'centreStrings.learning.points', icon: 'icon-com-reward', to: '/center/student/integral' },
+  { key: 'my-points', i18nKey: 'centreStrings.learning.points', icon: 'icon-com-coin', to: '/center/student/integral' },
   { key: 'my-certificates', i18nKey: 'centreStrings.learning.certificates', icon: 'icon-com-certificate', to: '/profile/myCert' },
   { key: 'my-study-bill', i18nKey: 'centreStrings.learning.bill', icon: 'icon-com-article', to: '/profile/myStudyBill' },
   { key: 'my-medals', i18nKey: 'centreStrings.learning.medals', icon: 'icon-com-medal', to: '/medal-wall/index', rule: 'MEDAL_CONFIG' },

@@ -4,5 +4,5 @@ export const statisticsPages = [
   { name: 'classStatistics', pageName: 'teacherStrings.pages.classes', icon: 'icon-com-hall' },
   traineePage,
   { name: 'joinStatistics', pageName: 'teacherStrings.pages.join', icon: 'icon-com-exam1' },
-  { name: 'graduationStatistics', pageName: 'teacherStrings.pages.graduation', icon: 'icon-com-reward' },
+  { name: 'graduationStatistics', pageName: 'teacherStrings.pages.graduation', icon: 'icon-com-certificate' },
 ]
