@@ -87,7 +87,7 @@ test('classes tell what matters in their state; a failed list says so and can be
   await client.picture(page, 'centre-failed')
   await classes.getByRole('button', { name: '重新加载' }).tap()
   await classes.getByText('合格率85%').waitFor()
-  const told = await classes.locator('article').evaluateAll(rows => rows.map(row => [...row.querySelectorAll('p:not(.state)')].map(text => text.textContent)))
+  const told = await classes.locator('article').evaluateAll(rows => rows.map(row => [...row.querySelectorAll('.facts span')].map(text => text.textContent)))
   expect(told.map(texts => texts.length)).toEqual([2, 2, 2, 2, 2, 2, 0, 0])
   await classes.getByText('3条报名审核待处理').tap()
   await page.waitForURL(/classDetailsNew\/8705\?tabName=enlists/)
