@@ -27,7 +27,7 @@ test('a teacher lets somebody in and shows the code of a sign-in; a trainee’s 
   await teacher.getByText('签到', { exact: true }).tap()
   const round = teacher.locator('article', { hasText: '今日面授签到' })
   // The one who has just been let in belongs to it.
-  await round.getByText('46').waitFor()
+  await round.getByText('46', { exact: true }).waitFor()
   await round.getByRole('button', { name: '二维码' }).tap()
   await expect.poll(() => shownCode(teacher), patient).toMatch(/qrScan\?&businessId=8705&businessType=9&organization=/)
   await teacher.getByRole('tab', { name: '签到码' }).tap()
@@ -46,7 +46,7 @@ test('a teacher lets somebody in and shows the code of a sign-in; a trainee’s 
   await teacher.getByRole('button', { name: /点此更新/ }).tap()
   await expect.poll(() => shownCode(teacher), patient).not.toBe(code)
   await teacher.reload()
-  await round.getByText('45').waitFor()
+  await round.getByText('45', { exact: true }).waitFor()
   await round.getByRole('button', { name: '更多操作' }).tap()
   await teacher.getByText('暂无操作').waitFor()
 })

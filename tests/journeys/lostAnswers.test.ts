@@ -197,6 +197,10 @@ test('what nobody can look up may be sent again, and is there once', async () =>
   await director.getByText('催学成功').waitFor()
   expect(new Set(state.director.reminders.map(({ memberId }) => memberId)).size).toBe(state.director.reminders.length)
 
+})
+
+test('a vote that a teacher starts is there once, also when its answer got lost', async () => {
+  const { state } = client.platform
   const teacher = await client.open(`/profile/list/${running}?status=5`, { as: 'chenjing' })
   await button(teacher, '发起投票').tap()
   await teacher.getByPlaceholder('请输入投票名称').fill('结业聚餐')
@@ -204,9 +208,7 @@ test('what nobody can look up may be sent again, and is there once', async () =>
   await teacher.locator('.van-picker-column').first().getByText(`${new Date().getFullYear() + 1}年`).tap()
   await button(teacher, '确定').tap()
   for (const [place, text] of [['请输入内容', '想吃什么？'], ['选项1', '火锅'], ['选项2', '面馆']]) await teacher.getByPlaceholder(place).fill(text)
-  lose(classTeacherAPI.vote)
-  await button(teacher, '发布').tap()
-  await teacher.locator('.van-toast').waitFor()
+  client.platform.disturb({ path: classTeacherAPI.vote, method: 'POST', lose: true })
   await button(teacher, '发布').tap()
   await teacher.getByText('结业聚餐').waitFor()
   expect(state.classLife.votes.filter(({ name }) => name === '结业聚餐')).toHaveLength(1)
