@@ -73,3 +73,15 @@ test('what another phone has done meanwhile shows as done', async () => {
   await expect.poll(() => notices().includes(left)).toBe(false)
   await page.getByText(left.subject).waitFor({ state: 'hidden' })
 })
+
+test('an answer to a question that was deleted meanwhile stays, and the reason is told', async () => {
+  const { ask } = client.platform.state
+  const question = ask.items[2]
+  const page = await client.open(`/qDetails/${question.id}/1`, { as: 'lina' })
+  await page.getByText('写回复').tap()
+  await page.getByRole('textbox').fill('在资料库里')
+  ask.items.splice(ask.items.indexOf(question), 1)
+  await page.getByRole('button', { name: '发布' }).tap()
+  await page.getByText('内容已不存在').waitFor()
+  expect(await page.getByRole('textbox').innerText()).toContain('在资料库里')
+})

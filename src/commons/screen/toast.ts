@@ -25,3 +25,7 @@ export function failureText(failure: unknown, fallback?: string): string {
 }
 
 export const toastError = (failure: unknown, duration = 2000, fallback?: string) => toast(failureText(failure, fallback), 'bottom', duration)
+
+/** For an answer to something that may have been deleted meanwhile: another try won't help then. */
+export const toastNotSent = (failure: unknown, duration: number, fallback: string) =>
+  toastError(failure, duration, (failure as Partial<Answer> | undefined)?.status === 404 ? $t('componentsStrings.noResources') : fallback)

@@ -113,7 +113,7 @@ export function useSubmission(page: ExamPage, host: Host) {
       if (page.duration === 0) {
         page.isLocked = true
         store.commit('SET_EXAM_ISEND', true)
-      } else toast(($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(answer)] ?? text('submitFailed'), 'bottom', 4000)
+      } else toast(($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(answer)] ?? text(answer.status === 401 ? 'signedOut' : 'submitFailed'), 'bottom', 4000)
       return false
     }
     const updated = Number(answer.body.status) === 3 && reason === cause.hand ? updatedQuestions(answer.body) : []
