@@ -117,3 +117,19 @@ test('a list that misses one of its services says so, and another try puts the m
   await list.retry()
   expect([list.list.value, list.isPartial.value, list.loadMoreNot.value]).toEqual([all, false, true])
 })
+
+test('a refusal is no bad network, and ends once the rows are granted', async () => {
+  let failure: unknown = { status: 403 }
+  const list = usePagedList(async ({ page }) => {
+    if (failure) throw failure
+    return { items: rows(page), recordCount: 2 }
+  }, 2)
+  await list.refresh()
+  expect(list.statusLoad.value).toBe('noPower')
+  failure = { status: 500 }
+  await list.retry()
+  expect(list.statusLoad.value).toBe('loadError')
+  failure = undefined
+  await list.retry()
+  expect([list.failed.value, list.list.value]).toEqual([false, rows(1)])
+})

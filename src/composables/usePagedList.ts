@@ -34,9 +34,11 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   const slow = ref(false)
   const loadMoreNot = ref(false)
   const failed = ref(false)
+  /** Another try would change nothing: the rows are not for the person who asks. */
+  const isRefused = ref(false)
   const isPartial = ref(false)
   const arrived = ref(false)
-  const statusLoad = computed(() => (loading.value || (!arrived.value && !failed.value) ? 'loading' : failed.value || isPartial.value ? 'loadError' : 'notDatas'))
+  const statusLoad = computed(() => (loading.value || (!arrived.value && !failed.value) ? 'loading' : isRefused.value ? 'noPower' : failed.value || isPartial.value ? 'loadError' : 'notDatas'))
   /** Counts the questions: how long one has waited is counted anew for each. */
   const question = ref(0)
   const latest = latestLoad<ListPage<T>>()
@@ -73,7 +75,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
     rest = answer.rest
     isPartial.value = Boolean(answer.isPartial)
     arrived.value = true
-    failed.value = false
+    failed.value = isRefused.value = false
   }
 
   /** Answers whether newer rows are on show. */
@@ -81,7 +83,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
     const isFirst = asked === 1
     lastAsked = asked
     loading.value = true
-    failed.value = slow.value = false
+    failed.value = isRefused.value = slow.value = false
     if (isFirst) {
       page.value = 1
       pageSize = toValue(rowsPerPage)
@@ -99,8 +101,9 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
         accept(answer, isFirst ? withoutRepeated(rows) : [...list.value, ...withoutRepeated(rows, list.value)], asked)
         end()
       },
-      failure() {
+      failure(reason) {
         failed.value = true
+        isRefused.value = (reason as { status?: number } | undefined)?.status === 403
         // Its rows may be those of another filter: a pull asks for the first page again.
         if (isFirst) loadMoreNot.value = false
         if (isFirst && list.value.length) tellRefreshFailed()
