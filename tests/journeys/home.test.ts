@@ -19,8 +19,11 @@ test('a guest and a member get the rules first, and the home also without them',
   await expect.poll(() => asked(address.firstData).length, soon).toBe(1)
   expect(ruleBatches()).toHaveLength(1)
   expect(asked(messageApi.unread)).toHaveLength(0)
-  const { requests } = client.platform
-  expect(requests.indexOf(ruleBatches()[0])).toBeLessThan(requests.indexOf(asked(address.firstData)[0]))
+  // By when they were sent: on two connections the later one may arrive first.
+  const sent = await guest.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+  const place = (part: string) => sent.findIndex(name => name.includes(part))
+  expect(place('HOME_FLOAT_WINDOW')).toBeGreaterThan(-1)
+  expect(place('HOME_FLOAT_WINDOW')).toBeLessThan(place(address.firstData))
 
   client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', status: 500 })
   const member = await client.open('/', { as: 'lina' })

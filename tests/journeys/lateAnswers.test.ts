@@ -59,11 +59,14 @@ async function hold(page: Page, path: string, method = 'GET') {
 
 interface Late { what: string, at: () => string, act: (page: Page) => Promise<unknown>, path: string, method?: string, leave?: string }
 
-const section = (name: string) => (page: Page) => page.locator('.section-row', { hasText: name }).locator('.open').tap()
+/** Taps in a catalogue count as one when they follow within a second. */
+const section = (name: string) => async (page: Page) => {
+  await page.waitForTimeout(1000)
+  await page.locator('.section-row', { hasText: name }).locator('.open').tap()
+}
 const newcomers = () => `/study/course/detail/${courseNamed('新员工入职')}`
 const opening = () => `/study/subject/detail/${subjectNamed('新店开业')}`
 
-/** Taps in a catalogue count as one when they follow within a second: other rows stand between them. */
 const late: Record<string, Late[]> = {
   lina: [
     { what: 'a document', at: newcomers, act: section('员工手册'), path: studyAPI.file.records },

@@ -130,7 +130,7 @@ async function callsOf(shell?: 'android' | 'ios') {
   const page = await client.open('/maintenance', { shell })
   const lastOfStart = { android: 'init', ios: 'iosStartShareFunc' }
   if (shell) await page.waitForFunction(last => window.shell.calls.some(({ action }) => action === last), lastOfStart[shell])
-  page.on('dialog', dialog => dialog.dismiss())
+  page.on('dialog', dialog => dialog.dismiss().catch(() => { /* it went with its page */ }))
   await page.waitForFunction(() => Boolean(window.startPlugin))
   const { origin } = client.platform
   const rows = table.map(([entry, params, android, ios]) => ({ entry, params, expected: (shell === 'ios' ? ios : shell && android)?.length ?? 0 }))
