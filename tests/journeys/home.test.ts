@@ -92,6 +92,8 @@ test('without a network a tab says so; whoever comes back with a copied challeng
   const page = await client.open('/home/center', { as: 'lina', shell: 'android' })
   const settings = page.getByText('设置', { exact: true })
   await settings.waitFor()
+  // The client listens to the shell's network once the home has settled.
+  await page.waitForTimeout(1500)
   await page.evaluate(() => { window.shell.network('none') })
   await settings.tap()
   await page.getByText('网络不可用').waitFor()
