@@ -1,5 +1,6 @@
 import { assistantAPI } from '@/api/assistant'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 import { openStream, type StreamMessage } from '@/commons/network/stream'
 import type { Page, PageRequest } from '@/commons/paging'
 
@@ -87,7 +88,7 @@ export interface TodoAnswer { todoTaskCntList?: TodoCount[], relationQuestions?:
 export const getTodoTasks = (request: FollowUp) => write<TodoAnswer>(assistantAPI.todoTasks, request)
 
 export interface AnswerExtension { keyword?: string, relationQuestions?: string[], resourceTypes?: string[] }
-export const getExtensionQestion = (request: { question: string, businessType: number, answer: string, orderNo?: string }) => write<{ data?: AnswerExtension }>(assistantAPI.extension, request)
+export const getExtensionQestion = (request: { question: string, businessType: number, answer: string, orderNo?: string }) => write<unknown>(assistantAPI.extension, request).then(payloadOf<AnswerExtension>)
 
 /** 1: the company lets its members search public sources. */
 export const chatPublicFlag = (params: { businessType: number }) => read<{ result: number }>(assistantAPI.publicSearch, params)
@@ -101,7 +102,7 @@ export const searchRelatedChat = (resources: { chatId?: string, studyExtension: 
 
 export interface RecommendedResource { itemid: string, cateid: string, newLive?: 1, subjectClass?: 1, stick?: boolean, [field: string]: any }
 export const aiRecommend = (params: { page: 1, pageSize: number, key: string, resourceCnTypes?: string[] }) =>
-  read<{ data?: RecommendedResource[] }>(assistantAPI.recommend, { ...params, resourceCnTypes: params.resourceCnTypes?.join() })
+  read<unknown>(assistantAPI.recommend, { ...params, resourceCnTypes: params.resourceCnTypes?.join() }).then(payloadOf<RecommendedResource[]>)
 
 export interface ChatOfMember { memberId: string, companyId: string }
 

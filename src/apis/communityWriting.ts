@@ -1,5 +1,6 @@
 import { communityWritingAPI } from '@/api/communityWriting'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { ColumnChoice, SharerAccount } from '@/store/modules/communityDraft'
 
@@ -26,6 +27,6 @@ export const fetchOwnColumns = (params: PageRequest & { shareId: string }) => ht
 /** The same text under the same key is published once. `auditStatus` 0: others see it after a review. */
 export const publishShared = (text: SharedText, sendKey: string) => http.post<{ id: string, auditStatus: number }>(communityWritingAPI.publish, { ...text, sendKey }).then(({ body }) => body)
 /** Settings of the community, as JSON text. */
-export const shareAcountsHotApi = () => http.get<{ data?: { value?: string } }>(communityWritingAPI.shareConfig).then(({ body }) => body)
+export const shareAcountsHotApi = () => http.get(communityWritingAPI.shareConfig).then(({ body }) => payloadOf<{ value?: string }>(body))
 /** `rest`: how many videos can still be reviewed today; without it there is no limit. */
 export const queryUsage = () => http.get<{ rest?: number }>(communityWritingAPI.reviewUsage).then(({ body }) => body)

@@ -1,5 +1,6 @@
 import { knowledgeOperationAPI as api } from '@/api/knowledgeOperation'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 
@@ -113,7 +114,7 @@ export const getContentDetail = (id: string) => read<ContentRecord>(at(api.conte
 export const shareContentBrowseCountApi = (body: { businessId: string }) => send(api.read, body)
 export const getDaGuanRecommendFlag = () => read<{ result: boolean }>(api.personalSwitch)
 /** Business type "11": contents of the community. */
-export const recommendPersonalApi = (query: { businessType: '11' }) => read<{ data?: { itemid: string }[] }>(api.personal, query)
+export const recommendPersonalApi = (query: { businessType: '11' }) => read<unknown>(api.personal, query).then(payloadOf<{ itemid: string }[]>)
 export const daGuanRecommendedListApi = (query: { ids: string }) => read<ContentRecord[]>(api.byIds, query)
 
 const isCommunity = { business_type: 'knowledge-operation', scene_type: 'knowledge-operation' }
@@ -156,8 +157,8 @@ export const submitSubscribed = (columnId: string) => send(api.subscription, { c
 export const getRewardList = (businessId: string, page: PageRequest = { page: 1, pageSize: 16 }) => read<Page<Rewarder>>(api.rewards, { businessId, ...page })
 export const fetchRewardConfig = () => read<RewardConfig>(api.rewardConfig)
 export const fetchCurrencyName = () => read<CurrencyNameConfig>(api.currency)
-/** `amount` in whole coins. */
-export async function submitReward({ rewardAccountId, ...reward }: { businessId: string, amount: number, rewardAccountId: string }) {
+/** `amount` in whole coins. The same under the same key is paid once. */
+export async function submitReward({ rewardAccountId, ...reward }: { businessId: string, amount: number, rewardAccountId: string, sendKey: string }) {
   await send(api.reward, reward)
   rewardApiBuryPoint({ rewardAccountId })
 }

@@ -1,5 +1,6 @@
 import { moreListAPI } from '@/api/moreLists'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { dataRangeMap } from '@/mapper'
 import { widgetAPI } from '../../packages/service/api'
@@ -11,8 +12,8 @@ export type { CircleCard, EnjoyAccount, LecturerRow, RankedTopic, SharedContentC
 
 
 async function readPage<T>(path: string, params: PageRequest & Record<string, unknown>): Promise<Page<T>> {
-  const { body } = await http.get<Page<T> | T[] | { data: Page<T> | T[] }>(`api/v1/${path}`, { params })
-  const answer = 'data' in body ? body.data : body
+  const { body } = await http.get(`api/v1/${path}`, { params })
+  const answer = payloadOf<Page<T> | T[]>(body) ?? []
   if (!Array.isArray(answer)) return answer
   // Some services answer the rows alone: a full page may have another one behind it.
   const { page, pageSize } = params

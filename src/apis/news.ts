@@ -1,5 +1,6 @@
 import { newsAPI } from '@/api/news'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 export interface NewsItem { id: string, title: string, coverPath?: string, createTime: number, visitors?: number }
@@ -8,13 +9,10 @@ export interface NewsCategory { id: string, name: string }
 
 export interface NewsQuery extends PageRequest { categoryId?: string, moduleConfigId?: string, typeFlag?: string }
 
-/** Some deployments wrap the answer in `data`. */
-const unwrap = <T extends object>(body: T | { data: T }): T => ('data' in body ? body.data : body)
+export const getNewsCategories = () => http.get<NewsCategory[]>(newsAPI.categories).then(({ body }) => payloadOf(body)!)
 
-export const getNewsCategories = () => http.get<NewsCategory[]>(newsAPI.categories).then(({ body }) => unwrap(body))
+export const getNewsRecord = (id: string) => http.get<NewsRecord>(`${newsAPI.detail}/${encodeURIComponent(id)}`).then(({ body }) => payloadOf(body)!)
 
-export const getNewsRecord = (id: string) => http.get<NewsRecord>(`${newsAPI.detail}/${encodeURIComponent(id)}`).then(({ body }) => unwrap(body))
+export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get<Page<NewsItem>>(newsAPI.organization, { params }).then(({ body }) => payloadOf(body)!)
 
-export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get<Page<NewsItem>>(newsAPI.organization, { params }).then(({ body }) => unwrap(body))
-
-export const getBusinessNews = (params: NewsQuery & { homeConfigId: string }) => http.get<Page<NewsItem>>(newsAPI.business, { params }).then(({ body }) => unwrap(body))
+export const getBusinessNews = (params: NewsQuery & { homeConfigId: string }) => http.get<Page<NewsItem>>(newsAPI.business, { params }).then(({ body }) => payloadOf(body)!)

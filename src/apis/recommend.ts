@@ -1,5 +1,6 @@
 import { recommendAPI } from '@/api/recommend'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 
 export interface Topic { id: string, name: string, /** Its group. */ typeId: string, usedCount?: number }
 export interface TopicGroup { id: string, name: string, topics: Topic[] }
@@ -28,7 +29,8 @@ interface Rows { items: RecommendedRow[], stickList?: RecommendedRow[], recordCo
 const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
 const form = { emulateJSON: true }
 
-export const getColumn = () => read<{ data?: { data?: string } }>(recommendAPI.column)
+/** The member's own columns, as JSON text. */
+export const getColumn = () => read<unknown>(recommendAPI.column).then(payloadOf<string>)
 export const saveColumn = (columns: { data: string }) => http.put(recommendAPI.column, columns, form)
 export const getMyTopics = () => read<Topic[]>(recommendAPI.topic)
 export const saveTopic = (choice: { topicIds: string }) => http.put(recommendAPI.topic, choice, form)

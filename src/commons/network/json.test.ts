@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readJson, withoutNulls } from './json'
+import { payloadOf, readJson, tryJson, withoutNulls } from './json'
 
 const read = (text: string, meant?: string[]) => withoutNulls(readJson(text), meant)
 
@@ -9,4 +9,12 @@ test('a null field is a missing one, an empty row is none, and a place among pla
   expect(read('{"score":null,"answer":{"score":null,"text":null}}', ['score'])).toEqual({ score: null, answer: { score: null } })
   expect(read('{"items":null,"recordCount":null}')).toEqual({ items: [] })
   expect(read('null')).toBeNull()
+})
+
+test('a setting inside an answer is read without its nulls, wherever the answer keeps it', () => {
+  const { open = '1', rules = [] } = tryJson<{ open?: string, rules?: string[] }>('{"open":null,"rules":null}', {})
+  expect([open, rules]).toEqual(['1', []])
+  expect(tryJson('null', 'none')).toBe('none')
+  expect([{ data: { data: [1] } }, { data: [1] }, [1]].map(body => payloadOf(body))).toEqual([[1], [1], [1]])
+  expect(['', { data: null }, undefined].map(body => payloadOf(body))).toEqual([undefined, undefined, undefined])
 })

@@ -27,8 +27,15 @@ export function withoutNulls(value: unknown, meant: string[] = []): unknown {
   return value
 }
 
-/** The value of a JSON text, or the fallback when it is none. */
+/** The value of a JSON text, read as answers are: without its `null`s. The fallback when it is none. */
 export function tryJson<T>(text: unknown, fallback: T): T {
   if (typeof text !== 'string') return fallback
-  try { return (readJson(text) as T) ?? fallback } catch { return fallback }
+  try { return (withoutNulls(readJson(text)) as T) ?? fallback } catch { return fallback }
+}
+
+/** What an answer brings: some services hand it over as it is, others wrap it in `data`. Nothing for an empty answer. */
+export function payloadOf<T>(body: unknown): T | undefined {
+  let value = body
+  while (isRecord(value) && 'data' in value) value = value.data
+  return value === '' || value === null ? undefined : value as T
 }

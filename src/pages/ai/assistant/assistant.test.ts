@@ -20,7 +20,7 @@ const answerOf = async (answer: any) => answer ?? Promise.reject(new Error('brok
 vi.mock('@/apis/assistant', async original => ({
   ...await original<object>(),
   getSearchList: () => answerOf(service.search), searchRelatedChat: async (turn: any) => { service.kept.push([turn.searchSource, JSON.parse(turn.studyExtension).length]) },
-  aiRecommend: async () => ({ data: await answerOf(service.recommend) }),
+  aiRecommend: async () => answerOf(service.recommend),
 }))
 vi.mock('@/apis/search', () => ({ indexSearchApi: async () => ({ items: await answerOf(service.full), recordCount: service.full.length }) }))
 vi.mock('@/apis/resourceDetails', () => {

@@ -193,7 +193,7 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
   async function getExtensionQes(item: ChatItem) {
     const asked = item.rewrittenQuestion || item.request?.question || ''
     const answer = await getExtensionQestion({ question: asked, businessType: item.businessType ?? conversation.chatType, answer: item.content ?? '', orderNo: item.orderNo }).catch(() => undefined)
-    item.extension = answer?.data ?? { keyword: '' }
+    item.extension = answer ?? { keyword: '' }
   }
 
   async function showFinds(item: ChatItem) {

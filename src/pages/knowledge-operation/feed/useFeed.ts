@@ -14,9 +14,9 @@ export function useFeed(tab: number) {
 
   /** The ids come anew with every page: when all are known, that was all. */
   async function daGuanRecommendedList({ page }: PageRequest) {
-    const { data } = await recommendPersonalApi({ businessType: '11' }) ?? {}
+    const found = await recommendPersonalApi({ businessType: '11' }) ?? []
     const known = new Set(page === 1 ? [] : rows.list.value.map(({ id }) => id))
-    const ids = (data ?? []).map(({ itemid }) => String(itemid)).filter(id => !known.has(id))
+    const ids = found.map(({ itemid }) => String(itemid)).filter(id => !known.has(id))
     return ids.length ? daGuanRecommendedListApi({ ids: ids.join() }) : []
   }
   async function recommended(page: PageRequest) {

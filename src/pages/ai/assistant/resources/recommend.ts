@@ -57,7 +57,7 @@ export async function pinnedResources(): Promise<RecommendedResource[]> {
 /** What the platform recommends, what is pinned first. Fails when the recommendation does. */
 export async function recommendResources(key: KeyType, resourceCnTypes?: string[]): Promise<HeldResource[]> {
   const pinned = await pinnedResources()
-  const { data } = await aiRecommend({ page: 1, pageSize: mostShown - pinned.length, key, resourceCnTypes })
+  const found = await aiRecommend({ page: 1, pageSize: mostShown - pinned.length, key, resourceCnTypes })
   const isPinned = ({ itemid, cateid }: RecommendedResource) => pinned.some(one => one.itemid === String(itemid) && one.cateid === String(cateid))
-  return format([...pinned, ...await withDetails((data ?? []).filter(resource => resource && !isPinned(resource)), false)])
+  return format([...pinned, ...await withDetails((found ?? []).filter(resource => resource && !isPinned(resource)), false)])
 }
