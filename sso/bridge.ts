@@ -1,5 +1,6 @@
 import { signOnAPI } from '../src/api/sign-on'
 import { readJson, tryJson } from '../src/commons/network/json'
+import { storage, tabStorage } from '../src/commons/storage'
 
 declare global {
   var signOnSettings: {
@@ -93,7 +94,7 @@ export const queryLoginAddress = (more: string) => `${signOnAPI.ownQuery}${locat
 function refuse(refusal: Refusal): never {
   if (refusal.status >= 200 && refusal.status < 500) {
     for (const name of ['authorization', 'cacheLoginToken']) keepCookie(name, '', 0)
-    for (const key of ['save_cookie', 'token', 'cacheLoginData', 'localStorage_cache_user_data']) localStorage.removeItem(key)
+    for (const key of ['save_cookie', 'token', 'cacheLoginData', 'localStorage_cache_user_data']) storage.remove(key)
   }
   throw refusal
 }
@@ -118,7 +119,7 @@ const keepCookie = (name: string, value: string, seconds: number | string) => {
 
 export function saveCookie(tokenType: string, accessToken: string, expire: number | string) {
   keepCookie('authorization', `${tokenType}__${accessToken}`, expire)
-  localStorage.setItem('user_logout_state', 'false')
+  storage.set('user_logout_state', 'false')
 }
 
 /** Whom a cached login was made for: the company and, where a ticket names a person, a digest of that name. */
@@ -126,13 +127,13 @@ export interface Owner { companyId: string, loginCode?: string }
 
 export function cacheLoginState({ token_type, access_token, expires_in, userid, company_domain }: LoginAnswer, owner: Owner) {
   keepCookie('cacheLoginToken', [token_type, access_token, expires_in].join('__'), expires_in)
-  localStorage.setItem('cacheLoginData', JSON.stringify({ userid, company_domain, ...owner }))
+  storage.set('cacheLoginData', JSON.stringify({ userid, company_domain, ...owner }))
 }
 
 /** The cached login, while it is the browser's present one and was made for the same owner. */
 export function isLoggedIn(owner: Owner): LoginAnswer | undefined {
   const [token_type, access_token, expires_in] = (cookie('cacheLoginToken') ?? '').split('__')
-  const stored = tryJson<LoginAnswer & Owner | undefined>(localStorage.getItem('cacheLoginData'), undefined)
+  const stored = tryJson<LoginAnswer & Owner | undefined>(storage.get('cacheLoginData'), undefined)
   if (!access_token || !stored || cookie('authorization') !== `${token_type}__${access_token}`) return
   const { userid, company_domain, companyId, loginCode } = stored
   if (companyId === owner.companyId && loginCode === owner.loginCode) return { token_type, access_token, expires_in, userid, company_domain }
@@ -140,16 +141,16 @@ export function isLoggedIn(owner: Owner): LoginAnswer | undefined {
 
 /** The application's remembered login. */
 export const rememberUser = ({ userid }: LoginAnswer) => {
-  localStorage.setItem('cache_login_key', JSON.stringify({ _uname: '', _upwd: '', _companyname: '', PASSWORD_TYPE: '', displayDynamic: '', userid }))
+  storage.set('cache_login_key', JSON.stringify({ _uname: '', _upwd: '', _companyname: '', PASSWORD_TYPE: '', displayDynamic: '', userid }))
 }
 
 /** The application sends scans through the messenger's scan bridge when the switch is "1". */
 export const h5CallAPPScanFlag = (qrSwitch: string, companyId: string) => {
-  sessionStorage.setItem('freeAuthAppScan', JSON.stringify({ qrSwitch, companyId }))
+  tabStorage.set('freeAuthAppScan', JSON.stringify({ qrSwitch, companyId }))
 }
 
 export const applicationAddress = (scanSwitch: string | number, companyId: string) =>
-  `${location.origin}/app/wechat/?controlsSwitch=${scanSwitch}&company_id=${companyId}#`
+  `${location.origin}/app/wechat/?controlsSwitch=${encodeURIComponent(scanSwitch)}&company_id=${encodeURIComponent(companyId)}#`
 
 export const pcSiteAddress = ({ company_domain, access_token, token_type, expires_in }: LoginAnswer) =>
   `${company_domain ? `//${company_domain}` : location.origin}#/access_token=${access_token}&token_type=${token_type}&expires_in=${expires_in}`

@@ -23,12 +23,12 @@ function handleLoginType() {
 
 function processAfterLogin(answer: LoginAnswer) {
   if (Number(loginType) === 3) {
-    const site = pcSiteAddress(answer) + (msgRecordId && `&state=/message/detail/${msgRecordId}`)
+    const site = pcSiteAddress(answer) + (msgRecordId && `&state=/message/detail/${encodeURIComponent(msgRecordId)}`)
     return GetQueryString('newWin') === '1' ? openWindow(site, '已经在新窗口打开该页面') : location.replace(site)
   }
   rememberUser(answer)
   showNotice('登录成功正在跳转...')
-  setTimeout(() => location.replace(web_url + (msgRecordId && `&state=/message/details/${msgRecordId}`)))
+  setTimeout(() => location.replace(web_url + (msgRecordId && `&state=/message/details/${encodeURIComponent(msgRecordId)}`)))
 }
 
 async function init() {

@@ -8,11 +8,11 @@ const modulePath = path.replaceAll('@', '&')
 const msgRecordId = GetQueryString('msgRecordId')
 
 export const pcTarget = (answer: LoginAnswer) =>
-  `${pcSiteAddress(answer)}&state=${msgRecordId ? `/message/detail/${msgRecordId}` : '/home'}&lang=cn`
+  `${pcSiteAddress(answer)}&state=${msgRecordId ? `/message/detail/${encodeURIComponent(msgRecordId)}` : '/home'}&lang=cn`
 
 export function enterOnPhone(answer: LoginAnswer, webUrl: string) {
   rememberUser(answer)
-  const target = msgRecordId ? `message/details/${msgRecordId}` : modulePath
+  const target = msgRecordId ? `message/details/${encodeURIComponent(msgRecordId)}` : modulePath
   setTimeout(() => location.replace(`${webUrl}/qrScan?autoPath=${encodeURIComponent(target)}`))
 }
 

@@ -68,7 +68,14 @@ export function pageOf<T>(request: Request, rows: T[]) {
 /** Sends what lies under "/files/". The client's pages turn redirects into https, which this server doesn't speak. */
 export async function sendStored(request: Request, response: Response, path: string) {
   const file = await fetch(`http://${request.get('host')}/files/${path}`)
-  response.status(file.status).type(file.headers.get('Content-Type') ?? '').send(Buffer.from(await file.arrayBuffer()))
+  sendUploaded(response.status(file.status), file.headers.get('Content-Type') ?? '', Buffer.from(await file.arrayBuffer()))
+}
+
+/** What people have handed in never acts in the name of who opens it: a page among it runs in an origin of its own. */
+export function sendUploaded(response: Response, contentType: string, content?: Buffer) {
+  response.type(contentType || 'application/octet-stream').set('X-Content-Type-Options', 'nosniff')
+  if (/html|[/+]x[ms]l\b/i.test(String(response.get('Content-Type')))) response.set('Content-Security-Policy', 'sandbox allow-scripts')
+  response.send(content)
 }
 
 export type { Request, Response, Router }

@@ -81,7 +81,7 @@ async function start([text]: string[], success: ShellAnswer) {
 
 function say([text]: string[]) {
   const { urls, joined } = open ?? {}
-  if (urls && joined) void ask(`${new URL(urls.joinUrl).origin}/${liveAPI.sendChat}`, { liveId: joined.liveId, userId: joined.userId, text }).catch(() => { /* The page waits for its copy in vain. */ })
+  if (urls && joined) void ask(`${new URL(urls.joinUrl).origin}/${liveAPI.sendChat}`, { liveId: joined.liveId, userId: joined.userId, text, token: joined.rongcloudToken }).catch(() => { /* The page waits for its copy in vain. */ })
 }
 
 /** The platform's own live rooms, as the shells play them. */

@@ -12,7 +12,7 @@ i18n.mergeMessages('zh', {
     votes: '投票列表', publisher: '发布人', joined: '参与人数', deadline: '截止时间', noVotes: '还没有投票', startVote: '发起投票', editVote: '修改', removeVote: '删除投票', removeVoteText: '“{name}”和它的结果将一并删除。',
     vote: '投票详情', single: '单选', multiple: '多选', most: '(最多选择{count}项)', cast: '提交投票', voted: '投票成功', missing: '请回答第{number}题', votesCount: '{count} 票', voteOver: '投票已结束', voteStates: { 未开始: '未开始', 进行中: '进行中', 已结束: '已结束' },
   },
-  errorCodeStrings: { 30321: '辩论已结束', 30322: '只有组长可以批量打卡', 30323: '只能删除自己的文件', 30324: '投票已结束', 30325: '您已投过票' },
+  errorCodeStrings: { 30321: '辩论已结束', 30322: '只有组长可以批量打卡', 30323: '只能删除自己的文件', 30324: '投票已结束', 30325: '您已投过票', 30334: '已有学员投票，不能修改或删除' },
 })
 i18n.mergeMessages('en', {
   classLifeStrings: {
@@ -25,5 +25,5 @@ i18n.mergeMessages('en', {
     votes: 'Votes', publisher: 'By', joined: 'Voters', deadline: 'Ends', noVotes: 'No votes yet', startVote: 'New vote', editVote: 'Change', removeVote: 'Delete vote', removeVoteText: '“{name}” and its result will be deleted.',
     vote: 'Vote', single: 'One choice', multiple: 'Several choices', most: '(up to {count})', cast: 'Vote', voted: 'Your vote counts', missing: 'Question {number} is still open', votesCount: '{count} {count:vote|votes}', voteOver: 'This vote is over', voteStates: { 未开始: 'Coming', 进行中: 'Open', 已结束: 'Over' },
   },
-  errorCodeStrings: { 30321: 'The debate is over', 30322: 'Only the leader of the group may do this', 30323: 'Only your own files can be deleted', 30324: 'This vote is over', 30325: 'You have voted already' },
+  errorCodeStrings: { 30321: 'The debate is over', 30322: 'Only the leader of the group may do this', 30323: 'Only your own files can be deleted', 30324: 'This vote is over', 30325: 'You have voted already', 30334: 'Somebody has voted: it can’t be changed' },
 })

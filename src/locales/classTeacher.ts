@@ -53,7 +53,7 @@ i18n.mergeMessages('zh', {
     },
     leaves: { title: '请假审批', missing: '没有待审批的请假', waiting: '{count}条请假待审批', grant: '同意', granted: '已同意请假', refused: '已拒绝请假' },
   },
-  errorCodeStrings: { 30331: '已有学员签到或请假，不能删除或调整时间', 30332: '培训班已结束', 30333: '已被处理，无需重复操作', 30334: '已有学员投票，不能修改或删除', 30335: '抽奖已发布，这些内容不能修改', 30336: '上报已截止', 30337: '超出上报名额' },
+  errorCodeStrings: { 30331: '已有学员签到或请假，不能删除或调整时间', 30332: '培训班已结束', 30333: '已被处理，无需重复操作', 30335: '抽奖已发布，这些内容不能修改', 30336: '上报已截止', 30337: '超出上报名额' },
   homeStrings: { homeJoinError: '操作失败，请稍后重试' },
 })
 
@@ -109,6 +109,6 @@ i18n.mergeMessages('en', {
     },
     leaves: { title: 'Leave', missing: 'Nobody asks for leave', waiting: '{count} asking for leave', grant: 'Grant', granted: 'Leave granted', refused: 'Leave refused' },
   },
-  errorCodeStrings: { 30331: 'Somebody has signed in or is on leave: it can’t be deleted or moved', 30332: 'This class has ended', 30333: 'This has been decided already', 30334: 'Somebody has voted: it can’t be changed', 30335: 'This draw is published: that can’t be changed any more', 30336: 'The time for this is over', 30337: 'That is more than there are places' },
+  errorCodeStrings: { 30331: 'Somebody has signed in or is on leave: it can’t be deleted or moved', 30332: 'This class has ended', 30333: 'This has been decided already', 30335: 'This draw is published: that can’t be changed any more', 30336: 'The time for this is over', 30337: 'That is more than there are places' },
   homeStrings: { homeJoinError: 'That didn’t work. Please try again later' },
 })

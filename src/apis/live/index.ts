@@ -28,8 +28,8 @@ export const notePlay = (genseeId: string) => post<void>(liveAPI.genseeRecords, 
 export interface JoinRequest { id: string, userId: string, nickname: string, joinType: 2, portraitUri: string }
 export const joinRoom = (request: JoinRequest) => post<LiveJoinAnswer>(liveAPI.joinGensee, request)
 export const fetchRoomMembers = (liveId: string) => get<RoomMember[]>(liveAPI.userList, { liveId })
-/** The server checks words and muting, and hands the text to the chat service. */
-export const sendToRoom = (liveId: string, userId: string, text: string) => post<void>(liveAPI.sendChat, { liveId, userId, text })
+/** The server checks words and muting, and hands the text to the chat service. The token, which joining gave, says who writes. */
+export const sendToRoom = ({ liveId, userId, rongcloudToken: token }: LiveJoinAnswer, text: string) => post<void>(liveAPI.sendChat, { liveId, userId, token, text })
 export const fetchRoomStatus = (id: string) => get<{ subject: string, status: number, preStartTime?: number }>(liveAPI.liveStatus, { id })
 
 

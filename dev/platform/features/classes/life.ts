@@ -225,6 +225,7 @@ export const classLife: Feature<'classLife'> = {
     api.delete(`/${classLifeAPI.vote}:id`, (request, response) => {
       const vote = voteOf(request.params.id)
       if (vote.publisherId !== memberOf(request)) refuse(403, 30303, 'of somebody else')
+      if (vote.answers.size) refuse(422, 30334, 'somebody has voted')
       life().votes = life().votes.filter(other => other !== vote)
       response.json({ result: 1 })
     })

@@ -95,9 +95,9 @@ export const liveRooms: Feature<'liveRooms'> = {
     })
 
     api.post(`/${liveAPI.sendChat}`, (request, response) => {
-      const { liveId, userId, text } = request.body as Record<string, string>
-      const guest = guestIn(state, liveId, userId) ?? refuse(403, 40331, 'not in the room')
-      if (request.memberId ? guest.userId !== liveUserOf(request.memberId) : !state.liveRooms.visitors.has(guest.userId)) refuse(403, 40331, 'somebody else')
+      const { liveId, userId, text, token } = request.body as Record<string, string>
+      const guest = state.liveRooms.guests.get(token) ?? refuse(403, 40331, 'not in the room')
+      if (guest.liveId !== liveId || guest.userId !== userId) refuse(403, 40331, 'somebody else')
       const room = roomOf(state, findLive(state, guest.liveId))
       if (room.isAllMuted || room.muted.has(guest.userId)) refuse(403, 40333, 'muted')
       if (!text?.trim()) refuse(400, 400, 'nothing to say')

@@ -5,7 +5,7 @@ import { profileAPI } from '../../../../src/api/profile'
 import { systemAPI } from '../../../../src/api/system'
 import { uploadPaths } from '../../../../src/api/upload'
 import { encryptText } from '../../../../src/commons/session/cipher'
-import { memberOf, refuse, type Feature, type Request } from '../../platform'
+import { memberOf, refuse, sendUploaded, type Feature, type Request } from '../../platform'
 import { drawPicture } from '../../pictures'
 
 export interface StoredFile { id: string, filename: string, path: string, size: number, contentType: string, thumbnailPath: string, configId: string }
@@ -53,7 +53,7 @@ export const uploads: Feature<'uploads'> = {
     }
     api.get('/files/uploads/:id', ({ params: { id } }, response) => {
       const file = state.uploads.files.find(stored => stored.id === id) ?? refuse(404, 404, 'no such file')
-      response.type(file.contentType || 'application/octet-stream').send(state.uploads.contents.get(id))
+      sendUploaded(response, file.contentType, state.uploads.contents.get(id))
     })
     api.get('/files/videos/lesson.webm', (_request, response) => { response.sendFile(fileURLToPath(new URL('lesson.webm', import.meta.url))) })
     api.get('/files/pictures/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(drawPicture(name)) })

@@ -1,15 +1,15 @@
 import type { Spectator } from '@/apis/live'
-import { tryJson } from '@/commons/network/json'
+import { storage } from '@/commons/storage'
 
 const key = 'liveVisitors'
-const all = () => tryJson<Record<string, Spectator>>(sessionStorage.getItem(key), {}) ?? {}
+const all = () => storage.json<Record<string, Spectator>>(key) ?? {}
 
-/** Who watches without an account was let into one live class, not into all. */
+/** Who watches without an account was let into one live class, not into all. They stay the same person in a new tab, muted or not. */
 export const getSpectatorInfo = (liveId: string): Spectator | undefined => all()[liveId]
-export const keepSpectator = (liveId: string, spectator: Spectator) => sessionStorage.setItem(key, JSON.stringify({ ...all(), [liveId]: spectator }))
+export const keepSpectator = (liveId: string, spectator: Spectator) => storage.set(key, JSON.stringify({ ...all(), [liveId]: spectator }))
 export function forgetSpectator(liveId: string) {
   const { [liveId]: _gone, ...others } = all()
-  sessionStorage.setItem(key, JSON.stringify(others))
+  storage.set(key, JSON.stringify(others))
 }
 
 /** Where a visitor types name and key. The company may be unknown. */
