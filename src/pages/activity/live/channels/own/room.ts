@@ -177,7 +177,7 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
     /** What stands in the chat has been sent, also when the answer to it got lost. */
     async sendChat(message: string) {
       const arrived = new Promise<void>(resolve => { sending = { text: message, arrived: resolve } })
-      const answered = sendToRoom(channel.roomParams!.liveId, person.userId, message).catch(async failure => {
+      const answered = sendToRoom(channel.roomParams!, message).catch(async failure => {
         if (isOutage(failure)) await new Promise(resolve => setTimeout(resolve, copyPatience))
         throw failure
       })
