@@ -1,16 +1,16 @@
 import { computed, onActivated, onDeactivated, onScopeDispose, ref, watch } from 'vue'
 import { checkServerTime, clockZero, serverNow } from '@/commons/utils/serverClock'
 
-/** The server's time while the view is on show; `wait` says in how many ms it is wanted again. */
-function useTicks(wait: (now: number) => number | undefined) {
-  const now = ref(serverNow())
+/** The time while the view is on show; `wait` says in how many ms it is wanted again. */
+export function useTicks(wait: (now: number) => number | undefined, clock = serverNow) {
+  const now = ref(clock())
   const isShown = ref(true)
   let timer: ReturnType<typeof setTimeout> | undefined
 
   function tick() {
     clearTimeout(timer)
     if (!isShown.value) return
-    now.value = serverNow()
+    now.value = clock()
     const ms = wait(now.value)
     if (ms !== undefined) timer = setTimeout(tick, ms)
   }

@@ -2,6 +2,7 @@ import { shallowRef } from 'vue'
 import { systemAPI } from '@/api/system'
 import { setClock } from '../../../packages/utils/clock'
 import { http } from '../network/http'
+import { noteSleep } from './runningTime'
 
 /** An answer that takes longer says too little, and who waits for it has to go on. */
 const patience = 8000
@@ -26,11 +27,16 @@ export function learnServerTime(time: number, took = 0) {
   if (!(time > 0)) return
   readAt = performance.now()
   const isKnown = clockZero.value !== undefined && serverNow() >= time && serverNow() <= time + took
+  const unsure = doubt + took
   doubt = isKnown ? Math.min(doubt, took) : took
   if (isKnown) return
   // A phone's clock that may be right is more exact than the middle of a slow answer.
   const phone = Date.now()
-  clockZero.value = (phone >= time && phone <= time + took ? phone : time + took / 2) - readAt
+  const zero = (phone >= time && phone <= time + took ? phone : time + took / 2) - readAt
+  // Only a page that has slept falls behind by more than both readings can be wrong.
+  const behind = zero - (clockZero.value ?? zero)
+  if (behind > unsure) noteSleep(behind)
+  clockZero.value = zero
 }
 
 let latest = 0

@@ -4,6 +4,7 @@ import { GENERATION_STATUS } from '@/api/dialoguePractice'
 import { getLinkLanguage, getQuestion, getQuestionProbeNext, submitQuestion } from '@/apis/dialoguePractice'
 import { getMp3Path } from '@/apis/voices'
 import { $t } from '@/commons/texts/i18n'
+import { useHeldClock } from '@/composables/useHeldClock'
 import { answerRecord, useAnswerSubmission } from '@/composables/voice/useAnswerSubmission'
 import { voicePlayer } from '@/composables/voice/voicePlayer'
 import type { FooterControl, RecordedAnswer } from '../footer/recorded'
@@ -11,7 +12,6 @@ import { clearAnalyze, getAllAnalyze } from './analysisPoller'
 import { dialogueItem, keysOf, practiceAnswer, type DialogueItem, type PracticeAnswer } from './dialogue'
 import { usePracticeEnd } from './usePracticeEnd'
 import { usePracticeRecord } from './usePracticeRecord'
-import { useQuestionTime } from './useQuestionTime'
 import { waitingToast } from './waitingToast'
 
 /** Follow-up questions are asked for so often, after so many ms. */
@@ -46,7 +46,9 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.leave'), confirmButtonText: $t('talkStrings.leaveNow'), cancelButtonText: $t('talkStrings.stay') }),
   })
 
-  const { remainTime, startLimitTime, clearRemainTime, hold } = useQuestionTime(() => detail.value?.limitTime ?? 0, async () => {
+  /** An answer is on its way: its question's clock stands still. */
+  const isHeld = ref(false)
+  const limit = useHeldClock(async () => {
     // What stands to be sent was said in time.
     if (footer.value?.finish()) return
     footer.value?.closeRecording()
@@ -54,7 +56,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     ableToBack.value = true
     void submitEnd()
     if (await askAgain('jux.527642284368465920')) toDetail()
-  })
+  }, () => isHeld.value)
 
   function endWaiting() {
     clearTimeout(probeTimer)
@@ -100,7 +102,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     } finally {
       endWaiting()
     }
-    startLimitTime()
+    limit.start(detail.value?.limitTime)
     answerTime = performance.now()
     submitting.value = false
     scorllToBottom()
@@ -121,7 +123,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     const item = currentQuestion.value
     if (submitting.value || !item) return
     submitting.value = true
-    clearRemainTime()
+    limit.clear()
     item.answer = practiceAnswer(answerRecord(spoken), item.id, useTime ?? Math.floor((performance.now() - answerTime) / 1000), Boolean(detail.value?.needAnswer))
     scorllToBottom()
     void submit(item.answer)
@@ -177,7 +179,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
 
   function taskEnd() {
     endWaiting()
-    clearRemainTime()
+    limit.clear()
     submitting.value = true
     showResultVisible.value = true
     ableToBack.value = true
@@ -188,9 +190,10 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   void start()
 
   return {
-    detail, recordId, dialogueList, currentQuestion, wsData, submitting, recording, remainTime, showResultVisible, trouble,
-    submitAnswer, trySubmit: submit, hold, toResult,
+    detail, recordId, dialogueList, currentQuestion, wsData, submitting, recording, remainTime: limit.remainTime, showResultVisible, trouble,
+    submitAnswer, trySubmit: submit, toResult,
     retry: () => (trouble.value === 'start' ? start() : getQuestionData()),
     setRecording: (on: boolean) => { recording.value = on },
+    hold: (on: boolean) => { isHeld.value = on },
   }
 }

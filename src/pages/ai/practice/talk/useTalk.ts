@@ -2,11 +2,11 @@ import { computed, nextTick, onBeforeUnmount, ref, type Ref } from 'vue'
 import '@/locales/talk'
 import { generateEvaluate, generateUtterance, submitQuestion, type TextPiece } from '@/apis/dialoguePractice'
 import { $t } from '@/commons/texts/i18n'
+import { useHeldClock } from '@/composables/useHeldClock'
 import { answerRecord, useAnswerSubmission } from '@/composables/voice/useAnswerSubmission'
 import { voicePlayer } from '@/composables/voice/voicePlayer'
 import { usePracticeEnd } from '../dialogue/usePracticeEnd'
 import { usePracticeRecord } from '../dialogue/usePracticeRecord'
-import { useQuestionTime } from '../dialogue/useQuestionTime'
 import type { FooterControl, RecordedAnswer } from '../footer/recorded'
 import type { Role } from './roles'
 import { talkItem, type TalkAnswer, type TalkItem } from './talk'
@@ -43,19 +43,21 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
     },
   })
 
-  const { remainTime, startLimitTime, clearRemainTime, hold } = useQuestionTime(() => detail.value?.limitTime ?? 0, async () => {
+  /** An answer is on its way: its question's clock stands still. */
+  const isHeld = ref(false)
+  const limit = useHeldClock(async () => {
     if (footer.value?.finish()) return
     beforeLeavePage()
     ableToBack.value = true
     void submitEnd()
     if (await askAgain('jux.527642284368465920')) toDetail()
-  })
+  }, () => isHeld.value)
 
   /** Nothing sounds, listens or writes any more. */
   function beforeLeavePage() {
     submitting.value = true
     footer.value?.closeRecording()
-    clearRemainTime()
+    limit.clear()
     stream?.abort()
     voicePlayer.stop()
   }
@@ -115,12 +117,12 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
       if (isEnd) return taskEnd()
       answerTime = performance.now()
       submitting.value = false
-      startLimitTime()
+      limit.start(detail.value?.limitTime)
     })
   }
 
   function taskEnd() {
-    clearRemainTime()
+    limit.clear()
     submitting.value = ableToBack.value = showResultVisible.value = true
     void submitEnd()
     scorllToBottom()
@@ -144,7 +146,7 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
     const item = currentQuestion.value
     if (submitting.value || !item) return
     submitting.value = true
-    clearRemainTime()
+    limit.clear()
     item.answer = { ...answerRecord(spoken), questionId: item.id, useTime: useTime ?? Math.floor((performance.now() - answerTime) / 1000) }
     scorllToBottom()
     void submit(item.answer)
@@ -161,8 +163,9 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   }
 
   return {
-    detail, roleInfo, dialogueList, currentQuestion, wsData, submitting, recording, remainTime, startFailed, showResultVisible,
-    start, speak, submitAnswer, trySubmit: submit, hold, toResult,
+    detail, roleInfo, dialogueList, currentQuestion, wsData, submitting, recording, remainTime: limit.remainTime, startFailed, showResultVisible,
+    start, speak, submitAnswer, trySubmit: submit, toResult,
     setRecording: (on: boolean) => { recording.value = on },
+    hold: (on: boolean) => { isHeld.value = on },
   }
 }

@@ -6,12 +6,12 @@ import { getSparringScene, openTraineeRecordV2, type SparringScene } from '@/api
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { failureText, toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
+import { useHeldClock } from '@/composables/useHeldClock'
 import { openVoiceSession } from '@/composables/voice/session'
 import type { SpokenAnswer } from '@/composables/voice/useAnswerRecording'
 import { endRuleOf, setSparringInfo } from '../scene'
 import { dialogEntry, historyOf, roundsOf, sparringAnswer, type DialogEntry, type Entry, type HelpEntry } from './entries'
 import { useAnswers, type RequestParams } from './useAnswers'
-import { useHeldClock } from './useHeldClock'
 import { usePracticeEnd } from './usePracticeEnd'
 import { useTurns } from './useTurns'
 
@@ -71,8 +71,8 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
     },
   })
 
-  const limit = useHeldClock(() => learning.value, () => { void forceEnd('jux.527642284368465920') })
-  const silence = useHeldClock(() => learning.value || isHelpOpen.value || isFinishing.value, () => { void forceEnd('jux.584517389077581824') })
+  const limit = useHeldClock(() => { void forceEnd('jux.527642284368465920') }, () => learning.value)
+  const silence = useHeldClock(() => { void forceEnd('jux.584517389077581824') }, () => learning.value || isHelpOpen.value || isFinishing.value)
   watch(silence.remainTime, (now, before) => { if (now === soon && before > soon) toast($t('jux.584517094561943552'), 'middle') })
 
   const turns = useTurns({ recordId: () => recordId.value, scroll: scorllToBottom, ended: entry => { void openMsgGeneratEnd(entry) } })

@@ -1,26 +1,26 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, ref } from 'vue'
-import { learnServerTime } from '@/commons/utils/serverClock'
+import { learnServerTime, serverNow } from '@/commons/utils/serverClock'
 import { useHeldClock } from './useHeldClock'
 
 vi.mock('@/commons/network/http', () => ({ http: { get: () => Promise.reject(new Error('offline')) } }))
 
-beforeEach(() => {
-  vi.useFakeTimers()
-  learnServerTime(Date.now())
-})
+beforeEach(() => { vi.useFakeTimers() })
 afterEach(() => { vi.useRealTimers() })
 
 test('a held clock stands still however long it lasts, then counts on, and ends once', async () => {
   const held = ref(false)
   const onEnd = vi.fn()
   let clock!: ReturnType<typeof useHeldClock>
-  mount(defineComponent({ setup: () => { clock = useHeldClock(() => held.value, onEnd); return () => null } }))
+  mount(defineComponent({ setup: () => { clock = useHeldClock(onEnd, () => held.value); return () => null } }))
   clock.start(0)
   expect(clock.remainTime.value).toBe(0)
   clock.start(20)
+  // The phone's clock is wrong, and the server tells its time late.
+  vi.setSystemTime(Date.now() - 3_600_000)
   await vi.advanceTimersByTimeAsync(5000)
+  learnServerTime(Date.now() + 3_600_000)
   held.value = true
   await vi.advanceTimersByTimeAsync(600_000)
   expect([clock.remainTime.value, onEnd.mock.calls.length]).toEqual([15, 0])
@@ -35,4 +35,8 @@ test('a held clock stands still however long it lasts, then counts on, and ends 
   held.value = false
   await vi.advanceTimersByTimeAsync(9000)
   expect(onEnd).toHaveBeenCalledTimes(1)
+  // The phone has slept: the server tells for how long.
+  clock.start(300)
+  learnServerTime(serverNow() + 290_000)
+  expect(clock.remainTime.value).toBe(10)
 })
