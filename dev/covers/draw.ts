@@ -1,6 +1,8 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import { chromium } from 'playwright-core'
 import { drawnKinds } from '../../src/commons/files/coverKinds'
+import { chromiumPath } from '../chromium'
 import { signs } from './signs'
 
 /** Draws the default covers and the emoji: npx tsx dev/covers/draw.ts */
@@ -146,5 +148,17 @@ for (const [name, icon] of Object.entries(navigation)) writeFileSync(at(`images/
 writeFileSync(at('images/home-layout/ai/assistant-title.svg'), assistantTitle)
 mkdirSync(at('covers'), { recursive: true })
 mkdirSync(at('emoji'), { recursive: true })
-for (const kind of drawnKinds) writeFileSync(at(`covers/${kind}.svg`), draw(kind))
 faces.forEach((face, index) => writeFileSync(at(`emoji/${index + 1}.svg`), emoji(face)))
+
+// Other apps show no SVG beside a shared link: each cover has a bitmap, too.
+const browser = await chromium.launch({ executablePath: chromiumPath() })
+const page = await browser.newPage()
+for (const kind of drawnKinds) {
+  const picture = draw(kind)
+  writeFileSync(at(`covers/${kind}.svg`), picture)
+  const [width, height] = /width="(\d+)" height="(\d+)"/.exec(picture)!.slice(1).map(Number)
+  await page.setViewportSize({ width, height })
+  await page.setContent(`<body style="margin:0">${picture}</body>`)
+  writeFileSync(at(`covers/${kind}.jpg`), await page.screenshot({ type: 'jpeg', quality: 80 }))
+}
+await browser.close()

@@ -29,7 +29,7 @@ test('a stored file has one address, with one slash between its parts', () => {
     [convertFileURL('group/a.mp3'), 'https://files.example.com/view/group/a.mp3'],
     [convertFileURL('a.mp3?source=2&configId=default&isAuth=1'), 'https://files.example.com/view/a.mp3?access_token=t1'],
     [convertFileURL('a.mp3?source=2&configId=unknown'), 'https://cloud.example.com/a.mp3'],
-    [pcDefaultCover('static/covers/course.svg'), 'http://127.0.0.1/app/wechat/static/covers/course.svg'],
+    [pcDefaultCover('static/covers/course.svg'), 'http://127.0.0.1/app/wechat/static/covers/course.jpg'],
   ]
   for (const [address, expected] of cases) expect(address).toBe(expected)
 })

@@ -39,10 +39,10 @@ export function convertFileURL(path = ''): string {
 /** Address under which the outside-link page opens a document of the company. */
 export const handlePath = convertFileURL
 
-/** Thumbnail of a share record: the receiving app loads it from outside the client. */
+/** Thumbnail of a share record: the receiving app loads it from outside the client, and shows no SVG. */
 export function pcDefaultCover(thumbnail: string): string {
-  const shipped = thumbnail.replace(/^\.?\//, '').startsWith('static/')
-  return joinUrl(getLocalBackendUrl(), shipped ? `app/wechat/${thumbnail.replace(/^\.\//, '')}` : thumbnail)
+  const path = thumbnail.replace(/^\.?\//, '')
+  return joinUrl(getLocalBackendUrl(), path.startsWith('static/') ? `app/wechat/${path.replace(/^(static\/covers\/.+)\.svg$/, '$1.jpg')}` : thumbnail)
 }
 
 const shareService = (tenantOrigin: string, label: string) => {

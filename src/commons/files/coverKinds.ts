@@ -1,4 +1,4 @@
-/** Kinds that have a picture of their own: static/covers/<kind>.svg. */
+/** Kinds that have a picture of their own: static/covers/<kind>.svg, and .jpg for other apps. */
 export const drawnKinds = [
   'course', 'subject', 'news', 'match', 'trophy', 'job', 'research', 'subResearch', 'assess', 'url', 'person', 'userPC',
   'class', 'topic', 'banner', 'bigBanner', 'navigation', 'gradeImg', 'activity', 'gensee', 'newLive', 'exam', 'subExam',

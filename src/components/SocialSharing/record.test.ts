@@ -7,7 +7,7 @@ const long = '一二三四五六七八九十'.repeat(12)
 test('a record is cut to what other apps show, as plain text, and bears no login', () => {
   const { title, description, thumb } = completed({ id: '1', businessType: 1, title: long, description: `<p>${long}</p><script>x</script>`, thumb: 'https://files.example.com/a.png?access_token=secret' })
   expect([title.length, title.startsWith('【'), description.length, description.startsWith('一')]).toEqual([30, true, 100, true])
-  expect(thumb).toContain('static/covers/topic.svg')
+  expect(thumb).toContain('static/covers/topic.jpg')
   expect(completed({ thumb: 'https://files.example.com/a.png' }).thumb).toBe('https://files.example.com/a.png')
 })
 
