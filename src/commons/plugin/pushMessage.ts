@@ -3,7 +3,7 @@ import { isAndroid } from '../utils/env'
 import { $t } from '../texts/i18n'
 import { homeReady } from '../instanceManager/homeReady'
 import { jumpToUrl } from '../instanceManager/jumpToUrl'
-import { xssFilter } from '../texts/richText'
+import { richMessage } from '../texts/rich'
 import { rootVm } from '../root'
 
 /** An opened notification, as Android or iOS hands it over. */
@@ -26,8 +26,7 @@ export async function showPushMessage(vm: unknown, message: PushRecord) {
   rootVm.$store.commit('system/PUSH_CACAHE_MSG', '')
   const confirmed = await showConfirmDialog({
     title: $t('jux.1074054'),
-    message: xssFilter(text) || $t('jux.1074055'),
-    allowHtml: true,
+    message: text ? richMessage(text) : $t('jux.1074055'),
     confirmButtonText: $t('componentsStrings.confirm'),
     cancelButtonText: $t('componentsStrings.cancel'),
     closeOnClickOverlay: true,

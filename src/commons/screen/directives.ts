@@ -1,5 +1,6 @@
 import type { App, Directive } from 'vue'
 import { openSimplification } from '../session/simplification'
+import { vRich } from '../texts/rich'
 
 type Steps = [above: number, step: number, interval: number][]
 const steps: Steps = [[5000, 100, 20], [1000, 30, 20], [500, 10, 20], [100, 5, 20], [50, 3, 20], [-Infinity, 1, 100]]
@@ -113,7 +114,7 @@ const directives = {
   incrementByAnimate,
   widthByAnimate: toPercent('width', 'directives-to-width'),
   leftByAnimate: toPercent('left', 'directives-to-left'),
-  hourMin, simpleText, inputIntoViewDirective, simplify, scrollToView, overscroll,
+  hourMin, simpleText, inputIntoViewDirective, simplify, scrollToView, overscroll, rich: vRich,
 }
 
 export const installDirectives = (app: App) => {

@@ -1,6 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
 import Markdown from './index.vue'
+import { vRich } from '@/commons/texts/rich'
 import { renderMarkdown } from './render'
 
 const shown = (text: string) => {
@@ -34,7 +35,7 @@ test('what an answer may hold shows, what could act goes', () => {
 })
 
 test('a link is handed to the host', async () => {
-  const view = mount(Markdown, { props: { text: '[**规范**](https://a.example/?a=1&b=2)' } })
+  const view = mount(Markdown, { props: { text: '[**规范**](https://a.example/?a=1&b=2)' }, global: { directives: { rich: vRich } } })
   await view.find('strong').trigger('click')
   expect(view.emitted('link')).toEqual([['https://a.example/?a=1&b=2']])
 })

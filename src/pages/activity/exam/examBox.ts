@@ -1,12 +1,13 @@
 import 'vant/es/dialog/style'
 import { closeDialog, showDialog } from 'vant/es/dialog/function-call'
 import { $t } from '@/commons/texts/i18n'
+import type { richMessage } from '@/commons/texts/rich'
 import { store } from '@/store'
 
 /** Boxes and toasts come with the paper: they are needed most when the network is gone. */
 void import('vant/es/toast/function-call').catch(() => {})
 
-interface Box { message: string, title?: string, confirm?: string, cancel?: string, isHtml?: boolean }
+interface Box { message: string | ReturnType<typeof richMessage>, title?: string, confirm?: string, cancel?: string }
 
 /** Answers the open box. */
 let answerOpen: ((agreed: boolean) => void) | undefined
@@ -19,7 +20,7 @@ export function answerBox(agreed: boolean) {
 }
 
 /** One message box at a time; a newer one answers the older one with "no". Native players lie above the page and hide meanwhile. */
-export async function examBox({ message, title, confirm, cancel, isHtml }: Box): Promise<boolean> {
+export async function examBox({ message, title, confirm, cancel }: Box): Promise<boolean> {
   answerOpen?.(false)
   store.commit('SET_SHOW_VOID', false)
   let isAnswered = false
@@ -30,7 +31,7 @@ export async function examBox({ message, title, confirm, cancel, isHtml }: Box):
     }
   })
   const answer = showDialog({
-    message, title: title ?? $t('activityStrings.exam.point'), allowHtml: isHtml, closeOnClickOverlay: false, closeOnPopstate: false,
+    message, title: title ?? $t('activityStrings.exam.point'), closeOnClickOverlay: false, closeOnPopstate: false,
     showCancelButton: Boolean(cancel), cancelButtonText: cancel, confirmButtonText: confirm ?? $t('activityStrings.exam.yesBtn'),
   }).then(() => true, () => false)
   const agreed = await Promise.race([answer, fromElsewhere])

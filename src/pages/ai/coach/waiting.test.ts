@@ -2,12 +2,13 @@ import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { reactive } from 'vue'
 import { getIntelligentReport, getPracticeAnswer, type CoachQuestion } from '@/apis/coach'
+import { vRich } from '@/commons/texts/rich'
 import ReportCard from './detail/ReportCard.vue'
 import QuestionAnswer from './question/QuestionAnswer.vue'
 
 vi.mock('@/apis/coach', () => ({ getPracticeAnswer: vi.fn(), getIntelligentReport: vi.fn() }))
 vi.mock('vue-router', () => ({ useRouter: () => ({}) }))
-const global = { stubs: { 'van-loading': true, 'van-icon': true, 'van-button': true, StatusComponents: { props: ['status'], template: '<i>{{ status }}</i>' } }, mocks: { $t: (key: string) => key } }
+const global = { directives: { rich: vRich }, stubs: { 'van-loading': true, 'van-icon': true, 'van-button': true, StatusComponents: { props: ['status'], template: '<i>{{ status }}</i>' } }, mocks: { $t: (key: string) => key } }
 
 beforeEach(() => { vi.useFakeTimers() })
 afterEach(() => { vi.useRealTimers() })

@@ -3,6 +3,7 @@ import { afterEach, expect, test } from 'vitest'
 import '@/locales/game'
 import type { GameOption, GameQuestionRecord } from '@/apis/game'
 import { $t } from '@/commons/texts/i18n'
+import { vRich } from '@/commons/texts/rich'
 import GameQuestion from './GameQuestion.vue'
 import { asReviewed, withMedia } from './prepare'
 
@@ -20,6 +21,7 @@ function show(first: GameQuestionRecord) {
   document.body.append(host)
   const app = createApp({ render: () => h(GameQuestion, { question: question.value, onChoose: (answer: string) => { answers.push(answer) } }) })
   app.config.globalProperties.$t = $t
+  app.directive('rich', vRich)
   app.mount(host)
   end = () => { app.unmount(); host.remove() }
   const labels = () => [...host.querySelectorAll('label')]

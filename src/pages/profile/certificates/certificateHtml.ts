@@ -3,6 +3,7 @@ import { rootPath } from '@/commons/files/pictures'
 import { xssFilter } from '@/commons/globalMethods'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { getLocalBackendUrl } from '@/commons/settings'
+import { addRichMode } from '@/commons/texts/rich'
 
 const attributes = ['style', 'class', 'align', 'valign', 'width', 'height', 'colspan', 'rowspan', 'border', 'cellspacing', 'cellpadding']
 const tags = 'div p span br b strong em i u font sub sup h1 h2 h3 h4 h5 h6 table thead tbody tr td th ul ol li'
@@ -29,6 +30,7 @@ const options: IFilterXSSOptions = {
 
 /** Certificates are laid out to the pixel: their texts keep their places, which other rich texts may not. */
 export const certificateHtml = (html: string) => xssFilter(html, 'custom', options)
+addRichMode('certificate', certificateHtml)
 
 /** The template has a picture of the class "head" where the portrait belongs. */
 export const setCertUserHead = (html: string, portrait: string) =>

@@ -9,7 +9,7 @@ import { $t } from '@/commons/texts/i18n'
 import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
 import '@/store/modules/certificates'
-import { certificateHtml, setCertUserHead } from './certificateHtml'
+import { setCertUserHead } from './certificateHtml'
 import { getBase64Image } from './certificatePicture'
 import { classValues, courseValues, examValues, fillTemplate, kindOf, type CertificateKind, type Values } from './certificateText'
 
@@ -71,7 +71,7 @@ export function useCertificate() {
       if (!here()) return
       const text = fillTemplate(template.htmlCode ?? '', values)
       const withPortrait = Number(template.styleType) === 1 ? text : setCertUserHead(text, rootPath(headPortrait) || getModuleCoverUrl('', 'user'))
-      popupItem.value = { id: entry.id, name: template.name, html: certificateHtml(withPortrait), ...picture }
+      popupItem.value = { id: entry.id, name: template.name, html: withPortrait, ...picture }
     } catch (failure) {
       if (here()) toast($t(`profileStrings.myCert.${(failure as Error).message}`))
     } finally {

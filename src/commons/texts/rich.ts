@@ -1,0 +1,51 @@
+import { h, withDirectives, type Directive, type DirectiveBinding } from 'vue'
+import { callHandler } from '../bridge'
+import { webAddress } from '../network/url'
+import { isBrowser } from '../utils/env'
+import { questionHtml } from '../utils/kit'
+import { xssFilter } from './richText'
+
+type Text = string | null | undefined
+
+/** Ways to show a text that aren't modes of `xssFilter`. `own`: markup that the client wrote itself. */
+const modes = new Map<string, (text: string) => string>([['question', questionHtml], ['own', text => text]])
+
+/** For texts whose filter travels with their feature. */
+export const addRichMode = (name: string, toHtml: (text: string) => string) => { modes.set(name, toHtml) }
+
+export function showBeside(url: string, title: string) {
+  if (isBrowser) window.open(url, '_blank', 'noopener')
+  else void callHandler('openWebView', { url, title })
+}
+
+/** A link that somebody wrote into a text never takes the client's place. */
+export function clickATag(event: Event, show = showBeside) {
+  const link = (event.target as Element).closest?.('a')
+  if (!link || event.defaultPrevented) return
+  event.preventDefault()
+  event.stopPropagation()
+  const url = webAddress(link.getAttribute('href'))
+  if (url) show(url, link.textContent?.trim() ?? '')
+}
+
+const write = (element: HTMLElement, { value, arg = '' }: DirectiveBinding<Text>) => {
+  element.innerHTML = value ? modes.get(arg)?.(value) ?? xssFilter(value, arg) : ''
+}
+
+/**
+ * Shows a text that people wrote: `v-rich:content="text"`, with the filter's mode. Nothing in it gets out of its element
+ * (`[data-rich]`). `.inline`: the text runs within a line, so the element around it holds it.
+ */
+export const vRich: Directive<HTMLElement, Text, 'inline'> = {
+  // After the element's own listeners: a place that opens its links itself comes first.
+  beforeMount(element, binding) {
+    if (!binding.modifiers.inline) element.dataset.rich = ''
+    write(element, binding)
+    element.addEventListener('click', event => clickATag(event))
+  },
+  mounted(element, { modifiers }) { if (modifiers.inline) element.parentElement!.dataset.rich = '' },
+  beforeUpdate(element, binding) { if (binding.value !== binding.oldValue) write(element, binding) },
+}
+
+/** The message of a box, as a rich text. */
+export const richMessage = (text: Text, mode?: string) => () => withDirectives(h('div'), [[vRich, text, mode]])
