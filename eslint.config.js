@@ -2,6 +2,10 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 import floors from './dev/lint/floors.js'
 import client, { styleSheet } from './dev/lint/oldBrowsers.js'
+import safeMarkup from './dev/lint/safeMarkup.js'
+
+const quietly = 'Storage may be full or switched off: storage and tabStorage of packages/utils/storage.ts never throw.'
+const webStorages = ['localStorage', 'sessionStorage']
 
 export default ts.config(
   { ignores: ['dist', 'node_modules', 'static'] },
@@ -23,5 +27,13 @@ export default ts.config(
   { files: ['**/*.css'], languageOptions: { parser: styleSheet } },
   { files: ['{src,engine,packages,sso}/**/*.{ts,vue,css}'], ignores: ['**/*.test.ts'], plugins: { client }, rules: { 'client/old-browsers': 'error' } },
   { files: ['{src,engine,packages}/**/*.{ts,vue}'], ignores: ['**/*.test.ts', 'src/commons/qrCode/**', 'src/commons/bridge/weixin-api.ts'], plugins: { project: { rules: { floors } } }, rules: { 'project/floors': 'error' } },
+  { files: ['{src,engine,packages}/**/*.{ts,vue}'], ignores: ['**/*.test.ts'], plugins: { markup: { rules: { safe: safeMarkup } } }, rules: { 'markup/safe': 'error' } },
+  {
+    files: ['{src,engine,packages,sso}/**/*.{ts,vue}'], ignores: ['**/*.test.ts', 'packages/utils/storage.ts'],
+    rules: {
+      'no-restricted-globals': ['error', ...webStorages.map(name => ({ name, message: quietly }))],
+      'no-restricted-properties': ['error', ...webStorages.map(property => ({ property, message: quietly }))],
+    },
+  },
   { files: ['**/*.test.ts'], rules: { 'vue/component-api-style': 'off' } },
 )

@@ -1,9 +1,10 @@
 import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
+import { addressProps } from '../addressProps'
 
 const page = (path: string, name: string, component: () => Promise<unknown>, more: object = {}) => ({
-  path, name, props: ({ params, query }: RouteLocationNormalized) => ({ ...query, ...params }), component, ...more,
+  path, name, props: addressProps, component, ...more,
 }) as RouteRecordRaw
-const digital = { props: ({ params, query }: RouteLocationNormalized) => ({ ...query, ...params, digital: true }) }
+const digital = { props: (route: RouteLocationNormalized) => ({ ...addressProps(route), digital: true }) }
 
 const voice = () => import('@/pages/ai/practice/dialogue/VoicePractice.vue')
 const voiceReview = () => import('@/pages/ai/practice/review/VoiceReview.vue')

@@ -1,9 +1,10 @@
-import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
+import type { RouteRecordRaw } from 'vue-router'
+import { addressProps } from '../addressProps'
 
 const root = '/aigc/sparring-agent'
 const page = (path: string, name: string, component: () => Promise<unknown>, more: object = {}) => ({ path: `${root}/${path}`, name, props: true, component, ...more }) as RouteRecordRaw
 /** What the page shows stands in the query. */
-const asked = { props: ({ query }: RouteLocationNormalized) => query }
+const asked = { props: addressProps }
 
 /** Role-play with a sparring partner. */
 export const sparringRoutes: RouteRecordRaw[] = [
