@@ -1,4 +1,5 @@
 import { getRequestClient, type RequestOptions } from '../utils/paas-functions'
+import { storage } from '../utils/storage'
 import { dataRangeMap } from './api'
 import { dataOf } from './request'
 
@@ -115,8 +116,7 @@ export const editorServices = {
 
 /** Without a period an organisation's own home counts everything, a branch only what is its own. */
 function homePeriod(code: unknown) {
-  let isOwnHome = false
-  try { isOwnHome = String(JSON.parse(localStorage.getItem('HOMECONFIG') ?? '{}').name).includes('Oravel') } catch { /* as without one */ }
+  const isOwnHome = String(storage.json<{ name?: unknown }>('HOMECONFIG')?.name).includes('Oravel')
   return Number(code) || isOwnHome ? dataRangeMap[Number(code) || 0] : 'branch-total'
 }
 

@@ -1,3 +1,5 @@
+export { storage, tabStorage } from '../../packages/utils/storage'
+
 /** Local-storage keys of the core. Their names are shared with the shells, the sign-on pages and the widget library. */
 export const storageKeys = {
   saveCookie: 'save_cookie',
@@ -14,11 +16,3 @@ export const storageKeys = {
   startImage: 'start_img',
   homeNavigation: 'homeNavigation',
 } as const
-
-/** Storage that is full or switched off never breaks a screen. */
-export const storage = {
-  get: (key: string): string | null => { try { return localStorage.getItem(key) } catch { return null } },
-  set: (key: string, value: string) => { try { localStorage.setItem(key, value) } catch (error) { console.warn('storage:', error) } },
-  remove: (key: string) => { try { localStorage.removeItem(key) } catch { /* nothing kept */ } },
-  json<T>(key: string): T | null { try { return JSON.parse(localStorage.getItem(key) ?? 'null') as T | null } catch { return null } },
-}

@@ -1,3 +1,5 @@
+import { tabStorage } from '../storage'
+
 declare global {
   interface Window {
     /** Defined by a company's scan bridge script. */
@@ -7,7 +9,7 @@ declare global {
 
 /** The company whose own script scans, when the sign-on page has switched that on for this launch. */
 export function messengerScan(): string | undefined {
-  const { qrSwitch, companyId } = JSON.parse(sessionStorage.getItem('freeAuthAppScan') ?? '{}') as { qrSwitch?: string | number, companyId?: string }
+  const { qrSwitch, companyId } = tabStorage.json<{ qrSwitch?: string | number, companyId?: string }>('freeAuthAppScan') ?? {}
   return String(qrSwitch) === '1' ? companyId : undefined
 }
 

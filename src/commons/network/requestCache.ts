@@ -1,3 +1,4 @@
+import { storage, tabStorage } from '../storage'
 import type { Answer, CacheConfig, HttpRequest, Interceptor } from './http'
 import { makeAnswer } from './http'
 
@@ -11,12 +12,12 @@ function createCacheStorage() {
   const memory = new Map<string, Entry>()
   const waiting = new Map<string, Waiter[]>()
   const webStore = (store: StoreOptions['store']) =>
-    store === 'localStorage' ? localStorage : store === 'sessionStorage' ? sessionStorage : undefined
+    store === 'localStorage' ? storage : store === 'sessionStorage' ? tabStorage : undefined
 
   function read(key: string, store: StoreOptions['store']): Entry | undefined {
     const web = webStore(store)
     if (!web) return memory.get(key)
-    try { return JSON.parse(web.getItem(prefix + key) ?? 'null') ?? undefined } catch { return undefined }
+    return web.json<Entry>(prefix + key) ?? undefined
   }
 
   return {
@@ -30,13 +31,13 @@ function createCacheStorage() {
       const entry = read(key, store)
       if (entry && entry.until > Date.now()) return entry.body
       memory.delete(key)
-      webStore(store)?.removeItem(prefix + key)
+      webStore(store)?.remove(prefix + key)
     },
     set(key: string, body: unknown, { store, expires = 10 }: StoreOptions) {
       const entry: Entry = { body, until: Date.now() + expires * 1000 }
       const web = webStore(store)
-      if (!web) return void memory.set(key, entry)
-      try { web.setItem(prefix + key, JSON.stringify(entry)) } catch { /* storage full: the answer is just not kept */ }
+      if (web) web.set(prefix + key, JSON.stringify(entry))
+      else memory.set(key, entry)
     },
     checkPendingRequire: (key: string) => waiting.has(key),
     setPendingRequire: (key: string, pending: boolean) => { if (pending) waiting.set(key, []); else waiting.delete(key) },
@@ -55,9 +56,7 @@ function createCacheStorage() {
     clear() {
       this.epoch++
       memory.clear()
-      for (const web of [localStorage, sessionStorage]) {
-        Object.keys(web).filter(key => key.startsWith(prefix)).forEach(key => web.removeItem(key))
-      }
+      for (const web of [storage, tabStorage]) web.keys().filter(key => key.startsWith(prefix)).forEach(web.remove)
     },
   }
 }

@@ -1,4 +1,5 @@
 import { cacheStorage } from '../network/requestCache'
+import { tabStorage } from '../storage'
 
 /** What belongs to the launch. Everything else in session storage belongs to the login under which it was written. */
 const launchKeys = ['prestart', 'launchTarget', 'freeAuthAppScan']
@@ -11,8 +12,8 @@ const markOf = (authorization: string) =>
 /** Hands this tab over to a login: drafts and copies of records that the former one left in session storage go. */
 export function handTabTo(authorization: string) {
   const mark = cacheStorage.owner = markOf(authorization)
-  const former = sessionStorage.getItem(ownerKey)
-  sessionStorage.setItem(ownerKey, mark)
+  const former = tabStorage.get(ownerKey)
+  tabStorage.set(ownerKey, mark)
   if (former === null || former === mark) return
-  for (const key of Object.keys(sessionStorage)) if (key !== ownerKey && !launchKeys.includes(key)) sessionStorage.removeItem(key)
+  for (const key of tabStorage.keys()) if (key !== ownerKey && !launchKeys.includes(key)) tabStorage.remove(key)
 }

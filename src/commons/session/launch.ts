@@ -1,13 +1,15 @@
+import { tabStorage } from '../storage'
+
 const startedKey = 'prestart'
 const targetKey = 'launchTarget'
 
 /** The first address of a launch waits here while the start screens show. */
 export const launch = {
-  started: () => sessionStorage.getItem(startedKey) === 'true',
+  started: () => tabStorage.get(startedKey) === 'true',
   begin(fullPath: string) {
-    sessionStorage.setItem(startedKey, 'true')
-    if (fullPath !== '/') sessionStorage.setItem(targetKey, fullPath)
+    tabStorage.set(startedKey, 'true')
+    if (fullPath !== '/') tabStorage.set(targetKey, fullPath)
   },
-  target: () => sessionStorage.getItem(targetKey),
-  done: () => sessionStorage.removeItem(targetKey),
+  target: () => tabStorage.get(targetKey),
+  done: () => tabStorage.remove(targetKey),
 }

@@ -1,6 +1,7 @@
 import { reactive } from 'vue'
 import type { ScormList, ScormNode } from '@/apis/course-study/types'
 import { tryJson } from '@/commons/network/json'
+import { tabStorage } from '@/commons/storage'
 import { store } from '@/store'
 import { getFisrt, scormAddress } from './address'
 
@@ -12,10 +13,10 @@ const key = 'shownScorm'
 function shownPackage(sectionId: string): ScormList {
   const { scormList } = store.state.study
   if (!scormList.items.length) {
-    const kept = tryJson(sessionStorage.getItem(key), scormList)
+    const kept = tryJson(tabStorage.get(key), scormList)
     return kept.sectionId === sectionId ? kept : scormList
   }
-  sessionStorage.setItem(key, JSON.stringify(scormList))
+  tabStorage.set(key, JSON.stringify(scormList))
   return scormList
 }
 
@@ -48,7 +49,7 @@ export function useScorm(sectionId: string, show: (url: string) => void) {
     choose: (item: ScormNode) => { void getUrl(item) },
     retry: () => { if (chosen) void getUrl(chosen) },
     forget: () => {
-      sessionStorage.removeItem(key)
+      tabStorage.remove(key)
       store.commit('SET_SCORM_LIST', { items: [], courseId: '', sectionId: '', path: '', configId: '' })
     },
   })

@@ -1,5 +1,6 @@
 import type { ClassRecord } from '@/apis/train'
 import { tryJson } from '@/commons/network/json'
+import { tabStorage } from '@/commons/storage'
 import { useRecord } from '@/composables/useRecord'
 import { store } from '@/store'
 
@@ -8,10 +9,8 @@ const recordKey = 'CLASSINFO_DATA'
 
 /** Pages that are opened from a class begin with what it has just loaded. */
 function keep(record: ClassRecord) {
-  try {
-    sessionStorage.setItem(nameKey, record.className)
-    sessionStorage.setItem(recordKey, JSON.stringify(record))
-  } catch { /* they load it themselves */ }
+  tabStorage.set(nameKey, record.className)
+  tabStorage.set(recordKey, JSON.stringify(record))
 }
 
 export async function loadClass(id: string): Promise<ClassRecord> {
@@ -22,7 +21,7 @@ export async function loadClass(id: string): Promise<ClassRecord> {
 
 /** The class of an id: the copy that is at hand when it is this class's own, else the server's. */
 export async function classRecord(id: string): Promise<ClassRecord> {
-  const kept = tryJson<Partial<ClassRecord>>(sessionStorage.getItem(recordKey), {})
+  const kept = tryJson<Partial<ClassRecord>>(tabStorage.get(recordKey), {})
   return String(kept.id) === id ? kept as ClassRecord : loadClass(id)
 }
 

@@ -1,5 +1,6 @@
 import { fetchGoodsDetail, type GoodsDetail } from '@/apis/mall'
 import { tryJson } from '@/commons/network/json'
+import { tabStorage } from '@/commons/storage'
 import { store } from '@/store'
 import type { OrderInfo } from '@/store/modules/integralMall'
 
@@ -23,14 +24,14 @@ export const editOrder = (change: OrderInfo) => store.dispatch('editMutation', {
 export const beginOrder = (goodsId: string) => editOrder({ goodsId, goodsNum: 1, goodsNotes: '' })
 
 export function handOver(goods: GoodsDetail) {
-  sessionStorage.setItem(goodsKey, JSON.stringify(goods))
+  tabStorage.set(goodsKey, JSON.stringify(goods))
   return beginOrder(goods.id)
 }
 
 /** The goods that an address names, which needn't be those that were looked at last. */
 export function goodsToOrder(id: string): GoodsDetail | Promise<GoodsDetail> {
-  const kept = tryJson<GoodsDetail | undefined>(sessionStorage.getItem(goodsKey), undefined)
+  const kept = tryJson<GoodsDetail | undefined>(tabStorage.get(goodsKey), undefined)
   return kept && String(kept.id) === id ? kept : fetchGoodsDetail(id)
 }
 
-export const forgetGoods = () => sessionStorage.removeItem(goodsKey)
+export const forgetGoods = () => tabStorage.remove(goodsKey)

@@ -1,6 +1,7 @@
 import type { Module } from 'vuex'
 import * as service from '@/apis/register'
 import type { OpenOrganization } from '@/apis/register'
+import { tabStorage } from '@/commons/storage'
 
 export interface RegisterState {
   /** Organisations that a new member may choose from. */
@@ -27,9 +28,9 @@ const ROG_LIST = 'registerOrganizations'
 
 /** The organisations of the company that was looked at last. */
 export const organizationCache = {
-  get: (): { rootName: string, list: OpenOrganization[] } | null => JSON.parse(sessionStorage.getItem(ROG_LIST) ?? 'null'),
-  set: (rootName: string, list: OpenOrganization[]) => sessionStorage.setItem(ROG_LIST, JSON.stringify({ rootName, list })),
-  clear: () => sessionStorage.removeItem(ROG_LIST),
+  get: () => tabStorage.json<{ rootName: string, list: OpenOrganization[] }>(ROG_LIST),
+  set: (rootName: string, list: OpenOrganization[]) => tabStorage.set(ROG_LIST, JSON.stringify({ rootName, list })),
+  clear: () => tabStorage.remove(ROG_LIST),
 }
 
 export const register: Module<RegisterState, unknown> = {

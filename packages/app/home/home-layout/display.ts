@@ -1,3 +1,4 @@
+import { storage } from '../../../utils/storage'
 import type { DisplayRecord } from './resolution'
 import { kinds } from './kinds'
 
@@ -42,9 +43,7 @@ export function priceOf({ label, coin = 0, discountCoin = 0 }: Pick<DisplayRecor
   return {}
 }
 
-const stored = (key: string): Record<string, unknown> => {
-  try { return JSON.parse(localStorage.getItem(key) ?? '{}') ?? {} } catch { return {} }
-}
+const stored = (key: string) => storage.json<Record<string, unknown>>(key) ?? {}
 
 /** The company sells content. */
 export const payConfigIsOpen = () => Number(stored('KNOWLEDGE_OPERATION_PAY_CONFIG').paySwitch) === 1

@@ -1,6 +1,6 @@
 import { callHandler } from '@/commons/bridge'
 import { rootVm } from '@/commons/root'
-import { storage } from '@/commons/storage'
+import { storage, tabStorage } from '@/commons/storage'
 import { isBrowser } from '@/commons/utils/env'
 import { store } from '@/store'
 import { examBox, text } from './examBox'
@@ -39,7 +39,7 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
   }
 
   async function count() {
-    sessionStorage.removeItem(awayKey)
+    tabStorage.remove(awayKey)
     if (store.state.exam.isIgnoreSwitch) return store.commit('SET_IS_IGNORE_SWITCH', false)
     if (allowed === undefined || isPaused()) return
     const { examRecord: { id: examRecordId } } = page.examData
@@ -55,7 +55,7 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
   function left() {
     if (isLeavingPage || isAway) return
     isAway = true
-    if (allowed !== undefined && !store.state.exam.isIgnoreSwitch) sessionStorage.setItem(awayKey, '1')
+    if (allowed !== undefined && !store.state.exam.isIgnoreSwitch) tabStorage.set(awayKey, '1')
     onAway()
   }
 
@@ -70,7 +70,7 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
   /** A reload hides the page as well, but nobody left. */
   const unload = () => {
     isLeavingPage = true
-    if (!isAway) sessionStorage.removeItem(awayKey)
+    if (!isAway) tabStorage.remove(awayKey)
   }
 
   /** Takes the limit of a loaded paper; what the server has counted stays counted. */
@@ -80,7 +80,7 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
     switchedNum = Math.max(switchedNum, switchedTimes)
     if (allowed !== undefined) storage.set(limitKey, String(allowed))
     // The app was ended while it was away.
-    if (sessionStorage.getItem(awayKey) === '1') void count()
+    if (tabStorage.get(awayKey) === '1') void count()
   }
 
   function start() {
@@ -103,7 +103,7 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
 
   function forget() {
     storage.remove(limitKey)
-    sessionStorage.removeItem(awayKey)
+    tabStorage.remove(awayKey)
   }
 
   return { allowSwitchTimesInit, start, stop, forget }

@@ -6,6 +6,7 @@ import { behindLoader } from '@/commons/screen/behindLoader'
 import { leavePage } from '@/commons/screen/leavePage'
 import { failureText, toast } from '@/commons/screen/toast'
 import { rootVm } from '@/commons/root'
+import { storage } from '@/commons/storage'
 import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
 import { refusalRoute } from '@/store/modules/gensee/refusals'
@@ -28,7 +29,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   const branchId = String(route.query.branchId ?? route.query.homeConfigId ?? '') || undefined
   const query = { id, branchId, ...(route.query.type ? { type: String(route.query.type), businessId: String(route.query.businessId ?? '') } : {}) }
 
-  const visitorTitle = isVisitor && localStorage.getItem('wechat-page-title')
+  const visitorTitle = isVisitor && storage.get('wechat-page-title')
   if (visitorTitle) document.title = visitorTitle
 
   /** A visitor types the key, again where the former one no longer counts. */

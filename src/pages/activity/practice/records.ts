@@ -1,5 +1,6 @@
 import type { PracticeQuestion } from '@/apis/practice'
 import { tryJson } from '@/commons/network/json'
+import { tabStorage } from '@/commons/storage'
 import type { ClockTime } from '@/commons/utils/time'
 import { correctLetters, isAnswered, type SheetCounts } from './judging'
 
@@ -28,20 +29,8 @@ export interface PreparedResult extends PracticeResultRecord { unAnswerNum: numb
 export const resultKey = (practiceId: string, memberId: string) => `PracticeResult-${practiceId}-${memberId}`
 export const reviewKey = (practiceId: string, memberId: string) => `PracticeResultViwe-${practiceId}-${memberId}`
 
-/** Storage may be full: what an attempt came to must not depend on it. */
-const atHand = new Map<string, string>()
-
-function keep(key: string, record: object) {
-  const text = JSON.stringify(record)
-  atHand.set(key, text)
-  try { sessionStorage.setItem(key, text) } catch (error) { console.warn('storage:', error) }
-}
-
-function read<T>(key: string): T | undefined {
-  let stored: string | null = null
-  try { stored = sessionStorage.getItem(key) } catch { /* switched off */ }
-  return tryJson<T | undefined>(atHand.get(key) ?? stored, undefined) ?? undefined
-}
+const keep = (key: string, record: object) => tabStorage.set(key, JSON.stringify(record))
+const read = <T>(key: string) => tryJson<T | undefined>(tabStorage.get(key), undefined)
 
 export const keepResult = (record: PracticeResultRecord) => keep(resultKey(record.practiceId, record.memberId), record)
 export const readReview = (practiceId: string, memberId: string) => read<PracticeReviewRecord>(reviewKey(practiceId, memberId))

@@ -7,6 +7,7 @@ import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
 import type { StillHere } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
+import { tabStorage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
 import type { useAskedLeave } from '@/composables/useAskedLeave'
 import { store } from '@/store'
@@ -102,7 +103,7 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
     if (store.state.research.sResearch?.id === id) store.commit('SET_RESEARCH_STATUS', { id, status: 1 })
     if (todoId || (index !== undefined && index !== '')) {
       store.commit('FINISH_SATISFIED_RESEARCH', { id: todoId ? String(todoId) : undefined, index: Number(index) })
-      sessionStorage.setItem('is_researched', '1')
+      tabStorage.set('is_researched', '1')
     }
     await finish(recordId)
   }

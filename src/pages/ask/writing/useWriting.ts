@@ -4,6 +4,7 @@ import { fetchQuestion, fetchReply, type AskQuestion, type Tag } from '@/apis/as
 import { cacheValues, getCacheValue, removeCacheById } from '@/commons/askDraftCache'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
+import { tabStorage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
 import { sourceTypeOf, type ShareMessage } from '@/components/SocialSharing/record'
 import { keptEvery } from '@/composables/useDraft'
@@ -55,7 +56,7 @@ export function useWriting() {
 
   /** After a reload only the session knows what is to be shared. */
   function readShare() {
-    const shared = tryJson<ShareMessage>(sessionStorage.getItem(shareKey), {})
+    const shared = tryJson<ShareMessage>(tabStorage.get(shareKey), {})
     Object.assign(draft, handed.shareObjectId ? handed : { content: '', text: '', defaultCoverImg: shared.thumb, shareObjectId: shared.id, shareTitle: shared.title?.replace(/^【.*?】/, ''), shareType: sourceTypeOf(shared) })
     if (!draft.shareObjectId) throw Object.assign(new Error('nothing to share'), { status: 404 })
   }
@@ -121,7 +122,7 @@ export function useWriting() {
     if (!isDone) void keep()
     if (isTagPage(next)) return store.commit('SET_ARTICLE_ITEM', { ...draft })
     store.commit('CLEAR_TABEL_ITEMS')
-    if (kind.value === 'share') sessionStorage.removeItem(shareKey)
+    if (kind.value === 'share') tabStorage.remove(shareKey)
   })
 
   return {

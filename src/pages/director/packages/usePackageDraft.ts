@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import type { AudienceMember, LearningPackage, PushObject } from '@/apis/course-study/packages'
 import { tryJson } from '@/commons/network/json'
+import { tabStorage } from '@/commons/storage'
 import { store } from '@/store'
 import { savedForm } from './draftForm'
 
@@ -31,16 +32,16 @@ const formText = (draft: Draft, members: AudienceMember[]) => JSON.stringify(sav
 
 export function endDraft() {
   store.commit('RESET_LEARNING_PACKAGE')
-  sessionStorage.removeItem(keptAs)
+  tabStorage.remove(keptAs)
 }
 
 export function usePackageDraft() {
   if (!readDraft().place) {
-    const kept = tryJson<Kept | undefined>(sessionStorage.getItem(keptAs) ?? '', undefined)
+    const kept = tryJson<Kept | undefined>(tabStorage.get(keptAs) ?? '', undefined)
     if (kept?.draft?.place) commit(kept)
   }
   watch([readDraft, readMembers, readContents], ([draft, members, contents]) => {
-    if (draft.place) sessionStorage.setItem(keptAs, JSON.stringify({ draft, members, contents }))
+    if (draft.place) tabStorage.set(keptAs, JSON.stringify({ draft, members, contents }))
   }, { immediate: true, flush: 'sync' })
 
   return {

@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { tryJson } from '@/commons/network/json'
+import { tabStorage } from '@/commons/storage'
 import { store } from '@/store'
 import type { NewKnowledge } from '@/store/modules/knowledge'
 
@@ -9,12 +10,12 @@ const key = 'newKnowledge'
 export function useNewKnowledge() {
   const { knowledge } = store.state
   if (!knowledge.newKnowledge.resource) {
-    const kept = tryJson<NewKnowledge | undefined>(sessionStorage.getItem(key), undefined)
+    const kept = tryJson<NewKnowledge | undefined>(tabStorage.get(key), undefined)
     if (kept?.resource) store.commit('RESTORE_NEW_KNOWLEDGE', { ...kept, tags: kept.tags ?? [] })
   }
   watch(() => knowledge.newKnowledge, form => {
-    if (form.resource) sessionStorage.setItem(key, JSON.stringify(form))
-    else sessionStorage.removeItem(key)
+    if (form.resource) tabStorage.set(key, JSON.stringify(form))
+    else tabStorage.remove(key)
   }, { deep: true, immediate: true, flush: 'sync' })
   return knowledge
 }

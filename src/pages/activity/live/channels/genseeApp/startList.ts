@@ -3,7 +3,7 @@ import { courseAPI } from '@/api/study'
 import { defaultResource } from '@/commons/files/covers'
 import { joinUrl } from '@/commons/network/url'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { storageKeys } from '@/commons/storage'
+import { storage, storageKeys } from '@/commons/storage'
 import { store } from '@/store'
 import type { CurrentUser } from '@/commons/root'
 
@@ -30,7 +30,7 @@ export function startList(id: string, user: CurrentUser, query: EntryQuery): unk
     detailAddress(id, query),
     `${at(courseAPI().systemCollectUrl)}?businessId=`,
     id,
-    localStorage.getItem(storageKeys.saveCookie),
+    storage.get(storageKeys.saveCookie),
     user.fullName,
     defaultResource()?.viewUrl,
     defaultResource()?.cdnViewUrl ?? defaultResource()?.viewUrl,
