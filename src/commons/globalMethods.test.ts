@@ -66,6 +66,17 @@ test('rich text keeps what its mode allows', () => {
   expect(xssFilter(undefined, 'content')).toBe('')
 })
 
+test('a frame that shows a page of the company has no login, however its address is written', () => {
+  const framed = (address: string) => xssFilter(`<iframe src="${address}" sandbox="allow-same-origin" srcdoc="x"></iframe>`, 'content')
+  const rights = ' sandbox="allow-scripts allow-forms allow-popups"></iframe>'
+  const own = [
+    '/files/uploads/a.html', './a.html', '../', '#/qrScan?businessType=8', '/#/qrScan', `http://${location.host}/`, `https://${location.hostname.toUpperCase()}:8443/a`, `//${location.host}/a`,
+    `/\\${location.host}/a`, `https://${location.hostname.replace('.', '&period;')}/a`, `https://a:b@${location.host}/a`, `&#104;ttps://${location.host}/a`, 'http://cloud.example.com/a', 'https://cloud.example.com\\@v.example.com/',
+  ]
+  for (const address of own) expect(framed(address), address).toMatch(new RegExp(`^<iframe src="[^"]+"${rights}$`))
+  for (const address of ['https://v.example.com/1', 'https://v.example.com/?a=https://cloud.example.com/', '//v.example.com/1']) expect(framed(address), address).toBe(`<iframe src="${address}"></iframe>`)
+})
+
 test('the offline guard stops taps until it is taken away, except towards the downloads', () => {
   document.body.innerHTML = '<div class="at-home"><div class="app-profile-page"><a class="tile"></a><p class="icon myDownLoad"><i></i></p></div></div>'
   const screen = { $route: { name: 'profile' } }

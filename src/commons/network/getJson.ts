@@ -1,16 +1,13 @@
 import { defaultResource } from '../files/covers'
+import { companyAddresses } from './companyAddresses'
 import { http } from './http'
 import { rootVm } from '../root'
-import { getLocalBackendUrl } from '../settings'
 import { joinUrl } from './url'
 
 /** Hosts that may see the login: the company's own and those that its settings name. */
 function isCompanyHost(address: string): boolean {
-  const { resourceConfigs = [], cloudFileWebUrl, cloudCdnPreviewAddress } = rootVm.$store.state.sys.settingData
-  const named = resourceConfigs.flatMap(({ id: _id, ...fields }) => Object.values(fields))
   const originOf = (url: string) => { try { return new URL(url, location.href).origin } catch { return '' } }
-  return [getLocalBackendUrl(), location.origin, cloudFileWebUrl, cloudCdnPreviewAddress, ...named]
-    .some(root => root && originOf(root) === originOf(address))
+  return companyAddresses().some(root => originOf(root) === originOf(address))
 }
 
 const addressOf = (path: string) => {

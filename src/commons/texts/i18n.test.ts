@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { computed } from 'vue'
+import { eventually } from '../../../tests/eventually'
 import { $t, i18n, listed } from './i18n'
 import { juxI18n } from './i18nClient'
 
@@ -43,7 +44,7 @@ test('the first gap of the company’s dictionary fetches the shipped one, and s
   i18n.onGap = fetch
   const shown = computed(() => $t('jux.gap'))
   expect([$t('plain text'), fetch.mock.calls.length, shown.value, $t('jux.other')]).toEqual(['plain text', 0, 'jux.gap', 'jux.other'])
-  await vi.waitFor(() => expect(shown.value).toBe('补'))
+  await eventually(() => expect(shown.value).toBe('补'))
   expect(fetch).toHaveBeenCalledOnce()
 })
 

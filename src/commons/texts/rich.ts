@@ -1,4 +1,4 @@
-import { h, withDirectives, type Directive, type DirectiveBinding } from 'vue'
+import { h, watch, withDirectives, type Directive, type DirectiveBinding } from 'vue'
 import { callHandler } from '../bridge'
 import { webAddress } from '../network/url'
 import { isBrowser } from '../utils/env'
@@ -28,8 +28,13 @@ export function clickATag(event: Event, show = showBeside) {
   if (url) show(url, link.textContent?.trim() ?? '')
 }
 
-const write = (element: HTMLElement, { value, arg = '' }: DirectiveBinding<Text>) => {
-  element.innerHTML = value ? modes.get(arg)?.(value) ?? xssFilter(value, arg) : ''
+const toHtml = ({ value, arg = '' }: DirectiveBinding<Text>) => (value ? modes.get(arg)?.(value) ?? xssFilter(value, arg) : '')
+
+const ends = new WeakMap<Element, () => void>()
+/** What a mode uses may come later, such as the script that draws formulas. */
+const write = (element: HTMLElement, binding: DirectiveBinding<Text>) => {
+  ends.get(element)?.()
+  ends.set(element, watch(() => toHtml(binding), html => { element.innerHTML = html }, { immediate: true }))
 }
 
 /**
@@ -45,6 +50,7 @@ export const vRich: Directive<HTMLElement, Text, 'inline'> = {
   },
   mounted(element, { modifiers }) { if (modifiers.inline) element.parentElement!.dataset.rich = '' },
   beforeUpdate(element, binding) { if (binding.value !== binding.oldValue) write(element, binding) },
+  beforeUnmount(element) { ends.get(element)?.() },
 }
 
 /** The message of a box, as a rich text. */

@@ -1,4 +1,5 @@
 import { FilterXSS, escapeHtml, safeAttrValue, type IFilterXSSOptions, type IWhiteList } from 'xss'
+import { frameRights, showsOwnHost } from './frames'
 
 export type RichTextMode = 'msg' | 'content' | 'custom'
 
@@ -26,6 +27,17 @@ const safeValue: NonNullable<IFilterXSSOptions['safeAttrValue']> = (tag, name, v
   return tag === 'iframe' && /^data:/i.test(safe) ? '' : safe
 }
 
+/** The address as the browser reads it, with all its character references. */
+const readAttribute = (value: string) =>
+  new DOMParser().parseFromString(`<i title="${value}"></i>`, 'text/html').querySelector('i')!.title
+
+/** A page of the company's hosts would act with the reader's login. */
+const frameAttribute: NonNullable<IFilterXSSOptions['onTagAttr']> = (tag, name, value, isAllowed) => {
+  if (tag !== 'iframe' || name !== 'src' || !isAllowed) return
+  const address = safeValue(tag, name, value, undefined as never)
+  return address && showsOwnHost(readAttribute(address)) ? `src="${address}" sandbox="${frameRights}"` : undefined
+}
+
 /** Tags outside the list go, their text stays. "重量<60" and "<张三>" are text. */
 export const isTag = (name: string, html: string) =>
   html.endsWith('>') && /^[a-z][\w:-]*$/i.test(name) && (name.includes(':') || !(document.createElement(name) instanceof HTMLUnknownElement))
@@ -44,6 +56,7 @@ const filters = {
       video: ['controls', 'webkit-playsinline', 'playsinline', 'x5-playsinline', 'src', 'controlslist'],
     },
     safeAttrValue: safeValue,
+    onTagAttr: frameAttribute,
     onIgnoreTag: (tag, html) => isTag(tag, html) ? '' : undefined,
     stripIgnoreTagBody: ['script', 'style'],
     escapeHtml: text => expandEmoji(escapeHtml(text)),

@@ -1,7 +1,8 @@
 import { mount } from '@vue/test-utils'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import Markdown from './index.vue'
 import { vRich } from '@/commons/texts/rich'
+import { eventually } from '../../../tests/eventually'
 import { renderMarkdown } from './render'
 
 const shown = (text: string) => {
@@ -12,7 +13,7 @@ const shown = (text: string) => {
 
 test('formulas are drawn, code and money in lines of their own stay text', async () => {
   shown('$x$')
-  await vi.waitFor(() => expect(shown('$x$').querySelector('.katex')).toBeTruthy(), 20_000)
+  await eventually(() => expect(shown('$x$').querySelector('.katex')).toBeTruthy())
   const count = (text: string) => shown(text).querySelectorAll('.katex').length
   expect([
     '转化率 $\\frac{a}{b}$，合计\n$$\n\\begin{matrix} 1 & 2 \\\\ 3 & 4 \\end{matrix}\n\n$$\n完', '一个 $$\na+b\n$$ 公式',
@@ -32,6 +33,11 @@ test('what an answer may hold shows, what could act goes', () => {
   for (const gone of ['[onerror]', 'script', 'iframe', '[href^=javascript]', '[type=password]']) expect(element.querySelector(gone), gone).toBeNull()
   expect(element.textContent).toContain('重量<60 <张三>')
   expect(renderMarkdown('一\n二\n\n|a|\n|-|', { gfm: false })).toBe('<p>一<br>二</p>\n<p>|a|<br>|-|</p>\n')
+})
+
+test('an answer that is too deep for the parser is shown as it was written', () => {
+  expect(shown(`${'>'.repeat(3000)} 完<img src=x onerror=alert(1)>`).textContent).toContain('完')
+  expect(shown(`${'>'.repeat(20_000)}<img src=x onerror=alert(1)>`).querySelector('[onerror]')).toBeNull()
 })
 
 test('a link is handed to the host', async () => {

@@ -46,7 +46,13 @@ export function renderMarkdown(text: string, { gfm = true } = {}): string {
   const formulas: string[] = []
   const place = ({ text: formula, raw }: Tokens.Generic) => `${open}${formulas.push(drawFormula(formula) ?? escapeHtml(raw.trim())) - 1}${close}`
   const parser = new Marked({ gfm, breaks: gfm }, { extensions: [...formulaRules(place), ...gfm ? [] : [lineBreaks]] })
-  const html = TextFilterXSS.process(parser.parse(decodeEntities(text.replace(marks, '')), { async: false }))
+  let html: string
+  try {
+    html = TextFilterXSS.process(parser.parse(decodeEntities(text.replace(marks, '')), { async: false }))
+  } catch {
+    // Thousands of nested quotes are too deep for the parser.
+    return `<p>${escapeHtml(text).replace(/\n/g, '<br>')}</p>`
+  }
   // Within a tag, as the name of a picture, a formula has no place.
   return html.replace(/<[^>]*>|\uE000(\d+)\uE001/g, (part, index?: string) => index === undefined ? part.replace(/\uE000\d+\uE001/g, '') : formulas[Number(index)])
 }

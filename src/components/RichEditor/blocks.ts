@@ -1,6 +1,7 @@
 import { isCloudFilePath } from '@/commons/files/cloudFiles'
 import { convertFileURL } from '@/commons/globalMethods'
 import { isAbsoluteUrl } from '@/commons/network/url'
+import { frameRights, showsOwnHost } from '@/commons/texts/frames'
 
 /** What a block's own script may ask of the editor that holds it. */
 export interface BlockHost {
@@ -68,4 +69,8 @@ registerBlock<string | Video>('video', {
   },
 })
 
-registerBlock<string>('iframe', { selector: 'iframe', create: src => element('iframe', { src, width: '100%', frameborder: '0' }) })
+registerBlock<string>('iframe', {
+  selector: 'iframe',
+  create: src => element('iframe', { src, width: '100%', frameborder: '0', sandbox: showsOwnHost(src) ? frameRights : undefined }),
+  tidy: copy => copy.removeAttribute('sandbox'),
+})
