@@ -51,9 +51,9 @@ type Paged = { params: { page: number, pageSize: number } }
 
 /** The member's login at the payment site. */
 export const getCloudToken = async () => (await http.get<{ token: string }>(address.cloudToken, { params: { _: Date.now() } })).body
-/** Makes an order, which the payment site takes by its number. */
-export const getPreOrderNo = async (goodsId: string, goodsType: GoodsType, goodsNum: number) =>
-  (await http.post<{ orderNo: string }>(address.preOrder, { goodsId, goodsType, goodsNum })).body
+/** Makes an order, which the payment site takes by its number; under the same key the same one. */
+export const getPreOrderNo = async (order: { goodsId: string, goodsType: GoodsType, goodsNum: number }, sendKey: string) =>
+  (await http.post<{ orderNo: string }>(address.preOrder, { ...order, sendKey })).body
 
 export const getStudentOrderList = async (options: Paged) => (await http.get<Page<OrderRecord>>(address.ownOrders, options)).body
 export const getDistributionList = async (options: Paged) => (await http.get<Page<OrderRecord>>(address.assigned, options)).body

@@ -65,8 +65,8 @@ const read = async <T>(address: string, params?: object) => (await http.get<T>(a
 export const enterLottery = (activityId: string) => http.post(lotteryAPI.enter, { activityId }, { emulateJSON: true })
 export const fetchLottery = (params: { moduleType: string, id: string }) => read<LotteryInfo>(lotteryAPI.info, params)
 export const fetchWinners = (params: { activityId: string }) => read<Winner[] | undefined>(lotteryAPI.records, params)
-/** The server chooses the prize, takes the points and keeps the record. */
-export const draw = async (activityId: string) => (await http.post<DrawResult>(lotteryAPI.draw, { activityId })).body
+/** The server chooses the prize, takes the points and keeps the record. Under the same key it tells the same draw again. */
+export const draw = async (activityId: string, sendKey: string) => (await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body
 export const fetchOwnDraws = (params: PageRequest & { exchangeStatus: ExchangeStatus | '' }) => read<Page<OwnDraw>>(lotteryAPI.ownRecords, params)
 export const fetchExchange = (id: string) => read<ExchangeRecord>(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`)
 export const claim = (id: string, consignee?: Consignee) => http.put(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`, consignee ?? {})

@@ -114,7 +114,8 @@ export const fetchMallNotice = (id: string) => read<MallNotice>(`${notice.notice
 export const fetchStations = () => read<PickupStation[]>(orderApi.pickupStationList)
 export const fetchBalance = () => read<{ integral: number }>(orderApi.integralInfo)
 export const validateOrder = (orderItems: string) => http.post(imall.validateOrder, { orderItems })
-export const submitOrder = async (order: OrderData) => (await http.post<CreatedOrder>(orderApi.submitOrder, order)).body
+/** The same order under the same key is placed once. */
+export const submitOrder = async (order: OrderData, sendKey: string) => (await http.post<CreatedOrder>(orderApi.submitOrder, { ...order, sendKey })).body
 
 export const fetchOrders = async (params: PageRequest & { status: string | number, name: string }) =>
   (await http.get<Page<OrderLine>>(myMall.myOrderList, { params })).body

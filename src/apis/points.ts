@@ -23,7 +23,8 @@ export const fetchAspects = () => read<EarningAspect[] | undefined>(pointsAPI.as
 export const fetchLevels = () => read<PointLevel[] | undefined>(pointsAPI.levels)
 export const fetchExchangeRules = (type: ExchangeKind) => read<ExchangeRule[] | undefined>(pointsAPI.exchangeRules, { type })
 export const fetchAllowance = (type: ExchangeKind) => read<{ available?: number }>(pointsAPI.allowance, { type })
-export const exchangePoints = (exchange: { type: ExchangeKind, num: number }) => http.post(pointsAPI.exchange, exchange)
+/** The same under the same key is exchanged once. */
+export const exchangePoints = (exchange: { type: ExchangeKind, num: number, sendKey: string }) => http.post(pointsAPI.exchange, exchange)
 /** The whole answer. */
 export const fetchPointRecords = (params: { pageNum: number, pageSize: number }) => http.get<Page<PointRecord>>(pointsAPI.records, { params })
 export const fetchCreditRecords = (params: PageRequest & { type: ExchangeKind }) => read<Page<CreditRecord>>(pointsAPI.credits, params)

@@ -2,7 +2,7 @@ import { cacheValue, getCacheValue } from '@/commons/askDraftCache'
 
 interface Sent { key: string, text: string }
 
-const newKey = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('-')
+export const newKey = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('-')
 
 /**
  * What a text is sent under. When an answer is lost, the same text may be sent again, also after the app was killed: under its former key the

@@ -41,20 +41,22 @@ test('a draw is paid once, keeps the person while it runs, and its prize is clai
   await page.getByText(/物流单号: SF/).waitFor()
 })
 
-test('a failed draw gives the button back, a lost one points to the records', async () => {
+test('a failed draw gives the button back, one that nobody can look up points to the records', async () => {
   const page = await client.open('/lottery/1/31001', { as: 'lina' })
   client.platform.disturb({ path: lotteryAPI.draw, status: 422, errorCode: 30412 })
   await start(page).tap()
   await page.locator('.van-toast', { hasText: '活动已结束' }).waitFor()
   const points = balance()
   client.platform.disturb({ path: lotteryAPI.draw, lose: true })
+  client.platform.disturb({ path: lotteryAPI.ownRecords, status: 500 })
   await start(page).tap()
   await page.getByText('暂时无法确认抽奖结果').waitFor()
   await page.getByRole('button', { name: '确定' }).tap()
   await page.getByText(`可用积分 ${points - 30}`).waitFor()
-  nextPrize(3)
+  // The next try tells what was drawn then, and costs nothing.
   await start(page).tap()
-  await page.getByText('～差一点点哟～').waitFor()
+  await page.getByRole('dialog').getByRole('button').first().waitFor()
+  expect(balance()).toBe(points - 30)
 })
 
 test('a lottery that refuses says why: over the page one came from, or in its place', async () => {

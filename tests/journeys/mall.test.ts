@@ -52,11 +52,12 @@ test('what is seen is ordered, once, also after a way to the address page', asyn
   await page.getByText(`x${count}`).first().waitFor()
 })
 
-test('an order whose answer is lost is unknown, not failed, and is paid once', async () => {
+test('an order that nobody can look up either is unknown, not failed, and is paid once', async () => {
   const points = balance()
   const page = await client.open('/integral-mall/order/7004', { as: 'lina' })
   client.platform.disturb({ path: `${mallApi.orderApi.submitOrder}$`, method: 'POST', lose: true })
   await page.getByText('收货人：李建国').waitFor()
+  client.platform.disturb({ path: mallApi.myMall.myOrderList, status: 500 })
   await submit(page).tap()
   await page.getByText('暂时无法确认订单是否提交成功').waitFor()
   expect(await page.getByText('失败').count()).toBe(0)
@@ -124,7 +125,7 @@ test('an order names its own goods, and says what it lacks before anything is se
   await quantity(page).fill('1')
   await submit(page).tap()
   await page.getByText('苏州 行政前台 自提点').waitFor()
-  expect(JSON.stringify(sent()[0].body)).toBe(JSON.stringify({ payType: 1, expressType: 2, pickUpId: '9202', notes: '', orderItems: '[{"goodsId":"7002","goodsCount":1}]' }))
+  expect(JSON.stringify({ ...sent()[0].body as object, sendKey: undefined })).toBe(JSON.stringify({ payType: 1, expressType: 2, pickUpId: '9202', notes: '', orderItems: '[{"goodsId":"7002","goodsCount":1}]' }))
 
   // Nothing ordered, nothing to show.
   const other = await client.open('/integral-mall/orderResult', { as: 'lina' })

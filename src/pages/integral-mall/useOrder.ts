@@ -1,12 +1,15 @@
 import { computed, ref, shallowRef } from 'vue'
 import { useRouter } from 'vue-router'
-import { fetchGoodsDetail, type GoodsDetail, type OrderData } from '@/apis/mall'
+import { fetchGoodsDetail, fetchOrder, fetchOrders, type CreatedOrder, type GoodsDetail, type OrderData, type OrderLine } from '@/apis/mall'
 import { isOutage } from '@/commons/network/http'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { confirmBox } from '@/commons/screen/confirmBox'
+import type { StillHere } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
+import { tabStorage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
 import { validators } from '@/commons/utils/validators'
+import { payment } from '@/composables/payment'
 import { useLoad } from '@/composables/useLoad'
 import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
@@ -87,6 +90,29 @@ export function useOrder(id: string) {
 
   /** False while an order is on its way. */
   const submitFlag = ref(true)
+  const paying = payment<OrderData, OrderLine>(`mall-${id}`, async ({ orderItems }) => {
+    const [{ goodsCount }] = JSON.parse(orderItems) as { goodsCount: number }[]
+    const { items } = await fetchOrders({ page: 1, pageSize: 20, status: '', name: '' })
+    return soundRows(items).filter(line => String(line.mallGoods?.id) === id && Number(line.goodsCount) === goodsCount)
+  })
+
+  async function showResult(created: CreatedOrder, here: StillHere) {
+    tabStorage.set(orderKey, JSON.stringify(created))
+    // Whoever has gone on may be preparing the next order by now.
+    if (info.value.goodsId === id) {
+      forgetGoods()
+      void beginOrder('')
+    }
+    if (here()) await router.replace('/integral-mall/orderResult')
+    else toast(text('resultTitle'))
+  }
+  /** An order that arrived, though its answer didn't. */
+  async function showFound(line: OrderLine, here: StillHere) {
+    const found = await fetchOrder(line.id).then(({ body }) => body, () => undefined)
+    await showResult({ orderNumber: '', ...line, ...found, goodsName: line.mallGoods.name, expressType: line.mallOrder.expressType }, here)
+  }
+  const hereAtFirst = hereNow()
+  void paying.findOnOpening(hereAtFirst).then(line => line && showFound(line, hereAtFirst))
 
   async function submit() {
     if (!submitFlag.value || !goodsDetail.value) return
@@ -101,16 +127,12 @@ export function useOrder(id: string) {
       await store.dispatch('validate_order', { orderItems: itemsOf(1) })
       // Whoever has left meanwhile hasn't ordered yet.
       if (!here()) return
-      isSent = true
-      const created = await store.dispatch('submitOrder', { orderData: order })
-      sessionStorage.setItem(orderKey, JSON.stringify({ ...created, notes: order.notes }))
-      // Whoever has gone on may be preparing the next order by now.
-      if (info.value.goodsId === id) {
-        forgetGoods()
-        void beginOrder('')
-      }
-      if (here()) await router.replace('/integral-mall/orderResult')
-      else toast(text('resultTitle'))
+      const { answer, record } = await paying.pay(order, sendKey => {
+        isSent = true
+        return store.dispatch('submitOrder', { orderData: order, sendKey })
+      })
+      if (record) await showFound(record, here)
+      else await showResult({ ...answer, notes: order.notes }, here)
     } catch (failure) {
       const isUnknown = isSent && isOutage(failure)
       if (!isUnknown) toastError(failure, 2000, text('submitOrderFailed'))

@@ -2,6 +2,7 @@ import { knowledgeOperationAPI } from '../../../../src/api/knowledgeOperation'
 import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
 import { bookCoins } from '../knowledgePay'
+import { paidOnce } from '../points'
 import { memberOf, pageOf, refuse, type Platform, type Router } from '../../platform'
 import { asColumn, findArticle, findColumn, nameOf, subscriptionTo } from './reading'
 import { year } from './seed'
@@ -45,17 +46,19 @@ export function communityPayingRoutes(api: Router, { state }: Platform) {
     response.json(sendIds(pageOf(request, given.map(({ id, memberId, amount, time }) => ({ id, memberName: nameOf(state, memberId), amount, createTime: time })))))
   })
   api.post(`/${knowledgeOperationAPI.reward}`, (request, response) => {
-    const memberId = memberOf(request)
-    const businessId = String(request.body.businessId)
-    const amount = Math.round(Number(request.body.amount) * 100)
-    if (!(amount >= 100 && amount <= 100_000)) refuse(400, 400, 'no such amount')
-    const expert = findExpert(state, businessId)
-    const { title, toMemberId } = expert ? { title: expert.fullName, toMemberId: expert.memberId ?? expert.id } : (({ title = '', memberId }) => ({ title, toMemberId: memberId }))(findArticle(state, businessId))
-    if (toMemberId === memberId) refuse(422, 20223, 'own text')
-    if (community().rewards.some(reward => reward.memberId === memberId && reward.businessId === businessId)) refuse(422, 20222, 'rewarded already')
-    bookCoins(state, { memberId, amount: -amount, tradeType: 4, name: `打赏：${title}`, businessId })
-    bookCoins(state, { memberId: toMemberId, amount, tradeType: 4, name: `收到打赏：${title}`, businessId })
-    community().rewards.push({ id: `reward-${community().rewards.length}`, memberId, businessId, toMemberId, title, amount, time: Date.now() })
-    response.json({ result: 1 })
+    response.json(paidOnce(state, request, () => {
+      const memberId = memberOf(request)
+      const businessId = String(request.body.businessId)
+      const amount = Math.round(Number(request.body.amount) * 100)
+      if (!(amount >= 100 && amount <= 100_000)) refuse(400, 400, 'no such amount')
+      const expert = findExpert(state, businessId)
+      const { title, toMemberId } = expert ? { title: expert.fullName, toMemberId: expert.memberId ?? expert.id } : (({ title = '', memberId }) => ({ title, toMemberId: memberId }))(findArticle(state, businessId))
+      if (toMemberId === memberId) refuse(422, 20223, 'own text')
+      if (community().rewards.some(reward => reward.memberId === memberId && reward.businessId === businessId)) refuse(422, 20222, 'rewarded already')
+      bookCoins(state, { memberId, amount: -amount, tradeType: 4, name: `打赏：${title}`, businessId })
+      bookCoins(state, { memberId: toMemberId, amount, tradeType: 4, name: `收到打赏：${title}`, businessId })
+      community().rewards.push({ id: `reward-${community().rewards.length}`, memberId, businessId, toMemberId, title, amount, time: Date.now() })
+      return { result: 1 }
+    }))
   })
 }

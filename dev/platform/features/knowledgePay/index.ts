@@ -4,6 +4,7 @@ import { longId } from '../../ids'
 import { memberOf, pageOf, refuse, type Feature } from '../../platform'
 import { sendIds } from '../courseStudy/sendIds'
 import { findMember } from '../members'
+import { paidOnce } from '../points/paidOnce'
 import { bookCoins, coinBalanceOf, coinsOf, type CoinEntry } from './account'
 import { coverSite } from './covers'
 import { askRefund, decideRefund, findOrder, ordersOf, pay, placeOrder, seedOrders, type StoredOrder } from './orders'
@@ -44,7 +45,7 @@ export const knowledgePay: Feature<'knowledgePay'> = {
     api.get(`/${address.cloudToken}`, (request, response) => { response.json({ token: payToken(platform, request) }) })
     api.post(`/${address.preOrder}`, (request, response) => {
       const { goodsId, goodsType, goodsNum } = request.body
-      response.json({ orderNo: placeOrder(state, memberOf(request), String(goodsId), Number(goodsType), Number(goodsNum)).orderNo })
+      response.json(paidOnce(state, request, () => ({ orderNo: placeOrder(state, memberOf(request), String(goodsId), Number(goodsType), Number(goodsNum)).orderNo })))
     })
     api.get(`/${address.ownOrders}`, (request, response) => { response.json(sendIds(pageOf(request, ordersOf(state, memberOf(request)).map(line)))) })
     api.get(`/${address.assigned}`, (request, response) => { response.json(sendIds(pageOf(request, (state.knowledgePay.assigned[memberOf(request)] ?? []).map(line)))) })

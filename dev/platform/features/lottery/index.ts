@@ -2,7 +2,7 @@ import { lotteryAPI } from '../../../../src/api/lottery'
 import type { Consignee, DrawResult, LotteryInfo } from '../../../../src/apis/lottery'
 import { findMember } from '../members'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
-import { bookPoints } from '../points'
+import { bookPoints, paidOnce } from '../points'
 import { makeDraws, makeLotteries, type StoredDraw, type StoredLottery, type StoredPrize } from './seed'
 
 declare module '../../platform' {
@@ -52,17 +52,19 @@ export const lottery: Feature<'lottery'> = {
       response.json({ result: 1 })
     })
     api.post(`/${lotteryAPI.draw}`, (request, response) => {
-      const memberId = memberOf(request)
-      const found = find(request.body.activityId)
-      if (found.startTime! > Date.now()) refuse(422, 30411, 'not started')
-      if (found.endTime! < Date.now()) refuse(422, 30412, 'over')
-      const id = String(33_000 + state.lottery.draws.length)
-      bookPoints(state, { memberId, points: -found.integral!, kind: 'lottery', name: found.name, businessId: id })
-      const prize = choose(found)
-      prize.stock--
-      const { order, isPrize, prizeType, integral, id: lotteryPrizeId, name: lotteryPrizeName } = prize
-      state.lottery.draws.unshift({ id, memberId, lotteryId: found.id, order, isPrize, prizeType, integral, lotteryPrizeId, lotteryPrizeName, source: found.source, lotteryTime: Date.now(), exchangeStatus: isPrize ? 0 : undefined })
-      response.json({ id, isPrize, prizeType, integral, lotteryPrize: { order }, lotteryPrizeId, lotteryPrizeName } satisfies DrawResult)
+      response.json(paidOnce(state, request, () => {
+        const memberId = memberOf(request)
+        const found = find(request.body.activityId)
+        if (found.startTime! > Date.now()) refuse(422, 30411, 'not started')
+        if (found.endTime! < Date.now()) refuse(422, 30412, 'over')
+        const id = String(33_000 + state.lottery.draws.length)
+        bookPoints(state, { memberId, points: -found.integral!, kind: 'lottery', name: found.name, businessId: id })
+        const prize = choose(found)
+        prize.stock--
+        const { order, isPrize, prizeType, integral, id: lotteryPrizeId, name: lotteryPrizeName } = prize
+        state.lottery.draws.unshift({ id, memberId, lotteryId: found.id, order, isPrize, prizeType, integral, lotteryPrizeId, lotteryPrizeName, source: found.source, lotteryTime: Date.now(), exchangeStatus: isPrize ? 0 : undefined })
+        return { id, isPrize, prizeType, integral, lotteryPrize: { order }, lotteryPrizeId, lotteryPrizeName } satisfies DrawResult
+      }))
     })
 
     api.get(`/${lotteryAPI.ownRecords}`, (request, response) => {

@@ -2,7 +2,7 @@ import { mallApi } from '../../../../src/api/mall'
 import type { CreatedOrder, OrderData, PickupStation } from '../../../../src/apis/mall'
 import { memberOf, refuse, type Platform, type PlatformState, type Router } from '../../platform'
 import { findGoods } from '../goods'
-import { balanceOf, bookPoints } from '../points'
+import { balanceOf, bookPoints, paidOnce } from '../points'
 
 const { imall, orderApi } = mallApi
 
@@ -46,18 +46,20 @@ export function orderingRoutes(api: Router, { state }: Platform) {
     response.json({ result: 1 })
   })
   api.post(`/${orderApi.submitOrder}`, (request, response) => {
-    const memberId = memberOf(request)
-    const item = itemOf(request.body.orderItems)
-    const goods = check(state, memberId, item)
-    const { expressType, ...delivery } = deliveryOf(request.body as OrderData)
-    const own = state.mall.orders[memberId] ??= []
-    const id = String(64_000 + own.length)
-    const itemIntegral = goods.integral * item.goodsCount
-    bookPoints(state, { memberId, points: -itemIntegral, kind: 'order', name: goods.name, businessId: id })
-    goods.inventory = (goods.inventory ?? 0) - item.goodsCount
-    goods.saleCount += item.goodsCount
-    const order = { id, orderNumber: `OR2026${990_000 + own.length}`, createTime: Date.now(), notes: String(request.body.notes ?? ''), goodsCount: item.goodsCount, itemIntegral, ...delivery }
-    own.unshift({ ...order, isNew: true, mallGoods: { id: goods.id, name: goods.name, mallImage: { path: goods.masterImgPath } }, goodsIntegral: goods.integral, mallOrder: { id: `${id}1`, status: 1, expressType } })
-    response.json({ ...order, expressType, goodsName: goods.name } satisfies CreatedOrder & { createTime: number })
+    response.json(paidOnce(state, request, () => {
+      const memberId = memberOf(request)
+      const item = itemOf(request.body.orderItems)
+      const goods = check(state, memberId, item)
+      const { expressType, ...delivery } = deliveryOf(request.body as OrderData)
+      const own = state.mall.orders[memberId] ??= []
+      const id = String(64_000 + own.length)
+      const itemIntegral = goods.integral * item.goodsCount
+      bookPoints(state, { memberId, points: -itemIntegral, kind: 'order', name: goods.name, businessId: id })
+      goods.inventory = (goods.inventory ?? 0) - item.goodsCount
+      goods.saleCount += item.goodsCount
+      const order = { id, orderNumber: `OR2026${990_000 + own.length}`, createTime: Date.now(), notes: String(request.body.notes ?? ''), goodsCount: item.goodsCount, itemIntegral, ...delivery }
+      own.unshift({ ...order, isNew: true, mallGoods: { id: goods.id, name: goods.name, mallImage: { path: goods.masterImgPath } }, goodsIntegral: goods.integral, mallOrder: { id: `${id}1`, status: 1, expressType } })
+      return { ...order, expressType, goodsName: goods.name } satisfies CreatedOrder & { createTime: number }
+    }))
   })
 }

@@ -1,7 +1,7 @@
 import { pointsAPI } from '../../../../src/api/points'
 import type { ExchangeRule, PointRecord } from '../../../../src/apis/points'
 import { memberOf, pageOf, refuse, type PlatformState, type Request, type Router } from '../../platform'
-import { balanceOf, bookPoints, exchangedUnits, pointsOf, type PointEntry } from '.'
+import { balanceOf, bookPoints, exchangedUnits, paidOnce, pointsOf, type PointEntry } from '.'
 import { aspects, levels } from './rules'
 
 declare module '../../platform' {
@@ -30,13 +30,15 @@ export function exchangeRoutes(api: Router, state: PlatformState) {
   })
   api.get(`/${pointsAPI.allowance}`, (request, response) => { response.json({ available: allowance(request, kindOf(request.query.type)) }) })
   api.post(`/${pointsAPI.exchange}`, (request, response) => {
-    const type = kindOf(request.body.type)
-    const num = Number(request.body.num)
-    const { status, integral = 0 } = state.pointExchange[type]
-    if (status !== 1) refuse(422, 20220, 'not open')
-    if (!Number.isInteger(num) || num < 1 || num > allowance(request, type)) refuse(422, 20221, 'more than is left for this year')
-    bookPoints(state, { memberId: memberOf(request), points: -integral * num, kind: 'credit', name: `兑换 ${num} ${units[type]}`, exchanged: { type, num } })
-    response.json({})
+    response.json(paidOnce(state, request, () => {
+      const type = kindOf(request.body.type)
+      const num = Number(request.body.num)
+      const { status, integral = 0 } = state.pointExchange[type]
+      if (status !== 1) refuse(422, 20220, 'not open')
+      if (!Number.isInteger(num) || num < 1 || num > allowance(request, type)) refuse(422, 20221, 'more than is left for this year')
+      bookPoints(state, { memberId: memberOf(request), points: -integral * num, kind: 'credit', name: `兑换 ${num} ${units[type]}`, exchanged: { type, num } })
+      return {}
+    }))
   })
   api.get(`/${pointsAPI.records}`, (request, response) => {
     const memberId = memberOf(request)

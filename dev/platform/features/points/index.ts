@@ -4,6 +4,8 @@ import { memberOf, refuse, type Feature, type PlatformState } from '../../platfo
 import { exchangeRoutes } from './exchange'
 import { exchanges, levels } from './rules'
 
+export { paidOnce } from './paidOnce'
+
 /** One movement of a member's account; what is spent is negative. */
 export interface PointEntry { id: string, memberId: string, points: number, kind: 'carried' | 'study' | 'order' | 'knowledge' | 'expert' | 'credit' | 'game' | 'lottery', name: string, /** What it was for. */ businessId?: string, /** What the points became. */ exchanged?: { type: number, num: number }, time: number }
 

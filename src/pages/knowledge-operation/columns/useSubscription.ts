@@ -1,9 +1,10 @@
-import { submitSubscribed } from '@/apis/knowledge-operation'
+import { getColumn, submitSubscribed } from '@/apis/knowledge-operation'
 import '@/locales/community'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { confirmBox } from '@/commons/screen/confirmBox'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
+import { payment } from '@/composables/payment'
 import { useStillHere } from '@/composables/useStillHere'
 import { coinName } from './price'
 
@@ -14,6 +15,13 @@ import { coinName } from './price'
 export function useSubscription(renew: () => Promise<boolean>) {
   const { hereNow } = useStillHere()
   let running = false
+  const paying = payment<{ id: string }, { id: string }>('column', async ({ id }) => (Number((await getColumn(id)).isSubscribed) === 0 ? [] : [{ id }]), (former, { id }) => former.id === id)
+  async function tellDone() {
+    toast($t('community.subscribedNow'))
+    await renew().catch(() => {})
+  }
+  const hereAtFirst = hereNow()
+  void paying.findOnOpening(hereAtFirst).then(found => { if (found && hereAtFirst()) void tellDone() })
 
   return async function subscribe(columnId: string | undefined, price = 0) {
     if (running || !columnId) return
@@ -24,9 +32,8 @@ export function useSubscription(renew: () => Promise<boolean>) {
       if (!agreed || !here()) return
       const hideLoader = showLoader()
       try {
-        await submitSubscribed(columnId)
-        toast($t('community.subscribedNow'))
-        await renew().catch(() => {})
+        await paying.pay({ id: columnId }, () => submitSubscribed(columnId))
+        await tellDone()
       } catch (failure) {
         if (await renew().catch(() => false)) toast($t('community.subscribedNow'))
         else if (here()) toastError(failure)

@@ -3,6 +3,7 @@ import { getIntegralApi } from '@/apis/system'
 import type { KnowledgeRecord } from '@/apis/knowledge'
 import { taskKey, type DownloadTask } from '@/commons/downloadManager/task'
 import { getResourceUrl } from '@/commons/globalMethods'
+import { orArrived } from '@/commons/network/orArrived'
 import { startPlugin } from '@/commons/plugin/plugins'
 import { rootVm } from '@/commons/root'
 import { confirmBox, loadDialog } from '@/commons/screen/confirmBox'
@@ -67,7 +68,7 @@ export function useKnowledgeDownload(onCounted: (id: string) => void) {
       return 'failed'
     }
     if (!isPaid) {
-      await store.dispatch('setKnowledgeDownCount', item.id)
+      await orArrived(store.dispatch('setKnowledgeDownCount', item.id), async () => (await store.dispatch('getJudgeDownload', item.id)).body?.success === true)
       onCounted(item.id)
     }
     await queue(item, file)

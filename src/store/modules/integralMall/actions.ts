@@ -15,5 +15,5 @@ export const mallActions: Implemented<MallActions, IntegralMallState> = {
   async getPickupStationList({ commit }) { commit('SET_PICKUP_STATIONS', await service.fetchStations()) },
   async getIntegralInfo({ commit }) { commit('SET_INTEGRAL_INFO', await service.fetchBalance()) },
   validate_order: (_, { orderItems }) => service.validateOrder(orderItems),
-  submitOrder: (_, { orderData }) => service.submitOrder(orderData),
+  submitOrder: (_, { orderData, sendKey }) => service.submitOrder(orderData, sendKey),
 }

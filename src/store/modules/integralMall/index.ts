@@ -37,7 +37,7 @@ export interface MallActions {
   getPickupStationList: () => void
   getIntegralInfo: () => void
   validate_order: (query: { orderItems: string }) => ReturnType<typeof service.validateOrder>
-  submitOrder: (query: { orderData: service.OrderData }) => ReturnType<typeof service.submitOrder>
+  submitOrder: (query: { orderData: service.OrderData, sendKey: string }) => ReturnType<typeof service.submitOrder>
 }
 
 declare module '@/commons/storeTypes' {

@@ -7,6 +7,7 @@ import { hereNow } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { isAndroid, isBrowser, isIOS } from '@/commons/utils/env'
+import { payment } from '@/composables/payment'
 import { store } from '@/store'
 
 const paths = { order: 'jux-cloud-pay/#/mobile-pay', pay: 'jux-cloud-pay/#/mobile-payment' }
@@ -47,8 +48,9 @@ async function handOver(ask: () => Promise<readonly [token: string, orderId: str
 
 /** Pays for goods that are not ordered yet. */
 export const payOrder = ({ goodsId = '', goodsType, goodsNum, ...payer }: Payer & { goodsId?: string, goodsType: GoodsType, goodsNum: number }) => handOver(async () => {
-  const [{ token }, { orderNo }] = await Promise.all([getCloudToken(), getPreOrderNo(goodsId, goodsType, goodsNum)])
-  return [token, orderNo]
+  const order = { goodsId, goodsType, goodsNum }
+  const [{ token }, { answer }] = await Promise.all([getCloudToken(), payment('order').pay(order, sendKey => getPreOrderNo(order, sendKey))])
+  return [token, answer!.orderNo]
 }, 'order', payer)
 
 /** Pays for an order that waits for it. */
