@@ -8,7 +8,7 @@ import { serverNow } from '@/commons/utils/serverClock'
 import { isIOS } from '@/commons/utils/env'
 import { store } from '@/store'
 import type { LiveChannel, LiveVisit, Mute } from '../../channel'
-import { plainFailure } from '../../plainFailure'
+import { unconfirmedTexts } from '../unconfirmed'
 import { chatLine, isOn, questionNews, readQuestion, type QuestionData } from './messages'
 import { startList } from './startList'
 
@@ -19,21 +19,16 @@ const code = { start: 0, leaveAndroid: 1, chat: 2, question: 3, leaveIos: 6, fav
 /** On iOS the page has to ask for each kind of news. */
 const iosListeners = [4, 5, 6, 7, 8, 10]
 
-const patience = 9000
-function forget<Item>(list: Item[], which: (item: Item) => boolean) {
-  const place = list.findIndex(which)
-  if (place >= 0) list.splice(place, 1)
-}
-
-/** A text that the shell hasn't confirmed yet. */
-interface Pending { kind: 'chat' | 'question', text: string, lineId: string, settle: () => void }
-
 /** A room of the older vendor inside a shell, which plays it itself and tells the page what happens in it. */
 export function openGenseeApp(visit: LiveVisit): LiveChannel {
   const { live, room } = visit
   const user = { ...store.state.sys.settingData.currentUser, ...rootVm.global.currentUser } as NonNullable<typeof rootVm.global.currentUser>
   const nickName = user.fullName ?? ''
-  const pending: Pending[] = []
+  /** With the line that stands for the text meanwhile. */
+  const texts = unconfirmedTexts<{ lineId: string }>(({ lineId }) => {
+    const place = room.chats.findIndex(({ id }) => id === lineId)
+    if (place >= 0) room.chats.splice(place, 1)
+  })
   let sent = 0
   let isListening = false
 
@@ -43,25 +38,19 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
   }
 
   const isOwnId = (id: string) => [String(user.id), visit.person.userId].includes(id)
-  function confirm(kind: Pending['kind'], said: string) {
-    const place = pending.findIndex(waiting => waiting.kind === kind && waiting.text === said)
-    const [found] = place < 0 ? [] : pending.splice(place, 1)
-    found?.settle()
-    return found
-  }
 
   /** The shell's copy of an own message takes the place of the line that waits for it. */
   function newChatMsg(data: Parameters<typeof chatLine>[0]) {
     const line = chatLine(data, isIOS)
     const isOwn = isOwnId(line.senderId)
-    const waiting = isOwn && (!isIOS || isOn(data.sendSuc)) ? confirm('chat', line.text) : undefined
+    const waiting = isOwn && (!isIOS || isOn(data.sendSuc)) ? texts.confirm('chat', line.text) : undefined
     visit.addChat({ ...line, isOwn, id: waiting?.lineId })
     if (waiting) toast(text('sendSucc'), 'middle', 2000)
   }
 
   function newQaMsg(data: QuestionData) {
     const news = questionNews(data, isIOS, nickName)
-    if (news.isQuestion && news.line.isOwn && (!isIOS || isOn(data.question?.sendSuc))) confirm('question', news.line.question)
+    if (news.isQuestion && news.line.isOwn && (!isIOS || isOn(data.question?.sendSuc))) texts.confirm('question', news.line.question)
     readQuestion(room.questions, news, visit.putQuestion)
   }
 
@@ -103,21 +92,15 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
     } catch (failure) { console.info('live shell:', failure) }
   }
 
-  async function send(kind: Pending['kind'], typed: string, operation: number, args: unknown[]) {
+  async function send(kind: 'chat' | 'question', typed: string, operation: number, args: unknown[]) {
     if (!user.id) throw new Error('The member isn’t known yet.')
     const checked = await store.dispatch('minGanCi', { text: typed })
     const lineId = `sent-${++sent}`
     // Android shows it at once.
     if (kind === 'chat' && !isIOS) visit.addChat({ id: lineId, kind: 'message', text: checked, sender: nickName, senderId: user.id, isOwn: true, isWaiting: true, time: Math.round(serverNow() / 1000) * 1000 })
-    await new Promise<void>((resolve, reject) => {
-      const timer = setTimeout(() => {
-        forget(pending, waiting => waiting.lineId === lineId)
-        forget(room.chats, ({ id }) => id === lineId)
-        reject(plainFailure(text('noAnswer')))
-      }, patience)
-      pending.push({ kind, text: checked, lineId, settle() { clearTimeout(timer); resolve() } })
-      nativeFuncs(operation, [checked, ...args])
-    })
+    const shown = texts.sent(kind, checked, { lineId })
+    nativeFuncs(operation, [checked, ...args])
+    await shown
   }
 
   return {

@@ -9,6 +9,7 @@ import type { LiveChannel, LiveVisit } from '../../channel'
 import { visitorAddress } from '../../teaching/invitations'
 import type { RoomMessage } from '../own/chatRoom'
 import { readMessage } from '../own/messages'
+import { unconfirmedTexts } from '../unconfirmed'
 import { liveRoomUrlSet, type Invitation } from './urlSet'
 
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
@@ -22,7 +23,7 @@ export interface AppRoom extends LiveChannel { roomParams?: Partial<LiveJoinAnsw
 export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
   const { live, room, person } = visit
   const user = { ...store.state.sys.settingData.currentUser, ...rootVm.global.currentUser } as CurrentUser
-  const pending: { text: string, settle: () => void }[] = []
+  const texts = unconfirmedTexts()
 
   function nativeFuncs(operation: number, args: unknown[] = []) {
     const params = [...args, operation]
@@ -38,9 +39,7 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
     const { length } = room.chats
     readMessage(visit, () => [], message)
     const line = room.chats[room.chats.length - 1]
-    if (room.chats.length === length || !line?.isOwn) return
-    const place = pending.findIndex(waiting => waiting.text === line.text)
-    if (place >= 0) pending.splice(place, 1)[0].settle()
+    if (room.chats.length !== length && line?.isOwn) texts.confirm('chat', line.text)
   }
 
   const heard: Record<number, ((data: any) => void) | undefined> = {
@@ -90,10 +89,9 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
     stop: () => nativeFuncs(code.leave),
     async sendChat(typed: string) {
       const checked = await store.dispatch('minGanCi', { text: typed })
-      await new Promise<void>(settle => {
-        pending.push({ text: checked, settle })
-        nativeFuncs(code.chat, [checked])
-      })
+      const shown = texts.sent('chat', checked, {})
+      nativeFuncs(code.chat, [checked])
+      await shown
     },
   })
   return channel
