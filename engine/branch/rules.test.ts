@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test, vi } from 'vitest'
 import { activityOrder, getRuleList, stateLabel } from './activity/activities'
 import { categoryTree, firstLevel } from './filters/categories'

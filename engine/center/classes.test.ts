@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '@/locales/centre'
 import { $t } from '@/commons/texts/i18n'

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import { i18n } from '@/commons/texts/i18n'
 import { featureSearch, homeSearchTitles } from './searchTitles'

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { ref } from 'vue'
 import { expect, test } from 'vitest'
 import { useLoad } from './useLoad'

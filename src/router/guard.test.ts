@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { createMemoryHistory, createRouter, type RouteRecordRaw } from 'vue-router'
 import { store } from '@/store'
+import { eventually } from '../../tests/eventually'
 import { carryParams } from './carriedParams'
 import { installGuard, scanRoute } from './guard'
 
@@ -53,12 +54,12 @@ test('settings that don’t come hold up the first page only, and not at all onc
   server.settings = () => new Promise((_, reject) => { asked.push(() => reject(new Error('timeout'))) })
   const { go } = start()
   const first = go('/closed')
-  await vi.waitFor(() => expect(asked).toHaveLength(1))
+  await eventually(() => expect(asked).toHaveLength(1))
   asked[0]()
   expect([await first, await go('/home')]).toEqual(['/closed', '/home'])
   store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken: 'dead' })
   const waiting = go('/closed')
-  await vi.waitFor(() => expect(asked).toHaveLength(3))
+  await eventually(() => expect(asked).toHaveLength(3))
   store.commit('USER_SIGNOUT')
   expect(await waiting).toBe('/login?redirect=/closed')
   server.settings = answer

@@ -5,6 +5,7 @@ import { http, withoutAppHeaders } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { loadFeatures, router } from '@/router'
 import { store } from '@/store'
+import { eventually } from '../../tests/eventually'
 import { setUpHttp } from './http'
 
 interface Sent { method: string, url: string, headers: Record<string, string>, body: any, timeout: number, answer: (status: number, text: string) => void, fail: () => void }
@@ -21,7 +22,7 @@ class Network {
   }
 }
 
-const next = async (count = 1) => { await vi.waitFor(() => expect(sent).toHaveLength(count)); return sent[count - 1] }
+const next = async (count = 1) => { await eventually(() => expect(sent).toHaveLength(count)); return sent[count - 1] }
 const signIn = (accessToken: string) => store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken })
 
 beforeAll(setUpHttp)
@@ -84,7 +85,7 @@ test('a 401 ends only the session that it answers, and leads a closed page to th
   await next(3)
   sent[0].answer(401, '')
   sent[1].answer(401, '')
-  await vi.waitFor(() => expect(store.state.login.isLogin).toBe(false))
+  await eventually(() => expect(store.state.login.isLogin).toBe(false))
   http.get('api/v1/asGuest').catch(() => {})
   expect((await next(4)).headers).not.toHaveProperty('mucompanynameheader')
   signIn('new')
@@ -112,7 +113,7 @@ test('what a former login has asked for reaches nobody, neither as answer nor as
   await next(5)
   sent[1].fail()
   for (const index of [0, 2, 3, 4]) sent[index].answer(200, '{}')
-  await vi.waitFor(() => expect(heard).toEqual(['signature', 'own']))
+  await eventually(() => expect(heard).toEqual(['signature', 'own']))
   await new Promise(resolve => setTimeout(resolve))
   expect(heard).toHaveLength(2)
 })

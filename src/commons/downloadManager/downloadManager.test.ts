@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { eventually } from '../../../tests/eventually'
 import type { DownloadTask } from './task'
 
 vi.mock('../utils/dbUtils/engine', () => ({ loadEngine: async () => {} }))
@@ -85,10 +86,10 @@ test('one transfer at a time: the next waits, and starts when the first has ende
   expect(tasks().map(({ status }) => status)).toEqual([dl.doing, dl.waiting, dl.waiting])
   present.set(path, 1000)
   end.done()
-  await vi.waitFor(() => expect(tasks().map(({ status }) => status)).toEqual([dl.finish, dl.doing, dl.waiting]))
+  await eventually(() => expect(tasks().map(({ status }) => status)).toEqual([dl.finish, dl.doing, dl.waiting]))
   expect(store.state.download.curTaskID).toBe('coursec1s1')
   end.done()
-  await vi.waitFor(() => expect(store.state.download.downLoadingStatus).toBe(false))
+  await eventually(() => expect(store.state.download.downLoadingStatus).toBe(false))
   expect(started, 'another member’s task stays where it is').toHaveLength(2)
 })
 
@@ -97,7 +98,7 @@ test('sections of one file name, asked for together, lie apart, and each is foun
   await Promise.all(tasks.map(section => startDownload(section)))
   present.set(started[0].target, 1000)
   end.done()
-  await vi.waitFor(() => expect(started).toHaveLength(2))
+  await eventually(() => expect(started).toHaveLength(2))
   expect(started[0].target).toBe(`${documents}learning-downloads_u1/index.mp4`)
   expect(started[1].target).not.toBe(started[0].target)
   expect(started[1].source.startPos, 'not behind the other file').toBe(0)
@@ -110,7 +111,7 @@ test('asking again changes nothing while a transfer runs, and one that was just 
   expect(tasks()[0].status).toBe(dl.doing)
   await store.dispatch('pauseDownload', { key: 'coursec1s1' })
   await startDownload(task())
-  await vi.waitFor(() => expect(tasks()[0].status).toBe(dl.doing))
+  await eventually(() => expect(tasks()[0].status).toBe(dl.doing))
   expect(started).toHaveLength(2)
 })
 
@@ -120,7 +121,7 @@ test('a transfer that ends after the sign-out leaves the saved list as it is', a
   expect(saved).toContain('coursec1s1')
   store.state.download.downloadListInfo = {}
   end.done()
-  await vi.waitFor(() => expect(store.state.download.downLoadingStatus).toBe(false))
+  await eventually(() => expect(store.state.download.downLoadingStatus).toBe(false))
   expect(localStorage.getItem(dl.dbTag)).toBe(saved)
   await startDownload(task({ childId: 's2', url: `${root}/x/c.mp4` }))
   expect(Object.keys(JSON.parse(localStorage.getItem(dl.dbTag)!))).toEqual(['coursec1s1', 'coursec1s2'])
@@ -131,7 +132,7 @@ test.each([{ how: 'fails on the way' }, { how: 'can not begin' }])('a transfer t
   const vm = { start: true }
   await startDownload(task(), vm)
   if (!broken) end.failed()
-  await vi.waitFor(() => expect(store.state.download.failedkey).toEqual({ key: 'coursec1s1' }))
+  await eventually(() => expect(store.state.download.failedkey).toEqual({ key: 'coursec1s1' }))
   expect(store.state.download).toMatchObject({ downLoadingStatus: false, networkWatch: undefined })
   expect(tasks()[0].status).toBe(dl.waiting)
   expect(vm.start).toBe(false)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { eventually } from '../../../tests/eventually'
 
 const { toast, getLongUrl, callHandler } = vi.hoisted(() => ({ toast: vi.fn(), getLongUrl: vi.fn(), callHandler: vi.fn() }))
 vi.mock('../screen/toast', () => ({ toast }))
@@ -35,7 +36,7 @@ test.each([
 test.each([{ error: { code: 5 }, tells: 'jux.261700014131253248' }, { error: undefined, tells: 'jux.213502285328814080' }])('a failed scan with $error tells why', async ({ error, tells }) => {
   callHandler.mockImplementation((name: string) => name === 'scanCode' ? Promise.reject(error) : Promise.resolve())
   qrCode.qrSign(vi.fn())
-  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith(tells))
+  await eventually(() => expect(toast).toHaveBeenCalledWith(tells))
 })
 
 test('a company’s own script scans in place of the host', async () => {
@@ -45,6 +46,6 @@ test('a company’s own script scans in place of the host', async () => {
   expect(toast).toHaveBeenCalledWith(expect.stringMatching(/^qr: /))
   window.juxAppScanQRCode = async () => 'code'
   qrCode.qrSign(callback)
-  await vi.waitFor(() => expect(callback).toHaveBeenCalledWith('code'))
+  await eventually(() => expect(callback).toHaveBeenCalledWith('code'))
   expect(callHandler).not.toHaveBeenCalled()
 })

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { describe, expect, test } from 'vitest'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { add, divide, multiply, subtract } from './decimal'

@@ -2,6 +2,7 @@ import '@/store/features'
 import { flushPromises, mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import { http } from '@/commons/network/http'
+import { eventually } from '../../../tests/eventually'
 import CommitComment from './index.vue'
 
 const kept = vi.hoisted(() => new Map<string, unknown>())
@@ -14,13 +15,13 @@ test('the bar posts the comment and keeps it until it is stored: a second try is
   const post = vi.spyOn(http, 'post').mockRejectedValueOnce(new Error('offline')).mockResolvedValue({} as never)
   const comment = bar()
   await comment.trigger('submit')
-  await vi.waitFor(() => expect(post).toHaveBeenCalledTimes(1))
+  await eventually(() => expect(post).toHaveBeenCalledTimes(1))
   await flushPromises()
   expect(comment.vm.commentText).toBe(' 讲得好 ')
   await comment.trigger('submit')
-  await vi.waitFor(() => expect(comment.emitted('update:commentText')).toEqual([['']]))
+  await eventually(() => expect(comment.emitted('update:commentText')).toEqual([['']]))
   await bar().trigger('submit')
-  await vi.waitFor(() => expect(post).toHaveBeenCalledTimes(3))
+  await eventually(() => expect(post).toHaveBeenCalledTimes(3))
   const [lost, again, another] = post.mock.calls.map(([, body]) => body as { sendKey: string })
   expect(again).toEqual({ businessType: 1, businessId: '8', content: '讲得好', sendKey: lost.sendKey })
   expect(another.sendKey).not.toBe(lost.sendKey)

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import type { DownloadTask } from '@/commons/downloadManager/task'
 import { percentOf } from '../EpubScanView/percent'

@@ -1,5 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { eventually } from '../../../tests/eventually'
 import EListPage from './index.vue'
 
 /** Nothing fills the screen: the end of the rows is always in view. */
@@ -23,14 +24,14 @@ const rows = { items: [{ id: 1 }, { id: 2 }], recordCount: 5 }
 test('rows from a cache neither move the page on nor end the list', async () => {
   const getList = vi.fn().mockResolvedValueOnce({ ...rows, cacheData: true }).mockResolvedValue({ items: [{ id: 3 }], recordCount: 2 })
   const { vm } = page(getList)
-  await vi.waitFor(() => expect(vm.finished).toBe(true))
+  await eventually(() => expect(vm.finished).toBe(true))
   expect(getList.mock.calls.map(([request]) => request.page)).toEqual([1, 1])
 })
 
 test('a page that fails keeps the rows and is asked for again by a tap only', async () => {
   const getList = vi.fn().mockResolvedValueOnce(rows).mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ items: [{ id: 3 }], recordCount: 3 })
   const list = page(getList)
-  await vi.waitFor(() => expect(list.find('.load-again').exists()).toBe(true))
+  await eventually(() => expect(list.find('.load-again').exists()).toBe(true))
   expect([list.vm.list.length, list.vm.finished]).toEqual([2, false])
   await list.find('.load-again').trigger('click')
   await flushPromises()

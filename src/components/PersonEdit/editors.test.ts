@@ -7,6 +7,7 @@ import { $t, i18n } from '@/commons/texts/i18n'
 import { makeAnswer } from '@/commons/network/http'
 import { fetchMySelf } from '@/apis/profile'
 import { store } from '@/store'
+import { eventually } from '../../../tests/eventually'
 import EditAccount from './EditAccount.vue'
 import EditChangeSummary from './EditChangeSummary.vue'
 import EditCredentialsNumber from './EditCredentialsNumber.vue'
@@ -75,7 +76,7 @@ test('while a change is on its way a second tap does nothing; without an answer 
   await panel.get('.sure').trigger('click')
   expect(sent()).toHaveLength(1)
   lose()
-  await vi.waitFor(() => expect(panel.text()).toContain('未能保存'))
+  await eventually(() => expect(panel.text()).toContain('未能保存'))
   expect([panel.get('input').element.value, panel.get('.sure').attributes('disabled')]).toEqual(['李娜娜', undefined])
 })
 
@@ -84,7 +85,7 @@ test('a change that has arrived though its answer got lost closes the panel', as
   vi.mocked(fetchMySelf).mockResolvedValueOnce({ id: '1', fullName: '李娜娜' } as Awaited<ReturnType<typeof fetchMySelf>>)
   const panel = open(EditName)
   await enter(panel, '李娜娜')
-  await vi.waitFor(() => expect(panel.emitted('input')).toEqual([[false]]))
+  await eventually(() => expect(panel.emitted('input')).toEqual([[false]]))
 })
 
 test('a new motto is known at once: the next update carries it, whether the record comes back or not', async () => {

@@ -1,5 +1,6 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { expect, test, vi } from 'vitest'
+import { eventually } from '../../../tests/eventually'
 import { createCarousel } from './carousel'
 import SwiperComponents from './index.vue'
 
@@ -10,7 +11,7 @@ const lastOptions = () => vi.mocked(createCarousel).mock.lastCall![1]
 test('a rebuilt carousel stays at its banner, new banners start at the first, and a single one stands still', async () => {
   const list = [{ id: 1 }, { id: 2 }]
   const banners = mount(SwiperComponents, { props: { list }, global: { stubs: { CImage: true } } })
-  await vi.waitFor(() => expect(createCarousel).toHaveBeenCalledTimes(1))
+  await eventually(() => expect(createCarousel).toHaveBeenCalledTimes(1))
   await banners.setProps({ sign: false })
   await flushPromises()
   expect(lastOptions()).toMatchObject({ initialSlide: 1, loop: true })

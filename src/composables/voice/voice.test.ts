@@ -1,4 +1,6 @@
+// @vitest-environment node
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { eventually } from '../../../tests/eventually'
 import createVoiceConversion, { createHexRandomString, type VoiceConversionOptions } from './createVoiceConversion'
 
 /** The shell: the test answers for the phone's microphone. */
@@ -43,10 +45,10 @@ function record(type: number, more: Partial<VoiceConversionOptions> = {}) {
 
 async function connected(type: number, more?: Partial<VoiceConversionOptions>) {
   const recording = record(type, more)
-  await vi.waitFor(() => expect(shell.asked).toContain('checkRecordPermission'))
+  await eventually(() => expect(shell.asked).toContain('checkRecordPermission'))
   shell.permission.successCb(0)
   shell.permission.successCb(3)
-  await vi.waitFor(() => expect(Service.opened).toHaveLength(1))
+  await eventually(() => expect(Service.opened).toHaveLength(1))
   return { ...recording, service: Service.opened[0] }
 }
 
@@ -63,7 +65,7 @@ test('a service that takes commands as text gets sound only when it is ready, an
   service.say({ header: { name: 'TranscriptionResultChanged' }, payload: { result: '门店' } })
   service.say({ header: { name: 'SentenceEnd' }, payload: { result: '门店陈列。' } })
   adapter.stopTranscription()
-  await vi.waitFor(() => expect(service.sent).toHaveLength(4))
+  await eventually(() => expect(service.sent).toHaveLength(4))
   expect(JSON.parse(service.sent[3]).header).toMatchObject({ name: 'StopTranscription', task_id: start.header.task_id })
   service.say({ header: { name: 'SentenceEnd' }, payload: { result: '怎么做？' } })
   service.say({ header: { name: 'TranscriptionCompleted' } })
@@ -81,7 +83,7 @@ test('a service that takes pieces of one size gets them, and ends by closing', a
   result('1', '陈')
   result('0', '陈列', '标准')
   adapter.stopTranscription()
-  await vi.waitFor(() => expect(service.sent.at(-1)).toBe('{"end": true}'))
+  await eventually(() => expect(service.sent.at(-1)).toBe('{"end": true}'))
   expect(service.sent.slice(0, -1).map(({ length }) => length)).toEqual([1280, 1280, 440])
   service.close()
   expect([heard, adapter.audioData, adapter.pcmBuffer]).toEqual([['start WSReady', 'start nativeReady', 'begin', 'sentence 陈列标准', 'end 陈列标准'], [], []])
@@ -92,15 +94,15 @@ test.each<[string, Partial<VoiceConversionOptions>, string]>([
   ['an unknown vendor', { wsData: { type: 7, url: 'wss://speech.example' } }, 'error serviceError'],
 ])('a session with %s fails at once', async (_name, more, expected) => {
   const { heard } = record(4, more)
-  await vi.waitFor(() => expect(heard).toEqual([expected]))
+  await eventually(() => expect(heard).toEqual([expected]))
   expect(Service.opened).toEqual([])
 })
 
 test('every failure is told once and turns the microphone off', async () => {
   const refused = record(4)
-  await vi.waitFor(() => expect(shell.asked).toHaveLength(1))
+  await eventually(() => expect(shell.asked).toHaveLength(1))
   shell.permission.successCb(2)
-  await vi.waitFor(() => expect(refused.heard).toEqual(['refused']))
+  await eventually(() => expect(refused.heard).toEqual(['refused']))
 
   const closed = await connected(4)
   closed.service.say({ header: { name: 'TranscriptionStarted' } })
@@ -121,7 +123,7 @@ test('every failure is told once and turns the microphone off', async () => {
 
 test('who leaves while the phone still asks has no microphone on afterwards', async () => {
   const { adapter, heard } = record(4)
-  await vi.waitFor(() => expect(shell.asked).toHaveLength(1))
+  await eventually(() => expect(shell.asked).toHaveLength(1))
   adapter.release()
   shell.permission.successCb(3)
   await new Promise(resolve => setTimeout(resolve, 10))

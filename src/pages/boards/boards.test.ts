@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import { getCityGeo } from './map/getCityGeo'
 import { axisOption, matrixOption } from './widgets/chartOptions'

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import type { GameLevel } from '@/apis/game'
 import { levelClasses, levelNumber, levelPoints, pointClasses, withOrder } from './levelMap'

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import type { KnowledgeCategory } from '@/apis/knowledge'
 import { ancestorsOf, fourthLevel, treeBelow } from '@/store/modules/knowledge/categoryTree'

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import { chinese } from '@/locales/dictionary/zh'
 import { i18n } from '@/commons/texts/i18n'

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test, vi } from 'vitest'
 import { openWebPage } from '@/commons/files/openWebPage'
 import { toast } from '@/commons/screen/toast'

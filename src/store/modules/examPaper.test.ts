@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http, makeAnswer } from '@/commons/network/http'
 import { store } from '@/store'
+import { eventually } from '../../../tests/eventually'
 import { forgetAnswers, unsentAnswers, type PaperQuestion } from './examPaper'
 
 const question = (id: string, answer: string | string[], more: Partial<PaperQuestion> = {}): PaperQuestion =>
@@ -66,12 +67,12 @@ test('one save of a paper at a time, whoever sends it: a slow one never lands ov
   const send = () => store.dispatch('submit_answers', { examRecordId: 'one', examId: 'exam', submitType: 'Auto', submitDetailType: 1, noAnswerCount: 0, answeredCount: 1, isHideToast: true })
   await save('one', question('q1', 'A'))
   const saves = [send()]
-  await vi.waitFor(() => expect(arrive).toHaveLength(1))
+  await eventually(() => expect(arrive).toHaveLength(1))
   await save('one', question('q1', 'B'))
   saves.push(send(), send())
   await save('one', question('q1', 'C'))
   for (let count = 1; count <= 2; count++) {
-    await vi.waitFor(() => expect(arrive).toHaveLength(count))
+    await eventually(() => expect(arrive).toHaveLength(count))
     arrive[count - 1]()
   }
   await Promise.all(saves)

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test, vi } from 'vitest'
 import { createStore } from 'vuex'
 import type { TemplateModule } from '@/apis/home'

@@ -1,5 +1,6 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import type { CoachQuestion, MasteryNode, RecordInfo } from '@/apis/coach'
+import { eventually } from '../../../../tests/eventually'
 import { timeLeft } from './detail/timeLeft'
 import { guidanceOf, listToTree, type TreeNode } from './detail/mastery'
 import { rootId, shownNodes, tapNode } from './detail/masteryGraph'
@@ -51,21 +52,21 @@ test('questions come in batches: a failed one is asked for again, and none of a 
   const getQuestions = (_: RecordInfo, sequences: number[]) => { asked.push(sequences); return answer(sequences) }
   const run = useRun({ getRecord: async () => record(13), getQuestions }, () => false)
   run.start()
-  await vi.waitFor(() => expect(run.questions.length).toBe(10))
+  await eventually(() => expect(run.questions.length).toBe(10))
 
   run.questionIndex.value = 9
   answer = () => Promise.reject(new Error('no network'))
   run.moveOn()
-  await vi.waitFor(() => expect(run.status.value).toBe('loadError'))
+  await eventually(() => expect(run.status.value).toBe('loadError'))
   let release = () => {}
   answer = sequences => new Promise(resolve => { release = () => resolve(sequences.map(copy)) })
   void run.load()
-  await vi.waitFor(() => expect(asked.slice(1)).toEqual([[11, 12, 13], [11, 12, 13]]))
+  await eventually(() => expect(asked.slice(1)).toEqual([[11, 12, 13], [11, 12, 13]]))
 
   const late = release
   answer = async sequences => sequences.map(copy)
   run.start()
   late()
-  await vi.waitFor(() => expect(run.status.value).toBe(''))
+  await eventually(() => expect(run.status.value).toBe(''))
   expect(run.questions.map(({ id }) => id)).toEqual(Array.from({ length: 10 }, (_, index) => String(index + 1)))
 })

@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { rootVm } from '@/commons/root'
 import { router } from '@/router'
 import { store } from '@/store'
+import { eventually } from '../../../../tests/eventually'
 import { popupRegistry, runHomePopups } from './homePopupQueue'
 
 const asked = vi.hoisted(() => ({ notices: vi.fn(), bill: vi.fn(), ai: vi.fn() }))
@@ -34,12 +35,12 @@ beforeEach(() => {
 
 test('one pop-up follows the other, and each takes its own element away', async () => {
   const done = run()
-  await vi.waitFor(() => expect(shown()?.textContent).toBe('bill'))
+  await eventually(() => expect(shown()?.textContent).toBe('bill'))
   shown()!.click()
-  await vi.waitFor(() => expect(shown()?.textContent).toBe('ai'))
+  await eventually(() => expect(shown()?.textContent).toBe('ai'))
   expect(document.querySelectorAll('#app > *')).toHaveLength(1)
   shown()!.click()
-  await vi.waitFor(() => expect(done).toHaveBeenCalled())
+  await eventually(() => expect(done).toHaveBeenCalled())
   expect(document.querySelectorAll('#app > *')).toHaveLength(0)
 })
 
@@ -51,14 +52,14 @@ test.each([
   asked.ai.mockClear()
   prepare()
   const done = run()
-  await vi.waitFor(() => expect(done).toHaveBeenCalled())
+  await eventually(() => expect(done).toHaveBeenCalled())
   expect(shown()).toBeNull()
   expect(asked.ai.mock.calls.length > 0).toBe(reachesTheEnd)
 })
 
 test('another login takes the pop-ups of the former one away', async () => {
   run()
-  await vi.waitFor(() => expect(shown()).not.toBeNull())
+  await eventually(() => expect(shown()).not.toBeNull())
   store.state.login.authorization = ''
-  await vi.waitFor(() => expect(document.querySelectorAll('#app > *')).toHaveLength(0))
+  await eventually(() => expect(document.querySelectorAll('#app > *')).toHaveLength(0))
 })

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import { lengthOf, stateOf } from '@/components/HomeGenseeList/live'
 import { feeText, hoursTaught, satisfactionText } from './lecturerFigures'

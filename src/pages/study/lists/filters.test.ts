@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest'
 import '@/locales/studyLists'
 import { $t } from '@/commons/texts/i18n'
 import '@/store/features'
+import { eventually } from '../../../../tests/eventually'
 import CourseListFilter from './CourseListFilter.vue'
 import SubjectListFilter from './SubjectListFilter.vue'
 
@@ -35,7 +36,7 @@ test('the bar of the courses tells its page when to load and when it is covered,
 
   await tap(bar, '全部类型')
   await tap(bar, '岗位')
-  await vi.waitFor(() => expect(bar.find('.topics').text()).toContain('仓储'))
+  await eventually(() => expect(bar.find('.topics').text()).toContain('仓储'))
   await bar.findAll('.topics button').at(-2)!.trigger('click')
   expect(labels(bar)[3]).toBe('岗位')
 

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import { changeLists, emptyLists, type AskLists, type ListChange } from './lists'
 

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import type { Chapter, Section } from '@/apis/course-study/types'
 import { courseType, newCourseChapters, nextToStudy, showBroastBtn, showBtnClsName } from './catalog'

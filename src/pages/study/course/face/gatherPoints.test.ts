@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import type { GatherPoint } from '@/apis/course-study/types'
 import { amendCompletedLocation, checkAt } from './gatherPoints'

@@ -1,3 +1,4 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
 import type { GatherPoint, Section } from '@/apis/course-study/types'
 import { startPosition } from './startPosition'
