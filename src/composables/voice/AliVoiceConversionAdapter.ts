@@ -26,6 +26,7 @@ export class AliVoiceConversionAdapter extends VoiceConversionAdapter {
     switch (header?.name) {
       case 'TranscriptionStarted': return this.serviceReady(frame => this.send(frame), () => this.command('StopTranscription'))
       case 'SentenceBegin': return this.sentenceBegins()
+      case 'TranscriptionResultChanged': return this.sentenceGrows(payload?.result ?? '')
       case 'SentenceEnd': return this.sentenceEnds(payload?.result ?? '')
       case 'TranscriptionCompleted': return this.complete()
       case 'TaskFailed': return this.fail('serviceError', header.status)

@@ -4,7 +4,12 @@ import { MediaDevicesVoiceHandler, NativeVoiceHandler, type Frame, type VoiceHan
 export interface Recording { resultText: string, pcmBuffer: ArrayBuffer | [], fileId: number }
 
 /** "nativeError": the microphone; "socketError": the connection broke; "networkError": no answer; "serviceError": the service refused. */
-export interface RecordFailure { type: 'nativeError' | 'socketError' | 'networkError' | 'serviceError', detail?: unknown }
+export interface RecordFailure {
+  type: 'nativeError' | 'socketError' | 'networkError' | 'serviceError'
+  detail?: unknown
+  /** What was understood until then. */
+  recording: Recording
+}
 
 export interface VoiceConversionOptions {
   wsData: VoiceWssData
@@ -24,6 +29,8 @@ export interface VoiceConversionOptions {
 
 /** Longer, a service that should answer is given up. */
 const patience = 10_000
+/** Behind another app nothing stays open for long. */
+const patienceAside = 800
 
 const isRefusal = (reason: unknown) => !reason || ['NotAllowedError', 'SecurityError'].includes((reason as Error).name)
 
@@ -54,9 +61,12 @@ export class VoiceConversionAdapter {
 
   /** What has been said, a sentence each. */
   private readonly sentences: string[] = []
+  /** The sentence that is being said, as far as it was understood. */
+  private unfinished = ''
   private isOver = false
   private isRecording = false
   private isStopping = false
+  private patience = patience
   private wait?: ReturnType<typeof setTimeout>
 
   constructor(protected readonly options: VoiceConversionOptions) {
@@ -71,8 +81,10 @@ export class VoiceConversionAdapter {
   }
 
   /** The speaker has finished. The text comes through `recordEnd`. */
-  stopTranscription(): void {
-    if (this.isOver || this.isStopping) return
+  stopTranscription({ isAside = false } = {}): void {
+    if (isAside) this.patience = patienceAside
+    if (this.isOver) return
+    if (this.isStopping) return isAside ? this.expectAnswer() : undefined
     this.isStopping = true
     if (!this.isRecording) return this.complete()
     this.expectAnswer()
@@ -159,9 +171,12 @@ export class VoiceConversionAdapter {
 
   protected sentenceBegins() { if (!this.isOver) this.options.recordSentenceBegin?.() }
 
+  protected sentenceGrows(text: string) { this.unfinished = text }
+
   protected sentenceEnds(resultText: string) {
     if (this.isOver) return
     this.sentences.push(resultText)
+    this.unfinished = ''
     this.options.recordSentenceEnd?.({ resultText })
   }
 
@@ -174,17 +189,21 @@ export class VoiceConversionAdapter {
     if (this.isOver) return
     this.transcriptionCompleted = true
     this.release()
-    this.options.recordEnd?.({ resultText: this.sentences.join(''), pcmBuffer: this.pcmBuffer, fileId: this.fileId })
+    this.options.recordEnd?.(this.recording)
   }
 
   protected fail(type: RecordFailure['type'], detail?: unknown) {
     if (this.isOver) return
     this.release()
-    this.options.recordError?.({ type, detail })
+    this.options.recordError?.({ type, detail, recording: this.recording })
+  }
+
+  private get recording(): Recording {
+    return { resultText: this.sentences.join('') + this.unfinished, pcmBuffer: this.pcmBuffer, fileId: this.fileId }
   }
 
   private expectAnswer() {
     clearTimeout(this.wait)
-    this.wait = setTimeout(() => this.fail('networkError'), patience)
+    this.wait = setTimeout(() => this.fail('networkError'), this.patience)
   }
 }

@@ -28,6 +28,7 @@ export class XunfeiVoiceConversionAdapter extends VoiceConversionAdapter {
     if (!this.inSentence && text) this.sentenceBegins()
     // Interim words are replaced by the next ones.
     this.inSentence = String(result.cn?.st?.type) !== '0'
+    this.sentenceGrows(this.inSentence ? text : '')
     if (!this.inSentence && text) this.sentenceEnds(text)
   }
 

@@ -83,7 +83,7 @@ test('at five minutes, or behind another app, a recording ends and waits to be s
   expect([aside.recording.state.value, aside.adapter.stopped]).toEqual(['full', 1])
 })
 
-test('silence and a broken service file nothing; who had finished speaking keeps what was understood', () => {
+test('silence files nothing; what was understood before the service broke off may be sent', () => {
   const silent = record()
   vi.advanceTimersByTime(3000)
   silent.recording.send()
@@ -92,16 +92,22 @@ test('silence and a broken service file nothing; who had finished speaking keeps
 
   world.adapters = []
   const broken = record()
-  broken.heard.recordSentenceEnd({ resultText: '一半' })
-  broken.heard.recordError({ type: 'socketError' })
+  broken.heard.recordError({ type: 'socketError', recording: { ...sound, resultText: '' } })
   expect([broken.recorded.mock.calls.length, broken.recording.state.value, broken.adapter.released]).toEqual([0, 'idle', 1])
 
   world.adapters = []
+  const half = record()
+  vi.advanceTimersByTime(1000)
+  half.heard.recordError({ type: 'socketError', recording: { ...sound, resultText: '一半' } })
+  expect([half.recorded.mock.calls.length, half.recording.state.value]).toEqual([0, 'full'])
+  half.recording.send()
+  expect(half.recorded).toHaveBeenCalledWith(expect.objectContaining({ resultText: '一半' }))
+
+  world.adapters = []
   const late = record()
-  late.heard.recordSentenceEnd({ resultText: '说完了。' })
   vi.advanceTimersByTime(3000)
   late.recording.send()
-  late.heard.recordError({ type: 'networkError' })
+  late.heard.recordError({ type: 'networkError', recording: { ...sound, resultText: '说完了。' } })
   expect(late.recorded).toHaveBeenCalledWith(expect.objectContaining({ resultText: '说完了。', recordTime: 3 }))
 
   world.adapters = []
@@ -109,6 +115,19 @@ test('silence and a broken service file nothing; who had finished speaking keeps
   left.recording.leave()
   left.heard.recordEnd(sound)
   expect([left.recorded.mock.calls.length, left.adapter.released]).toEqual([0, 1])
+})
+
+test('a clock that runs out sends what was said to its end, and learns when that is known', async () => {
+  const speaking = record()
+  expect(speaking.recording.finish()).toBeUndefined()
+  document.dispatchEvent(new Event('pause'))
+  let isKnown = false
+  void speaking.recording.finish()!.then(() => { isKnown = true })
+  await Promise.resolve()
+  expect([isKnown, speaking.recording.state.value]).toEqual([false, 'finishing'])
+  speaking.heard.recordEnd(sound)
+  await Promise.resolve()
+  expect([isKnown, speaking.recorded.mock.calls.length]).toEqual([true, 1])
 })
 
 test('only the voice that was tapped last sounds, also when the address of the first comes late', async () => {

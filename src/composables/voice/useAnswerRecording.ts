@@ -1,10 +1,11 @@
-import { computed, onBeforeUnmount, onDeactivated, ref } from 'vue'
+import { computed, onBeforeUnmount, onDeactivated, ref, watch } from 'vue'
 import type { VoiceWssData } from '@/apis/assistant'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import '@/locales/voice'
 import createVoiceConversion, { type Recording, type VoiceConversionAdapter } from './createVoiceConversion'
 import { tellOfVoice, useMediaDevices } from './session'
+import { usePutAside } from './usePutAside'
 import { voicePlayer } from './voicePlayer'
 
 /** In seconds. */
@@ -34,7 +35,6 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
   let clock: ReturnType<typeof setInterval> | undefined
   let startedAt = 0
   let isWarned = false
-  let heard: string[] = []
   /** The text of a recording that ended by itself. */
   let result: Recording | undefined
   /** Counts the recordings: a former one says nothing more. */
@@ -45,7 +45,6 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
     clearInterval(clock)
     adapter?.release()
     adapter = result = undefined
-    heard = []
     state.value = 'idle'
     recordTime.value = 0
   }
@@ -59,10 +58,10 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
   }
 
   /** No more sound; the text still comes. */
-  function end() {
+  function end(isAside = false) {
     clearInterval(clock)
     state.value = 'full'
-    adapter?.stopTranscription()
+    adapter?.stopTranscription({ isAside })
   }
 
   function tick() {
@@ -94,7 +93,6 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
         startedAt = performance.now()
         clock = setInterval(tick, 1000)
       }),
-      recordSentenceEnd: current(({ resultText }) => { heard.push(resultText) }),
       recordEnd: current(recording => {
         // The phone may end a recording, too.
         if (state.value === 'finishing') return deliver(recording)
@@ -102,16 +100,17 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
         result = recording
         state.value = 'full'
       }),
-      recordError: current(() => {
-        const isSaid = ['full', 'finishing'].includes(state.value) && heard.length > 0
-        // Whoever had finished speaking keeps what was understood.
-        if (isSaid) {
-          result = { resultText: heard.join(''), pcmBuffer: adapter?.pcmBuffer ?? [], fileId: adapter?.fileId ?? Date.now() }
-          if (state.value === 'finishing') deliver(result)
-          return
+      recordError: current(({ recording }) => {
+        // What was understood stays.
+        if (!recording.resultText.trim()) {
+          close()
+          return toast($t('voiceStrings.broken'), 'middle')
         }
-        close()
-        toast($t('voiceStrings.broken'), 'middle')
+        if (state.value === 'finishing') return deliver(recording)
+        if (state.value === 'recording') toast($t('voiceStrings.cutOff'), 'middle')
+        clearInterval(clock)
+        result = recording
+        state.value = 'full'
       }),
       authRefuse: current(() => {
         close()
@@ -138,22 +137,29 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
     start()
   }
 
-  const putAside = () => {
-    if (state.value === 'recording') end()
-    else if (state.value === 'starting') close()
+  /** For a clock that has run out: sends what was said to its end in time. Settles when that is known; nothing where there is nothing. */
+  function finish(): Promise<void> | undefined {
+    if (state.value === 'full') send()
+    else if (state.value !== 'finishing') return
+    if (state.value !== 'finishing') return Promise.resolve()
+    return new Promise(resolve => {
+      const stop = watch(state, () => {
+        stop()
+        resolve()
+      }, { flush: 'sync' })
+    })
   }
-  const onHidden = () => { if (document.hidden) putAside() }
-  document.addEventListener('visibilitychange', onHidden)
-  document.addEventListener('pause', putAside)
-  onDeactivated(close)
-  onBeforeUnmount(() => {
-    close()
-    document.removeEventListener('visibilitychange', onHidden)
-    document.removeEventListener('pause', putAside)
+
+  usePutAside(() => {
+    if (state.value === 'starting') close()
+    else if (state.value === 'recording') end(true)
+    else if (state.value !== 'idle') adapter?.stopTranscription({ isAside: true })
   })
+  onDeactivated(close)
+  onBeforeUnmount(close)
 
   return {
-    state, recordTime, start, send, reset, close,
+    state, recordTime, start, send, finish, reset, close,
     /** The bars stand still. */
     stopAnimation: computed(() => state.value !== 'recording'),
   }

@@ -1,6 +1,7 @@
 import { onBeforeUnmount, ref } from 'vue'
 import type { HeardSpeech } from '@/store/modules/search'
 import { store } from '@/store'
+import { usePutAside } from './usePutAside'
 
 /** Who is greeted first isn't overheard meanwhile. */
 const greetingTime = 1200
@@ -49,14 +50,7 @@ export function useRecognition({ heard, timedOut, missing }: Listener) {
     else start = setTimeout(listen, greetingTime)
   }
 
-  /** Nobody is listened to behind another app. Shells tell of it with an event of their own. */
-  const onHidden = () => { if (document.hidden) end() }
-  document.addEventListener('visibilitychange', onHidden)
-  document.addEventListener('pause', end)
-  onBeforeUnmount(() => {
-    end()
-    document.removeEventListener('visibilitychange', onHidden)
-    document.removeEventListener('pause', end)
-  })
+  usePutAside(end)
+  onBeforeUnmount(end)
   return { recognition, begin, end }
 }

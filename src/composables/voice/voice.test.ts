@@ -121,6 +121,22 @@ test('every failure is told once and turns the microphone off', async () => {
   expect(mute.heard).toEqual(['start WSReady', 'start nativeReady', 'error networkError'])
 })
 
+test('behind another app the connection closes within a second, and what was understood stays, the unfinished sentence too', async () => {
+  const recordError = vi.fn()
+  const recording = await connected(4)
+  Object.assign((recording.adapter as unknown as { options: VoiceConversionOptions }).options, { recordError })
+  recording.service.say({ header: { name: 'TranscriptionStarted' } })
+  shell.record.successCb(frame(2))
+  recording.service.say({ header: { name: 'SentenceEnd' }, payload: { result: '门店陈列。' } })
+  recording.service.say({ header: { name: 'TranscriptionResultChanged' }, payload: { result: '怎么' } })
+  vi.useFakeTimers()
+  recording.adapter.stopTranscription()
+  recording.adapter.stopTranscription({ isAside: true })
+  vi.advanceTimersByTime(1000)
+  expect(recordError).toHaveBeenCalledWith(expect.objectContaining({ recording: expect.objectContaining({ resultText: '门店陈列。怎么' }) }))
+  expect(recording.service.readyState).toBe(3)
+})
+
 test('who leaves while the phone still asks has no microphone on afterwards', async () => {
   const { adapter, heard } = record(4)
   await eventually(() => expect(shell.asked).toHaveLength(1))

@@ -41,8 +41,8 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   let probeTimer: ReturnType<typeof setTimeout> | undefined
   let closeToast: (() => void) | undefined
 
-  const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
-  const { askAgain, ableToBack, submitEnd, tellRefusal, toDetail, toResult } = usePracticeEnd({
+  const hasAnswers = () => dialogueList.value.some(({ answer }) => answer)
+  const { askAgain, ableToBack, submitEnd, tellRefusal, toDetail, toResult, occupationExit } = usePracticeEnd({
     taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.leave'), confirmButtonText: $t('talkStrings.leaveNow'), cancelButtonText: $t('talkStrings.stay') }),
   })
 
@@ -112,10 +112,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   const { submit, settled } = useAnswerSubmission<PracticeAnswer>({
     send: ({ questionId, content, duration, useTime }) => submitQuestion({ recordId: recordId.value, taskId, questionId, answer: content, duration, useTime }),
     accepted,
-    async takenOver() {
-      ableToBack.value = true
-      if (await askAgain('jux.527641854808821760')) toDetail()
-    },
+    takenOver: () => { void occupationExit() },
     askRetry: () => askAgain('jux.527641982949003264', { cancel: true }),
   })
 

@@ -1,19 +1,19 @@
 import { onBeforeUnmount, ref, type Ref } from 'vue'
 import type { DialogOptions } from 'vant'
 import { useRouter } from 'vue-router'
-import { endPractice } from '@/apis/dialoguePractice'
 import { callHandler } from '@/commons/bridge'
 import { errorCodeOf } from '@/commons/network/http'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { useAskAgain } from '@/composables/useAskAgain'
 import { useAskedLeave } from '@/composables/useAskedLeave'
+import { usePracticeReport } from '@/composables/practiceEnds'
 import { analysisAddress, detailAddress } from '../kinds'
 
 interface Options {
   taskId: string
   recordId: Ref<string>
-  /** Something was answered: there will be a report. */
+  /** Something was said: there will be a report. */
   hasAnswers: () => boolean
   /** An answer that is on its way still counts. */
   settled: () => Promise<unknown>
@@ -21,24 +21,15 @@ interface Options {
   openBox?: Parameters<typeof useAskedLeave>[0]['openBox']
 }
 
-/** How a practice is left. Whatever ends it, the server hears of it when something was answered. */
+/** How a practice is left. */
 export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question, openBox }: Options) {
   /** Nothing is lost by leaving. */
   const ableToBack = ref(true)
   const { askAgain, takeBack } = useAskAgain()
   const { leaveFreely } = useAskedLeave({ mustAsk: () => !ableToBack.value, question, closeFirst: takeBack, openBox })
   const router = useRouter()
-  let ending: Promise<boolean> | undefined
 
-  /** Whether the server knows. It is told once, also when several things end the practice. */
-  async function submitEnd(): Promise<boolean> {
-    await settled()
-    if (!recordId.value || !hasAnswers()) return true
-    return ending ??= endPractice(recordId.value).then(() => true, () => {
-      ending = undefined
-      return false
-    })
-  }
+  const { submitEnd, takenOver } = usePracticeReport({ kind: 'practice', recordId: () => recordId.value, hasAnswers, settled })
 
   /** Back to the task, from where most have come. */
   function toDetail() {
@@ -60,9 +51,13 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question
     await router.replace(analysisAddress(recordId.value))
   }
 
-  onBeforeUnmount(() => {
-    void submitEnd()
-    void callHandler('deletePcms')
-  })
-  return { askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult }
+  onBeforeUnmount(() => { void callHandler('deletePcms') })
+  return {
+    askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult,
+    async occupationExit() {
+      takenOver()
+      ableToBack.value = true
+      if (await askAgain('jux.527641854808821760')) toDetail()
+    },
+  }
 }

@@ -28,8 +28,8 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   let stream: AbortController | undefined
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
-  const { askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult } = usePracticeEnd({
-    taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.forceEnd') }),
+  const { askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult, occupationExit } = usePracticeEnd({
+    taskId, recordId, hasAnswers: () => dialogueList.value.some(({ answer }) => answer), settled: () => settled(), question: () => ({ message: $t('talkStrings.forceEnd') }),
     // The practice ends with its result, wherever one wanted to go. Without an answer there is none.
     openBox: () => {
       const answer = askAgain('talkStrings.forceEnd', { cancel: true }).then(async agreed => {
@@ -134,10 +134,9 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
       await nextTick()
       createChatEvaluate(answer)
     },
-    async takenOver() {
-      ableToBack.value = true
+    takenOver() {
       beforeLeavePage()
-      if (await askAgain('jux.527641854808821760')) toDetail()
+      void occupationExit()
     },
     askRetry: () => askAgain('jux.527641982949003264', { cancel: true }),
   })

@@ -18,17 +18,13 @@ interface Options {
 
 /** Sends answers to the partner, or questions to the coach. */
 export function useAnswers({ requestParams, isHelp = false, ...events }: Options) {
-  let last: Promise<unknown> = Promise.resolve()
-  const { submit, sending } = useAnswerSubmission<SparringAnswer>({
+  return useAnswerSubmission<SparringAnswer>({
     send({ questionId, content, duration, answerTime, dialogCount }) {
       const { sparringOpenSceneDto: { projectId }, sparringOpenTraineeRecordDto: { id: recordId }, ...others } = requestParams()
       if (!rootVm.isConnectNetwork) toast($t('jux.527638356826394624'), 'middle')
       const useTime = Math.floor((performance.now() - answerTime) / 1000)
-      const sent = submitOpenAnswer({ projectId, recordId, isHelp: Number(isHelp), questionId, duration: duration || '', answer: content, useTime, dialogCount, ...others })
-      last = sent.catch(() => {})
-      return sent
+      return submitOpenAnswer({ projectId, recordId, isHelp: Number(isHelp), questionId, duration: duration || '', answer: content, useTime, dialogCount, ...others })
     },
     ...events,
   })
-  return { submit, sending, /** When nothing is on its way any more. */ settled: () => last }
 }

@@ -1,11 +1,11 @@
 import { onActivated, onBeforeUnmount, ref } from 'vue'
 import { useRouter } from 'vue-router'
-import { submitOpenChat } from '@/apis/sparring'
 import { callHandler } from '@/commons/bridge'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { $t } from '@/commons/texts/i18n'
 import { useAskAgain } from '@/composables/useAskAgain'
 import { useAskedLeave } from '@/composables/useAskedLeave'
+import { usePracticeReport } from '@/composables/practiceEnds'
 import { store } from '@/store'
 
 const className = 'sparring-agent-dialog'
@@ -15,45 +15,32 @@ const coursewareRoute = 'aigc-agent-courseware-view'
 interface Options {
   sceneId: string
   recordId: () => string
-  /** When answers that are on their way have arrived: whether there are any. */
-  hasAnswers: () => Promise<boolean>
+  hasAnswers: () => boolean
+  settled: () => Promise<unknown>
   /** Clocks, microphone, voices. */
   stopAll: () => void
   /** What a step back closes before it leaves. */
   closeFirst: () => boolean
 }
 
-/** How a practice ends. Whatever ends it, its answers get their report. */
-export function usePracticeEnd({ sceneId, recordId, hasAnswers, stopAll, closeFirst }: Options) {
+/** How a practice ends. */
+export function usePracticeEnd({ sceneId, recordId, hasAnswers, settled, stopAll, closeFirst }: Options) {
   /** Nothing is lost by leaving, and no new turn begins. */
   const ableToBack = ref(true)
   /** The trainee reads the material; the page waits. */
   const learning = ref(false)
-  let isTakenOver = false
-  let ending: Promise<boolean> | undefined
 
   const router = useRouter()
   const { askAgain: ask, takeBack } = useAskAgain()
   const askAgain = (message: string, cancel = false) => ask(message, { cancel, className })
 
-  /** Whether the server knows. It is told once, also when several things end the practice. */
-  function submitOnce(): Promise<boolean> {
-    return ending ??= (async () => {
-      try {
-        if (recordId() && !isTakenOver && await hasAnswers()) await submitOpenChat({ id: recordId() })
-        return true
-      } catch {
-        ending = undefined
-        return false
-      }
-    })()
-  }
+  const { submitEnd, takenOver } = usePracticeReport({ kind: 'sparring', recordId, hasAnswers, settled })
 
   /** True when the practice is submitted, false when the trainee gives up on it. */
   async function sumbitTast(): Promise<boolean> {
     for (;;) {
       const hideLoader = showLoader()
-      const isKnown = await submitOnce().finally(hideLoader)
+      const isKnown = await submitEnd().finally(hideLoader)
       if (isKnown || !await askAgain('sparringStrings.endFailed', true)) return isKnown
     }
   }
@@ -82,7 +69,7 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, stopAll, closeFi
     if (ableToBack.value) return
     ableToBack.value = true
     stopAll()
-    void submitOnce()
+    void submitEnd()
     if (!await askAgain(message)) return
     await sumbitTast()
     back()
@@ -102,14 +89,13 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, stopAll, closeFi
   })
   onBeforeUnmount(() => {
     forget()
-    void submitOnce()
     void callHandler('deletePcms')
   })
 
   return {
     ableToBack, learning, inLearning, askAgain, sumbitTast, forceEnd, back,
     occupationExit() {
-      isTakenOver = true
+      takenOver()
       return forceEnd('jux.527641854808821760')
     },
   }

@@ -1,4 +1,4 @@
-import { computed, nextTick, onBeforeUnmount, ref, shallowRef, watch } from 'vue'
+import { computed, onBeforeUnmount, ref, shallowRef, watch } from 'vue'
 import '@/locales/sparring'
 import { voiceServices } from '@/api/assistant'
 import type { VoiceWssData } from '@/apis/assistant'
@@ -20,6 +20,8 @@ interface Page {
   sparringId: string
   /** Ends a recording without an answer. */
   closeRecording: () => void
+  /** Sends what was said to its end, and settles when it is filed. Nothing where there is nothing. */
+  finishRecording: () => Promise<void> | undefined
   /** Whether the coach was being asked. */
   closeCoach: () => boolean
   closePrologue: () => void
@@ -30,7 +32,7 @@ interface Page {
 const soon = 10
 
 /** A spoken role-play: partner and trainee take turns until the goal, the rounds or the time are reached. */
-export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, closePrologue, showResult, scorllToBottom }: Page) {
+export function useSparring({ sceneId, sparringId, closeRecording, finishRecording, closeCoach, closePrologue, showResult, scorllToBottom }: Page) {
   const detail = shallowRef<SparringScene>()
   const requestParams = shallowRef<RequestParams>()
   const websocketData = shallowRef<VoiceWssData>()
@@ -46,6 +48,8 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
   const isPrologueOver = ref(false)
   let answerTime = 0
   let isOpen = true
+  let isTimeUp = false
+  let submission: Promise<void> | undefined
 
   const recordId = computed(() => requestParams.value?.sparringOpenTraineeRecordDto.id ?? '')
   const info = computed(() => (detail.value ? setSparringInfo(detail.value, sparringId) : {}))
@@ -56,7 +60,7 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
     requestParams: () => requestParams.value!,
     accepted(answer) {
       const entry = rounds.value.find(round => round.answer === answer)
-      if (entry && !ableToBack.value) void turns.createQuestion(entry)
+      if (entry && !ableToBack.value && !isTimeUp) void turns.createQuestion(entry)
     },
     takenOver: () => { void occupationExit() },
     askRetry: () => askAgain('jux.527641982949003264', true),
@@ -64,15 +68,21 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
 
   const { ableToBack, learning, inLearning, askAgain, sumbitTast, forceEnd, occupationExit, back } = usePracticeEnd({
     sceneId, recordId: () => recordId.value, stopAll, closeFirst: closeCoach,
-    async hasAnswers() {
-      await settled()
-      await nextTick()
-      return answered() > 0
-    },
+    hasAnswers: () => rounds.value.some(({ answer }) => answer), settled: () => settled(),
   })
 
-  const limit = useHeldClock(() => { void forceEnd('jux.527642284368465920') }, () => learning.value)
-  const silence = useHeldClock(() => { void forceEnd('jux.584517389077581824') }, () => learning.value || isHelpOpen.value || isFinishing.value)
+  const limit = useHeldClock(async () => {
+    isTimeUp = true
+    // What was said in time still counts, however slowly it is understood and taken.
+    await finishRecording()
+    await submission
+    void forceEnd('jux.527642284368465920')
+  }, () => learning.value)
+  const silence = useHeldClock(async () => {
+    const filed = rounds.value.length
+    await finishRecording()
+    if (rounds.value.length === filed) void forceEnd('jux.584517389077581824')
+  }, () => learning.value || isHelpOpen.value || isFinishing.value)
   watch(silence.remainTime, (now, before) => { if (now === soon && before > soon) toast($t('jux.584517094561943552'), 'middle') })
 
   const turns = useTurns({ recordId: () => recordId.value, scroll: scorllToBottom, ended: entry => { void openMsgGeneratEnd(entry) } })
@@ -119,7 +129,7 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
 
   /** The trainee's turn, unless it was the end. */
   async function openMsgGeneratEnd(entry?: DialogEntry) {
-    if (ableToBack.value) return
+    if (ableToBack.value || isTimeUp) return
     if (rounds.value.length === Number(Boolean(detail.value?.firstSpeaker))) {
       limit.start(detail.value?.timeLimit)
       closePrologue()
@@ -150,7 +160,7 @@ export function useSparring({ sceneId, sparringId, closeRecording, closeCoach, c
     const entry = createDialogItem()
     Object.assign(entry, { hisrotyDialog, latelyHelpDialog: help ? JSON.stringify(historyOf(help.dialogueList)) : '', answer: sparringAnswer(spoken, { questionId, answerTime, dialogCount: answered() + 1 }) })
     scorllToBottom()
-    void submit(entry.answer!)
+    submission = submit(entry.answer!)
   }
 
   /** The task has been read. Who speaks first begins now. */
