@@ -17,16 +17,16 @@ take('AndUtilPlugin', 'permission', 'statusBarShowsHide')
 shell.on('AndUtilPlugin', 'scanner', (_options, success) => scan(success))
 shell.on('AndUtilPlugin', 'pdfTurnTo', ([address, title], success) => { void showNativeView(title, address).then(success) })
 
-const pick = (isFilmed: boolean): Action => (items, success) => {
+const pick: Action = (items, success) => {
   void pickAndUpload(items as Parameters<typeof pickAndUpload>[0], {
     cancelled: () => success('-1'),
     started: () => success('1'),
     progress: percent => success(JSON.stringify({ videoProgress: percent })),
     failed: () => success('0'),
     uploaded: records => success(JSON.stringify(records)),
-  }, isFilmed)
+  })
 }
-for (const action of ['initUi', 'openShortVideo', 'chooseVideoCover']) shell.onListen('MediaPlugin', action, pick(action === 'openShortVideo'))
+for (const action of ['initUi', 'openShortVideo', 'chooseVideoCover']) shell.onListen('MediaPlugin', action, pick)
 
 const modules: NonNullable<NativeShell['modules']> = {}
 export const packageModules: Pick<NativeShell, 'define' | 'modules'> = { define(id, module) { modules[id] = module }, modules }

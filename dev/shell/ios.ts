@@ -27,7 +27,10 @@ for (const action of ['openCamera', 'chooseVideoCover']) {
     void pickAndUpload(items as Parameters<typeof pickAndUpload>[0], {
       started: () => success('0'),
       failed: () => failure('上传失败'),
-      uploaded: records => success(records.length > 1 ? records.flat() : records[0][0]),
+      uploaded(records, isCover) {
+        const files = (records as { contentType?: string }[][]).flat().map(file => (isCover ? { ...file, uploadReource: 'videoCover' } : file.contentType?.startsWith('video/') ? { ...file, uploadReource: 'video' } : file))
+        success(files.length > 1 ? files : files[0])
+      },
     })
   })
 }

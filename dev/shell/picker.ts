@@ -53,10 +53,10 @@ async function drawCover(video: File): Promise<File> {
   return new File([picture!], `${video.name}.jpg`, { type: 'image/jpeg' })
 }
 
-interface Answers { cancelled?: () => void, started: () => void, progress?: (percent: number) => void, failed: () => void, uploaded: (records: object[][]) => void }
+interface Answers { cancelled?: () => void, started: () => void, progress?: (percent: number) => void, failed: () => void, uploaded: (records: object[][], isCover?: boolean) => void }
 
-/** `isFilmed`: the camera was opened for a video. Its cover is sent after it. */
-export async function pickAndUpload(items: Item[], { cancelled, started, progress, failed, uploaded }: Answers, isFilmed = false) {
+/** The cover of a film is sent after it. */
+export async function pickAndUpload(items: Item[], { cancelled, started, progress, failed, uploaded }: Answers) {
   const files = await chooseFiles(items)
   if (!files.length) return cancelled?.()
   started()
@@ -68,7 +68,7 @@ export async function pickAndUpload(items: Item[], { cancelled, started, progres
     })))
     const video = files.find(({ type }) => type.startsWith('video/'))
     const item = video && itemFor(video, items)
-    if (item && (isFilmed || item.keepRecordVideo)) uploaded([await upload(await drawCover(video), item.picUrl ?? items.find(({ type }) => type === 'photo')?.url ?? item.url)])
+    if (item) uploaded([await upload(await drawCover(video), item.picUrl ?? items.find(({ type }) => type === 'photo')?.url ?? item.url)], true)
   } catch {
     failed()
   }

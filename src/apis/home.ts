@@ -1,5 +1,6 @@
 import { indexApi } from '@/api/home'
 import { http, type RequestOptions } from '@/commons/network/http'
+import { withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { CurrentUser } from '@/commons/root'
 import type { Skin } from '@/commons/screen/skin'
@@ -81,11 +82,16 @@ export interface TemplateModule {
   extraParam?: { moduleUniqeId?: string }
 }
 
-const read = <T>(url: string, params?: object, options?: RequestOptions) => http.get<T>(url, { params, ...options }).then(({ body }) => body)
+const read = <T>(url: string, params?: object, options?: RequestOptions) => http.get<T>(url, { params, ...options }).then(({ body }) => withTextIds(body))
 const form: RequestOptions = { emulateJSON: true }
 const address = indexApi()
 
-export const getFirstData = () => read<HomeFirstData>(address.firstData)
+export async function getFirstData() {
+  const data = await read<HomeFirstData>(address.firstData)
+  const { currentUser } = data
+  if (currentUser?.initSetting !== undefined) currentUser.initSetting = Number(currentUser.initSetting)
+  return data
+}
 export const getNavigation = (params: { homeConfigId?: string }) => read<HomeNavigation>(address.navigation, params, { timeout: 8000 })
 export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`)
 /** The organisation whose home the member has made the default. */

@@ -1,5 +1,6 @@
 import { loginAPI } from '@/api/login'
 import { http, type Answer } from '@/commons/network/http'
+import { withTextIds } from '@/commons/network/json'
 import type { TenantSettings } from '@/commons/tenant'
 
 /** A session that the server opened. */
@@ -37,5 +38,5 @@ export const findSite = (companyName: string): Promise<Answer<{ accessAddress?: 
 export const openConfig = (query: string): Promise<Answer<ConfigEntry>> => http.get(loginAPI.websiteHost + query)
 export const ownConfig = (key: string): Promise<Answer<ConfigEntry>> => http.get(loginAPI.configStart + key)
 
-export const settings = async (headers?: Record<string, string>) => (await http.get<TenantSettings>(loginAPI.settings, { timeout: 8000, headers })).data
+export const settings = async (headers?: Record<string, string>) => withTextIds((await http.get<TenantSettings>(loginAPI.settings, { timeout: 8000, headers })).data)
 export const changeFirstPassword = (pword: string) => http.put(loginAPI.firstPassword, { pword, encrypt: true })

@@ -9,10 +9,10 @@ export interface NewsCategory { id: string, name: string }
 
 export interface NewsQuery extends PageRequest { categoryId?: string, moduleConfigId?: string, typeFlag?: string }
 
-export const getNewsCategories = () => http.get<NewsCategory[]>(newsAPI.categories).then(({ body }) => payloadOf(body)!)
+export const getNewsCategories = () => http.get(newsAPI.categories).then(({ body }) => payloadOf<NewsCategory[]>(body)!)
 
-export const getNewsRecord = (id: string) => http.get<NewsRecord>(`${newsAPI.detail}/${encodeURIComponent(id)}`).then(({ body }) => payloadOf(body)!)
+export const getNewsRecord = (id: string) => http.get(`${newsAPI.detail}/${encodeURIComponent(id)}`).then(({ body }) => payloadOf<NewsRecord>(body)!)
 
-export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get<Page<NewsItem>>(newsAPI.organization, { params }).then(({ body }) => payloadOf(body)!)
+export const getOrganizationNews = (params: NewsQuery & { organizationId?: string }) => http.get(newsAPI.organization, { params }).then(({ body }) => payloadOf<Page<NewsItem>>(body)!)
 
-export const getBusinessNews = (params: NewsQuery & { homeConfigId: string }) => http.get<Page<NewsItem>>(newsAPI.business, { params }).then(({ body }) => payloadOf(body)!)
+export const getBusinessNews = (params: NewsQuery & { homeConfigId: string }) => http.get(newsAPI.business, { params }).then(({ body }) => payloadOf<Page<NewsItem>>(body)!)

@@ -20,15 +20,15 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   rankStrings: {
-    title: 'Ranking',
-    course: 'Courses',
-    timeLengh: 'Study time',
-    integral: 'Points',
-    hour: 'Hours',
-    credit: 'Credits',
+    title: 'Rank',
+    course: 'Course',
+    timeLengh: 'Duration',
+    integral: 'Integral',
+    hour: 'Class hour',
+    credit: 'Credit',
     points: 'Point',
-    an: '{count:Course|Courses}',
-    rank: { val1: 'Your rank', val2: 'Ranking', val3: 'You are not on the ranking' },
+    an: 'Courses',
+    rank: { val1: 'Your current ranking', val2: 'Ranking', val3: 'You are not on the ranking' },
     time: { hour: ' Hours ', minutes: ' Mins ' },
     periods: { 0: 'All', 1: 'Year', 5: 'Quarter', 2: 'Month', 3: 'Week', 4: 'Today' },
     missing: 'Nobody is on the ranking yet',

@@ -1,4 +1,4 @@
-import { $t, i18n } from '@/commons/texts/i18n'
+import { $t } from '@/commons/texts/i18n'
 
 type Code = string | number
 
@@ -26,7 +26,7 @@ const shareKeys = {
 
 /** What stands before the title of a shared link, by its type. */
 export const shareType = (): Record<Code, string | undefined> =>
-  Object.fromEntries(Object.entries({ 7: 'APP', ...texts(shareKeys) }).map(([code, label]) => [code, i18n.locale === 'zh' ? `【${label}】` : `[${label}] `]))
+  Object.fromEntries(Object.entries({ 7: 'APP', ...texts(shareKeys) }).map(([code, label]) => [code, `【${label}】`]))
 
 /** Status tags of activities. */
 export const actStatusMap = (): Record<Code, { text: string, bg: string } | undefined> => ({

@@ -24,5 +24,4 @@ export function startAppListeners() {
   getSchemeURL(rootVm)
   listenToPush()
   document.addEventListener('voicewakeup', openVoiceSearch)
-  window.appPlugin.train.qrSign = async (classId?: string) => (await import('@/composables/classes/scanSign')).scanSign(classId)
 }

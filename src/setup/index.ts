@@ -9,6 +9,7 @@ import ListScroll from '@/components/ListScroll/index.vue'
 import StatusComponents from '@/components/StatusComponents/index.vue'
 import tabsmenu from '@/components/TabsMenu/index.vue'
 import viewkit from '@/components/View/index.vue'
+import '@/commons/bridge'
 import { rootBus } from '@/commons/bus'
 import { getBlackBoxData } from '@/commons/session/customModules'
 import { isBrowser } from '@/commons/utils/env'
@@ -69,6 +70,7 @@ export async function setup() {
 
   const dictionary = keepAskingForDictionary(window.companyId)
   void getBlackBoxData(() => {})
+  window.appPlugin.train.qrSign = async (classId?: string) => (await import('@/composables/classes/scanSign')).scanSign(classId)
   if (!isBrowser) void import('./appListeners').then(({ startAppListeners }) => startAppListeners())
   if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
   await loadShippedTexts(i18n.locale)

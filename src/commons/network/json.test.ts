@@ -1,5 +1,6 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
-import { payloadOf, readJson, tryJson, withoutNulls } from './json'
+import { payloadOf, readJson, tryJson, withoutNulls, withTextIds } from './json'
 
 const read = (text: string, meant?: string[]) => withoutNulls(readJson(text), meant)
 
@@ -17,4 +18,9 @@ test('a setting inside an answer is read without its nulls, wherever the answer 
   expect(tryJson('null', 'none')).toBe('none')
   expect([{ data: { data: [1] } }, { data: [1] }, [1]].map(body => payloadOf(body))).toEqual([[1], [1], [1]])
   expect(['', { data: null }, undefined].map(body => payloadOf(body))).toEqual([undefined, undefined, undefined])
+})
+
+test('ids are text, however short; other numbers stay', () => {
+  expect(withTextIds({ id: 7, type: 1, rows: [{ organizationId: 12, name: 'a' }], owner: { id: '9007199254740993' } }))
+    .toEqual({ id: '7', type: 1, rows: [{ organizationId: '12', name: 'a' }], owner: { id: '9007199254740993' } })
 })

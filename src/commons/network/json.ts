@@ -33,6 +33,18 @@ export function tryJson<T>(text: unknown, fallback: T): T {
   try { return (withoutNulls(readJson(text)) as T) ?? fallback } catch { return fallback }
 }
 
+/** Short ids may arrive as numbers, long ones as text: for records whose ids are compared, all become text. */
+export function withTextIds<T>(value: T): T {
+  if (Array.isArray(value)) value.forEach(withTextIds)
+  else if (isRecord(value)) {
+    for (const [name, member] of Object.entries(value)) {
+      if (typeof member === 'number' && /^id$|Id$/.test(name)) (value as Record<string, unknown>)[name] = String(member)
+      else withTextIds(member)
+    }
+  }
+  return value
+}
+
 /** What an answer brings: some services hand it over as it is, others wrap it in `data`. Nothing for an empty answer. */
 export function payloadOf<T>(body: unknown): T | undefined {
   let value = body

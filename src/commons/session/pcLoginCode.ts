@@ -23,5 +23,5 @@ export function readPcLoginCode(text: string): PcLoginCode | undefined {
   const [key, company] = query.split('&').map(pair => pair.slice(pair.indexOf('=') + 1 || pair.length))
   if (!key || !company) return
   const member = rootVm.$store.state.sys.settingData.currentUser ?? rootVm.global.currentUser
-  return { key, own: company === member?.rootOrganization?.id }
+  return { key, own: company === String(member?.rootOrganization?.id) }
 }

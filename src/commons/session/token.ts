@@ -1,4 +1,5 @@
 import { decrypt, encrypt } from './crypto'
+import { config } from '../config'
 import { startPlugin } from '../plugin/plugins'
 import { cacheStorage } from '../network/requestCache'
 import { handTabTo } from './belongings'
@@ -33,6 +34,14 @@ export function writeToken(loginToken: string, expire?: number) {
   storage.set(storageKeys.saveCookie, `${cookieName}=${loginToken}`)
   storage.set(storageKeys.token, JSON.stringify({ token_type: loginToken.slice(0, end), access_token: loginToken.slice(end + 2) }))
   saveNativeCache()
+}
+
+/** The shell sends its uploads, and opens its own web views, with the login that it was handed last. */
+export function shareLogin(companyName = '') {
+  const cookie = storage.get(storageKeys.saveCookie)
+  if (!cookie) return
+  const name = encrypt(companyName, config.multiBaseKey)
+  startPlugin('setCookie', { androidParams: [cookie, name], iosParams: [afterEquals(cookie), name] })
 }
 
 const recordedToken = () => {

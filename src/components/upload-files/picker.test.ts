@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { encrypt } from '@/commons/session/crypto'
 import { kindOf, pickerItems, readAnswer } from './picker'
 
 test('the picker offers the allowed kinds with their own fields', () => {
@@ -33,4 +34,8 @@ test.each([
   ['ios', [record, record], { records: [record, record] }],
 ] as const)('%s answers %j', (platform, answer, meaning) => {
   expect(readAnswer(answer, platform)).toEqual(meaning)
+})
+
+test('a path that the server has enciphered arrives in plain', () => {
+  expect(readAnswer(JSON.stringify([[{ ...record, path: encrypt('p/a.png') }]]), 'android')).toEqual({ records: [record] })
 })

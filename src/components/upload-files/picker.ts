@@ -1,3 +1,4 @@
+import { withPlainPath } from '@/commons/files/uploads'
 import { tryJson } from '@/commons/network/json'
 import type { MediaItem } from '@/commons/plugin/media'
 import type { UploadRecord } from '@/store/modules/knowledge'
@@ -68,6 +69,6 @@ export function readAnswer(value: unknown, platform: 'android' | 'ios'): PickerA
     const codes: Record<string, 'started' | 'failed' | 'cancelled'> = platform === 'android' ? { 1: 'started', 0: 'failed' } : { 0: 'started' }
     return { state: codes[String(answer)] ?? 'cancelled' }
   }
-  const records = (Array.isArray(answer) ? answer.flat() : [answer]).filter(Boolean)
+  const records = [answer as UploadRecord | UploadRecord[]].flat(2).filter(Boolean).map(withPlainPath)
   return { records: platform === 'android' ? records.slice(0, 1) : records }
 }

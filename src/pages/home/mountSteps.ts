@@ -1,32 +1,21 @@
 import { callHandler, checkHandler } from '@/commons/bridge'
-import { config } from '@/commons/config'
-import { encrypt } from '@/commons/session/crypto'
 import { isAndroid, isBrowser, isWechat, isWXWork } from '@/commons/utils/env'
 import { localforageKeys } from '@/commons/localforageKeys'
 import { startPlugin } from '@/commons/plugin/plugins'
 import { rootVm } from '@/commons/root'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { storage, storageKeys } from '@/commons/storage'
+import { storage, tabStorage } from '@/commons/storage'
 import { store } from '@/store'
 
 const wakeUpSet = 'is_voice_wake_up'
 
 function setVoiceWakeUp() {
-  if (sessionStorage.getItem(wakeUpSet)) return
-  sessionStorage.setItem(wakeUpSet, 'true')
+  if (tabStorage.get(wakeUpSet)) return
+  tabStorage.set(wakeUpSet, 'true')
   const id = rootVm.global.currentUser?.id
   if (!id) return
   const isOn = storage.json(`${id}_${localforageKeys.settings.S_AllOW_VOICE_AWAKEN}`) === true
   return store.dispatch('voiceAsBusiness', { params: isOn ? 'startWakeup' : 'stopWakeup', resolve() {} })
-}
-
-/** The shell's own web views are signed in with the same cookie. */
-function shareLogin() {
-  const cookie = storage.get(storageKeys.saveCookie)
-  const company = store.state.sys.settingData.organization?.name
-  if (!cookie || !company) return
-  const name = encrypt(company, config.multiBaseKey)
-  startPlugin('setCookie', { androidParams: [cookie, name], iosParams: [cookie.split('=')[1], name] })
 }
 
 async function showWaitingPush(vm: unknown) {
@@ -45,7 +34,9 @@ async function instanceManager() {
 /** It brings the scripts of the courses, and nobody waits for it: the first cards have the network to themselves. */
 async function uploadOfflineStudy(vm: unknown) {
   await new Promise(resolve => setTimeout(resolve, 4000))
-  if (store.state.login.isLogin) await store.dispatch('uploadOfflineInfo', vm)
+  if (!store.state.login.isLogin) return
+  await store.dispatch('uploadOfflineInfo', vm)
+  await (await import('@/composables/practiceEnds')).endLeftPractices()
 }
 
 /** What needs a live page, once per mount. Each step stands alone: one that fails leaves the others to their work. */
@@ -59,7 +50,6 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
     () => startPlugin('androidEndUrl', { androidParams: [getLocalBackendUrl()] }),
     () => { if (isAndroid) void callHandler('setStatusBarShowHide', false) },
     setVoiceWakeUp,
-    shareLogin,
     async () => (await instanceManager()).checkConnectNetwork(rootVm),
     async () => { if (!isBrowser) (await import('@/commons/downloadManager')).getDBDownloadInfo(vm) },
     () => {

@@ -17,7 +17,9 @@ const getLearnPlatform = () => ({ companyId: window.companyId })
 
 async function loadRules() {
   const rules = await getRulesConfig({ keys: ruleKeys.join(','), orgId: getLearnPlatform().companyId })
-  store.commit('SET_RULE_CONFIG_ALL', rules)
+  // What single screens have looked up besides stays known, such as the speeds on offer.
+  const others = Object.entries(store.state.sys.ruleConfigAll).filter(([key]) => !ruleKeys.includes(key))
+  store.commit('SET_RULE_CONFIG_ALL', { ...Object.fromEntries(others), ...rules })
   store.commit('SET_LIVE_SWITCH', String(tryJson<{ switchOpen?: unknown }>(rules.LIVE_BROADCASE?.value, {}).switchOpen) === '1')
   for (const key of locallyKeptRules) {
     const value = rules[key]?.value

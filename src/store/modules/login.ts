@@ -9,7 +9,7 @@ import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
 import { handTabTo } from '@/commons/session/belongings'
-import { clearToken, restoreToken, setLocalUserInfo, writeToken, type CachedLoginInfo } from '@/commons/session/token'
+import { clearToken, restoreToken, setLocalUserInfo, shareLogin, writeToken, type CachedLoginInfo } from '@/commons/session/token'
 import { innerPath } from '@/commons/session/innerPath'
 import type { RootState } from '..'
 import type { TenantSettings } from '@/commons/tenant'
@@ -151,6 +151,7 @@ export const login: Module<LoginState, RootState> = {
         const data = await service.settings()
         if (state.authorization !== authorization) return data
         commit('SET_SETTING_DATA', data)
+        shareLogin(data.organization?.name)
         state.currentUser = data.currentUser ?? {}
         rootVm.global.currentUser = { ...rootVm.global.currentUser, ...data.currentUser! }
         rootVm.global.cloudFileConfig = { cloudFileOpen: String(data.cloudFileOpen ?? '') }

@@ -31,7 +31,8 @@ const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
   const { name, organizationId, initSetting } = findMember(platform, id)!
   const organization = organizationOf(platform, organizationId)
   const { headPortraitPath } = platform.state.personalInfo.details[id] ?? {}
-  return { id, fullName: name, name, initSetting, headPortraitPath, organization, companyOrganization: company, rootOrganization: company }
+  // Numbers come as such or as text.
+  return { id, fullName: name, name, initSetting: Number(id.slice(-1)) % 2 ? String(initSetting) : initSetting, headPortraitPath, organization, companyOrganization: company, rootOrganization: company }
 }
 
 export const home: Feature<'home'> = {
@@ -53,6 +54,8 @@ export const home: Feature<'home'> = {
     const { state } = platform
     const address = indexApi()
     const homeById = (id: string) => state.home.homes.find(home => home.id === id)
+    /** The navigation names homes by text, their records have numbers. */
+    const record = (home: HomeConfigRecord) => ({ ...home, id: Number(home.id) })
 
     api.get(`/${address.firstData}`, ({ memberId }, response) => {
       response.json(memberId ? { currentUser: currentUser(platform, memberId), organization: company } : { organization: company })
@@ -60,7 +63,7 @@ export const home: Feature<'home'> = {
     api.get(`/${address.navigation}`, ({ query }, response) => {
       response.json({ ...state.home.navigation, ...state.home.ownNavigation[String(query.homeConfigId)] })
     })
-    api.get(`/${address.config}/:id`, ({ params }, response) => { response.json(homeById(params.id) ?? refuse(404, 404, 'no such home')) })
+    api.get(`/${address.config}/:id`, ({ params }, response) => { response.json(record(homeById(params.id) ?? refuse(404, 404, 'no such home'))) })
     api.get(`/${address.userDefaultHome}`, (request, response) => {
       response.json({ organizationId: findMember(platform, memberOf(request))!.organizationId })
     })
@@ -69,7 +72,7 @@ export const home: Feature<'home'> = {
       let organization: Organization = query.orgId ? organizationOf(platform, String(query.orgId)) : company
       const own = () => state.home.homes.find(home => home.organizationId === organization.id && home.type !== 1)
       while (!own() && organization.parentId) organization = organizationOf(platform, organization.parentId)
-      response.json(own() ?? refuse(404, 404, 'no home'))
+      response.json(record(own() ?? refuse(404, 404, 'no home')))
     })
 
     api.get('/files/home/:name.svg', ({ params }, response) => {

@@ -45,7 +45,7 @@ function settingsOf(platform: Platform, member: Member) {
   const files = `${platform.origin}/files/`
   return {
     currentUser: {
-      id: BigInt(member.id), name: member.account, fullName: member.name, initSetting: member.initSetting, initialPassword: Boolean(member.initialPassword), headPortraitPath: platform.state.personalInfo.details[member.id]?.headPortraitPath,
+      id: BigInt(member.id), name: member.account, fullName: member.name, initialPassword: Boolean(member.initialPassword), headPortraitPath: platform.state.personalInfo.details[member.id]?.headPortraitPath,
       rootOrganization: company, organization, companyOrganization: company,
     },
     organization, company,

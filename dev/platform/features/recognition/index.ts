@@ -35,7 +35,8 @@ export const recognition: Feature<'recognition'> = {
       needSealed(request)
       const { companyName, imageStr } = request.body
       const { faces, inFront } = state.recognition
-      if (!knowsCompany(platform, companyName) || !isPhoto(imageStr) || !inFront || !faces.has(inFront)) return refuse(400, 90160, 'no such face')
+      if (!knowsCompany(platform, companyName)) refuse(400, 90123, 'unknown company')
+      if (!isPhoto(imageStr) || !inFront || !faces.has(inFront)) return refuse(400, 90160, 'no such face')
       response.json(answerLogin(platform, findMember(platform, inFront)!))
     })
 

@@ -27,7 +27,7 @@ export const registration: Feature<'registration'> = {
   key: 'registration',
   seed(state) {
     Object.assign(state.rules, {
-      REGISTER_CONFIG: { value: '{"user_register":1,"audit_register":0}', organizationId: company.id },
+      REGISTER_CONFIG: { value: '{"user_register":1,"audit_register":0,"auditor":null}', organizationId: company.id },
       WEBSITE_HOST: { value: 'pc.oravel.example', organizationId: company.id },
     })
     return { waiting: [], proven: new Map(), mails: [] }

@@ -10,10 +10,10 @@ declare module '../../platform' {
   interface PlatformState { rules: Rules }
 }
 
-/** Settings that differ from "nothing configured". Values are JSON texts, as the real platform keeps them. */
+/** Settings that differ from "nothing configured". Values are JSON texts, as the real platform keeps them, with `null` for what nobody has filled in. */
 const configured: Record<string, unknown> = {
   SETTING_LANGUAGE: { switchLanguage: 1 },
-  LOGIN_PAGE_CONFIG: { style: 'style-1', switch: true, mobileValue: 1, accountValue: 1, faceValue: 1, weChatLogin: 1 },
+  LOGIN_PAGE_CONFIG: { style: 'style-1', switch: true, switch2: null, mobileValue: 1, accountValue: null, faceValue: 1, weChatLogin: 1, thirdOauth: null },
   PSW_FORCE_UPDATE: { pswLevelRequired: 3 },
   PAGE_CHANGE_GREYED: 0,
   MEDAL_CONFIG: 1,

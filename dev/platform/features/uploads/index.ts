@@ -37,8 +37,9 @@ export const uploads: Feature<'uploads'> = {
       const stored = { id, filename: file.name, path: `uploads/${id}`, thumbnailPath: `uploads/${id}`, configId: 'default', size: file.size, contentType: file.type }
       state.uploads.files.push(stored)
       state.uploads.contents.set(id, Buffer.from(await file.arrayBuffer()))
-      // Videos of an album leave with their path enciphered, as the shells hand it on.
-      response.json([request.path.endsWith(newUploadVideo) ? { ...stored, path: encryptText(stored.path, env.VITE_CRYPTO_KEY) } : stored])
+      // The shells hand an enciphered path on; elsewhere it comes so or plain.
+      const isSealed = pickerPaths.includes(request.path) || Number(id) % 2 === 0
+      response.json([isSealed ? { ...stored, path: encryptText(stored.path, env.VITE_CRYPTO_KEY) } : stored])
     })
     // Photos that a page has taken itself, as data addresses.
     for (const path of Object.values(systemAPI.cropperUpload)) {

@@ -15,6 +15,8 @@ export interface UploadRecord {
   configId?: string
   /** Of a film that the phone has kept. */
   localPath?: string
+  /** iOS says so of a film and of its cover. */
+  uploadReource?: 'video' | 'videoCover'
   /** "image", "video" or "file". */
   typeForFE?: string
 }
