@@ -14,8 +14,7 @@ export function keptNavigation(): HomeNavigation | undefined {
 }
 
 /** The company itself has put this address into its home. */
-function isTab({ path, query }: RouteLocation) {
-  const tabs = keptNavigation()?.homeBottomNavConfig ?? []
+export function isTab({ path, query }: Pick<RouteLocation, 'path' | 'query'>, tabs = keptNavigation()?.homeBottomNavConfig ?? []) {
   return tabs.some(({ url }) => {
     const tab = url?.startsWith('/') ? rootVm.$router.resolve(url) : undefined
     return tab?.path === path && Boolean(query.address) && tab.query.address === query.address
