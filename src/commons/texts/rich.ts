@@ -1,6 +1,7 @@
 import { h, watch, withDirectives, type Directive, type DirectiveBinding } from 'vue'
 import { callHandler } from '../bridge'
-import { webAddress } from '../network/url'
+import { isAbsoluteUrl, joinUrl, webAddress } from '../network/url'
+import { getLocalBackendUrl } from '../settings'
 import { isBrowser } from '../utils/env'
 import { questionHtml } from '../utils/kit'
 import { xssFilter } from './richText'
@@ -18,13 +19,20 @@ export function showBeside(url: string, title: string) {
   else void callHandler('openWebView', { url, title })
 }
 
+/** Editors write files of the platform without its address, as they do with pictures. A place within the text has none. */
+function addressOf(link: Element) {
+  const address = link.getAttribute('href')?.trim() ?? ''
+  if (!address || /^#(?!\/)/.test(address)) return
+  return webAddress(isAbsoluteUrl(address) ? address.replace(/^\/\//, 'https://') : joinUrl(getLocalBackendUrl(), address))
+}
+
 /** A link that somebody wrote into a text never takes the client's place. */
 export function clickATag(event: Event, show = showBeside) {
   const link = (event.target as Element).closest?.('a')
   if (!link || event.defaultPrevented) return
   event.preventDefault()
   event.stopPropagation()
-  const url = webAddress(link.getAttribute('href'))
+  const url = addressOf(link)
   if (url) show(url, link.textContent?.trim() ?? '')
 }
 
@@ -46,7 +54,7 @@ export const vRich: Directive<HTMLElement, Text, 'inline'> = {
   beforeMount(element, binding) {
     if (!binding.modifiers.inline) element.dataset.rich = ''
     write(element, binding)
-    element.addEventListener('click', event => clickATag(event))
+    element.addEventListener('click', event => { if (!(event.target as Element).closest('a[href^="tel:"], a[href^="mailto:"]')) clickATag(event) })
   },
   mounted(element, { modifiers }) { if (modifiers.inline) element.parentElement!.dataset.rich = '' },
   beforeUpdate(element, binding) { if (binding.value !== binding.oldValue) write(element, binding) },
