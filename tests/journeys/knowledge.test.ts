@@ -145,3 +145,13 @@ test('a file is handed in with its category; nothing is lost when catalogue or s
   await sent.waitFor()
   expect(client.platform.state.knowledge.items.filter(({ name }) => name === '开店清单').map(({ auditStatus, type }) => [auditStatus, type])).toEqual([[0, 3]])
 })
+
+test.each(['android', 'ios'])('a film handed in from the %s shell stays the film: its cover, which comes after it, is not what was picked', async shell => {
+  const page = await client.open('/knowledge', { as: 'lina', shell })
+  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('添加知识').tap()])
+  await chooser.setFiles({ name: '巡店.mp4', mimeType: 'video/mp4', buffer: Buffer.from('film') })
+  await page.getByRole('button', { name: /^目录/ }).waitFor()
+  await expect.poll(() => client.platform.state.uploads.files.length).toBe(2)
+  await page.waitForTimeout(500)
+  expect(await page.evaluate(() => window.clientStore().state.knowledge.newKnowledge.resource)).toMatchObject({ filename: '巡店.mp4', path: client.platform.state.uploads.files[0].path })
+})

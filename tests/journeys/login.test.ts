@@ -218,3 +218,18 @@ test('signing out leaves no trace of the login, nor of the member for the next o
   expect(client.platform.requests.length).toBeGreaterThan(0)
   expect(client.platform.requests.filter(({ headers }) => headers.authorization || headers.cookie?.includes('authorization'))).toEqual([])
 })
+
+test('the company’s former name, remembered on the phone, keeps nobody out; the shell gets each new login', async () => {
+  const page = await client.open('/login', { shell: 'ios' })
+  const handed = () => page.evaluate(() => window.shell.calls.filter(({ action }) => action === 'setCookie').map(({ args }) => String((args as unknown[])[0])))
+  await page.evaluate(() => localStorage.setItem('cache_login_key', JSON.stringify({ _uname: 'lina', _companyname: '奥瑞百货（旧名）' })))
+  await page.reload()
+  for (const round of [1, 2]) {
+    await signIn(page, 'lina')
+    await page.waitForURL(home)
+    const token = await page.evaluate(() => localStorage.getItem('save_cookie')!.replace('authorization=', ''))
+    await expect.poll(handed, `login ${round}`).toContain(token)
+    await page.evaluate(() => window.clientStore().dispatch('logout'))
+    await page.waitForURL(/#\/login/)
+  }
+})
