@@ -10,6 +10,7 @@ import { defineConfig } from 'vitest/config'
 import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.ts'
 import { formulaFonts } from './dev/build/formulaFonts.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
+import { scriptPolicy } from './dev/build/scriptPolicy.ts'
 import { withoutUnused } from './dev/build/unused.ts'
 import { ruleKeys } from './src/pages/home/ruleKeys.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
@@ -155,6 +156,7 @@ export default defineConfig(({ mode, command }) => ({
     signOn(),
     staticFiles(),
     deploymentSettings(mode),
+    scriptPolicy(loadEnv(mode, at('.'), 'VITE_')),
   ],
   optimizeDeps: { include: ['vant/es', ...controlStyles()] },
   css: { postcss: { plugins: [readable, pxToRem({ rootValue: 23.4375, propList: ['*'], minPixelValue: 2 })] } },

@@ -1,3 +1,5 @@
+import { messengerScripts } from './messengerScripts'
+
 /** Settings of the deployment, as the build got them from its `.env` file. */
 const env = import.meta.env
 
@@ -41,7 +43,7 @@ export const config = {
   /** Shows and reports the content of scanned codes that mean nothing here. */
   scanDiagnostics: env.VITE_SCAN_DIAGNOSTICS === 'true',
   /** The messengers' own scripts, for web views that don't bring them. */
-  dingTalkScript: env.VITE_DINGTALK_SCRIPT ?? 'https://g.alicdn.com/dingding/dingtalk-jsapi/2.10.3/dingtalk.open.js',
-  weChatScript: env.VITE_WECHAT_SCRIPT ?? 'https://res.wx.qq.com/open/js/jweixin-1.2.0.js',
+  dingTalkScript: env.VITE_DINGTALK_SCRIPT ?? messengerScripts.dingTalk,
+  weChatScript: env.VITE_WECHAT_SCRIPT ?? messengerScripts.weChat,
   lanxinScript: env.VITE_LANXIN_SCRIPT ?? '',
 }
