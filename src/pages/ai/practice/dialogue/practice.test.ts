@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { reactive } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { GENERATION_STATUS as status } from '@/api/dialoguePractice'
