@@ -14,6 +14,7 @@ interface ImportMetaEnv {
   readonly VITE_WECHAT_SCRIPT?: string
   readonly VITE_LANXIN_SCRIPT?: string
   readonly VITE_BACKEND_URL?: string
+  readonly VITE_COMPANY_UTC_OFFSET?: string
   readonly VITE_SHARE_URL?: string
   readonly VITE_SHARE_SERVICE_URL?: string
   readonly VITE_SHARE_SERVICE_TEST_URL?: string

@@ -13,6 +13,8 @@ export const config = {
   shareUrl: env.VITE_SHARE_URL ?? '',
   shareServiceUrl: env.VITE_SHARE_SERVICE_URL ?? '',
   shareServiceTestUrl: env.VITE_SHARE_SERVICE_TEST_URL ?? '',
+  /** Offset of the company's clocks. Its server reads and writes times by them where they go as texts. */
+  companyUtcOffset: env.VITE_COMPANY_UTC_OFFSET || '+08:00',
   platformDomain: env.VITE_PLATFORM_DOMAIN ?? '',
   /** Audio site whose banners open with the member's login. */
   partnerAudioHost: env.VITE_PARTNER_AUDIO_HOST ?? '',

@@ -162,7 +162,7 @@ export const learningPackages: Feature<'learningPackages'> = {
       if (audience.length > most || new Set(audience.map(({ joinId }) => joinId)).size < audience.length) refuse(422, 40815, 'too many, or one twice')
       if (known && outerStatus(known) >= 3 && known.audience.some(one => !audience.includes(one))) refuse(422, 40816, 'members keep what they have')
 
-      const deadline = typeof finishTime === 'string' && finishTime ? new Date(finishTime.replace(' ', 'T')).getTime() : Number(finishTime) || undefined
+      const deadline = typeof finishTime === 'string' && finishTime ? Date.parse(`${finishTime.replace(' ', 'T')}+08:00`) : Number(finishTime) || undefined
       if (publishes) {
         if (!audience.length || !contents.some(({ isRequired }) => isRequired)) refuse(422, 40817, 'nobody, or nothing required')
         if (deadline && deadline <= Date.now()) refuse(422, 40818, 'the deadline has passed')

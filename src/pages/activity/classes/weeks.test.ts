@@ -15,7 +15,7 @@ test('the strip marks the days with activities', () => {
 })
 
 test('a class without an end lasts until its last activity', () => {
-  const at = (day: string) => new Date(`${day}T09:00:00`).getTime()
+  const at = (day: string) => new Date(`${day}T09:00:00+08:00`).getTime()
   expect(classRange({ startTime: at('2024-05-01') }, [{ startTime: at('2024-05-03'), endTime: at('2024-05-20') }], '2024-05-04')).toEqual(['2024-05-01', '2024-05-20'])
   expect(classRange({ startTime: at('2024-05-01') }, [], '2024-05-04')).toEqual(['2024-05-01', '2024-05-01'])
 })

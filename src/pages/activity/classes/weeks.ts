@@ -1,5 +1,5 @@
 import type { ClassActivity, ClassRecord } from '@/apis/train'
-import { date } from '@/commons/utils/time'
+import { companyDay } from '@/commons/utils/companyTime'
 
 /** `name`: the day as "YYYY-MM-DD"; `on`: the class has activities. */
 export interface DayCell { name: string, on: boolean }
@@ -29,8 +29,8 @@ export function weeksOf(first: string, last: string, activeDays: string[]): DayC
 /** The days of a class; one without an end lasts until its last activity. */
 export function classRange({ startTime, endTime }: Pick<ClassRecord, 'startTime' | 'endTime'>, activities: Pick<ClassActivity, 'startTime' | 'endTime'>[], today: string): [first: string, last: string] {
   const last = endTime ?? Math.max(startTime, ...activities.map(activity => activity.endTime ?? activity.startTime ?? 0))
-  const first = date(startTime) || today
-  return [first, date(last) || first]
+  const first = companyDay(startTime) || today
+  return [first, companyDay(last) || first]
 }
 
 /** Today inside the class; else the next day with activities, else the last one with any, else the nearest end of the class. */

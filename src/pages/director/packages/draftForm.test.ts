@@ -13,7 +13,7 @@ const members: AudienceMember[] = [{ id: '3', joinType: '5', joinId: 'm1', joinN
 test('what is sent names the contents themselves, whatever row they stand in', () => {
   expect(contentKey(picked)).not.toBe(contentKey(stored))
   const contents = [{ businessId: '7', businessName: '服务礼仪', businessType: 1, isRequired: 1, sequence: 1 }, { businessId: '9', businessName: '服务礼仪进阶', businessType: 1, isRequired: 0, sequence: 2 }]
-  const draft = { id: '1', name: '新人包', pushObjects: [picked, { businessType: 1 }, stored], finishTime: Date.parse('2026-03-05T09:30:00') }
+  const draft = { id: '1', name: '新人包', pushObjects: [picked, { businessType: 1 }, stored], finishTime: Date.parse('2026-03-05T09:30:00+08:00') }
   const saved = savedForm(draft, members)
   expect([saved.id, saved.finishTime, saved.attachments, JSON.parse(saved.pushObjects), JSON.parse(saved.audienceItems)]).toEqual(['1', draft.finishTime, '', contents, members])
   const published = publishedForm(draft, members)

@@ -1,5 +1,5 @@
 import type { AudienceMember, LearningPackage, PackageForm, PushAttachment, PushObject } from '@/apis/course-study/packages'
-import { dateTime } from '@/commons/utils/time'
+import { companyDateTime } from '@/commons/utils/companyTime'
 
 export const limits = { attachments: 10, contents: 100, members: 200, name: 50, description: 500, notice: 200 }
 export const draftStatus = 1
@@ -48,7 +48,7 @@ export const savedForm = (draft: LearningPackage, audience: AudienceMember[]): P
 })
 
 export const publishedForm = (draft: LearningPackage, audience: AudienceMember[]): PackageForm => ({
-  ...shared(draft), finishTime: draft.finishTime ? dateTime(draft.finishTime) : '',
+  ...shared(draft), finishTime: companyDateTime(draft.finishTime),
   attachments: JSON.stringify(numbered(draft.attachments ?? [])), pushObjects: JSON.stringify(sentContents(draft.pushObjects)),
   audienceItems: JSON.stringify(audience.map(({ joinId, joinName, joinType }) => ({ joinId, joinName, joinType }))),
 })

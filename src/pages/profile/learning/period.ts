@@ -1,4 +1,5 @@
 import { $t } from '@/commons/texts/i18n'
+import { companyDay } from '@/commons/utils/companyTime'
 import { date, getSomeMonthDayCount } from '@/commons/utils/time'
 import type { RangeBound } from '@/store/modules/profile/learnPeriod'
 
@@ -18,7 +19,7 @@ export function transformTime(timeString: number, isMonthEnd = false): RangeBoun
 /** Up to `now`: since the first of January, or with `range` "2" since the first of this month. */
 export function thisYear(now: number, range?: string): [RangeBound, RangeBound] {
   const at = new Date(now)
-  return [transformTime(new Date(at.getFullYear(), range === '2' ? at.getMonth() : 0, 1).getTime()), transformTime(now)]
+  return [transformTime(new Date(at.getFullYear(), range === '2' ? at.getMonth() : 0, 1).getTime()), { ...transformTime(now), englishTest: companyDay(now) }]
 }
 
 export const previousYears = (year: number): [RangeBound, RangeBound] =>

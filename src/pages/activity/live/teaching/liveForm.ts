@@ -2,7 +2,7 @@ import '@/locales/liveTeaching'
 import type { LiveDetail, LiveForm } from '@/apis/live/types'
 import { rootVm } from '@/commons/root'
 import { $t } from '@/commons/texts/i18n'
-import { dateMinute } from '@/commons/utils/time'
+import { companyMinute } from '@/commons/utils/companyTime'
 import { validators } from '@/commons/utils/validators'
 
 export interface FormData extends Pick<LiveForm, 'subject' | 'coverPath' | 'genseeDesc' | 'startTime'> { estimateDuration: string, viewPerson: boolean, viewPersonExternal: boolean }
@@ -10,7 +10,7 @@ export interface FormData extends Pick<LiveForm, 'subject' | 'coverPath' | 'gens
 export const emptyForm = (): FormData => ({ subject: '', coverPath: '', estimateDuration: '', genseeDesc: '', startTime: '', viewPerson: true, viewPersonExternal: false })
 
 export const formOf = ({ subject, coverPath = '', estimateDuration, genseeDesc = '', startTime, viewPerson, viewPersonExternal }: LiveDetail): FormData =>
-  ({ subject, coverPath, estimateDuration: String(estimateDuration ?? ''), genseeDesc, startTime: dateMinute(startTime), viewPerson: Number(viewPerson) === 1, viewPersonExternal: Number(viewPersonExternal) === 1 })
+  ({ subject, coverPath, estimateDuration: String(estimateDuration ?? ''), genseeDesc, startTime: companyMinute(startTime), viewPerson: Number(viewPerson) === 1, viewPersonExternal: Number(viewPersonExternal) === 1 })
 
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 
