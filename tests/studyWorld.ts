@@ -3,7 +3,7 @@ import { studyAPI } from '../src/api/study'
 import { systemAPI } from '../src/api/system'
 import type { Answer } from '../src/commons/network/http'
 import { logRoutes } from '../dev/platform/features/courseStudy/logs'
-import { progressOf } from '../dev/platform/features/courseStudy/progress'
+import { progressOf, sectionProgress } from '../dev/platform/features/courseStudy/progress'
 import { emptyState, type Section, type StoredCourse } from '../dev/platform/features/courseStudy/state'
 import { ApiError, type PlatformState, type Router } from '../dev/platform/platform'
 
@@ -45,6 +45,9 @@ export async function studyWorld() {
   let underWay: { at: number, arrive: () => void }[] = []
   const later = (delay: number, arrive: () => void) => { underWay.push({ at: performance.now() + delay, arrive }) }
 
+  /** Ends the requests that the page waits for. */
+  const waiting = new Set<() => void>()
+
   const makeFailure = (status: number, errorCode?: number) => ({ status, ok: false, body: errorCode ? { errorCode } : '' }) as Answer
 
   function serve(path: string, body: object): { status: number, body: any } | undefined {
@@ -54,6 +57,7 @@ export async function studyWorld() {
     const request = { memberId: member, sealed: true, body: JSON.parse(JSON.stringify(body)), get: () => 'Bearer__t', socket: { destroy() {} } }
     try {
       if (path === systemAPI.serverTime) answer = { status: 200, body: { time: Date.now() } }
+      else if (path.startsWith(studyAPI.course.progress)) answer = { status: 200, body: { sections: sections.map(section => sectionProgress(section, progressOf(state, member, section.id))) } }
       else routes.get(path)!(request, { json: (body: object) => { answer = { status: 200, body: JSON.parse(JSON.stringify(body, (_key, value: unknown) => (typeof value === 'bigint' ? String(value) : value))) } } })
     } catch (error) {
       if (!(error instanceof ApiError)) throw error
@@ -92,7 +96,9 @@ export async function studyWorld() {
       if (result?.status === 200) resolve(result.body)
       else reject(makeFailure(result?.status ?? 0, result?.body.errorCode))
     })
-    setTimeout(() => reject(makeFailure(0)), patience)
+    const abort = () => reject(makeFailure(0))
+    waiting.add(abort)
+    setTimeout(abort, patience)
     if (weather === 'dead') return answer(60)
     if (weather === 'failing') return answer(60, { status: 500, body: {} })
     later(weather === 'late' ? 10_000 : 60, () => {
@@ -106,6 +112,7 @@ export async function studyWorld() {
   /** A page comes up; the one before it is gone for good. */
   async function load() {
     page++
+    waiting.clear()
     listeners.splice(0).forEach(stop => stop())
     vi.resetModules()
     visibility.mockReturnValue('visible')
@@ -130,13 +137,14 @@ export async function studyWorld() {
     }
     setVm({ $store: { commit, dispatch: (name: string, payload: unknown) => actions[name](payload), state: { login: { authorization: 'Bearer__t' }, study, persistence: { courseRule: { processRule: { ruleSwitch: 1 } } } } } as any })
     rootVm.global.currentUser = { id: member }
-    const [{ createStudyLog }, { uploadOfflineStudy }, { newestPlace }, { rootBus }] = await Promise.all([
+    const [{ createStudyLog }, { uploadOfflineStudy }, { hearPlaces, newestPlace }, { rootBus }] = await Promise.all([
       import('../src/commons/study/studyLog'), import('../src/commons/study/offlineCarry'), import('../src/commons/study/ledger'), import('../src/commons/bus'),
     ])
 
     /** Plays a section, or shows a document. */
     function open(sectionId: string, isDocument = false) {
       const section = sections.find(({ id }) => id === sectionId)!
+      hearPlaces([{ resourceId: section.resourceId, lessonLocation: world.counted(sectionId).lessonLocation }])
       const medium = { isPlaying: false, untaken: 0, at: newestPlace({ id: sectionId, lessonLocation: world.counted(sectionId).lessonLocation }), parts: [] as [number, number][] }
       const log = createStudyLog(section, isDocument ? undefined : () => {
         const studyTime = medium.untaken
@@ -187,9 +195,18 @@ export async function studyWorld() {
 
   return Object.assign(world, {
     load, pass, show,
-    /** The page ends as a browser ends it; without this it crashes. */
+    /** Somebody sets the phone's clock. */
+    setClock(change: number) {
+      vi.setSystemTime(Date.now() + change)
+      world.ahead += change
+    },
+    /** The server forgets the logs that are open. */
+    loseLogs() { state.courseStudy.logs.clear() },
+    /** The page ends as a browser ends it, which also lets go of its requests; without this it crashes. */
     async leave() {
+      const underWayThen = [...waiting]
       window.dispatchEvent(new Event('pagehide'))
+      underWayThen.forEach(abort => abort())
       show(false)
       await vi.advanceTimersByTimeAsync(0)
     },

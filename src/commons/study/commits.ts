@@ -3,6 +3,7 @@ import { errorCodeOf, type Answer } from '../network/http'
 import { rootVm } from '../root'
 import { accessWay } from './accessWay'
 import { placeToReport, type Batch } from './ledger'
+import { keepPlace } from './tails'
 
 /** The server's own word on a commit, unlike a network or a server that failed. */
 export function isRefusal(failure: unknown) {
@@ -12,19 +13,25 @@ export function isRefusal(failure: unknown) {
 
 /** Study goes on at another client. */
 export const takenOver = '40920'
+/** It says nothing about the study that was reported. */
+export const logIsGone = '40921'
 
 export interface MediaPosition { lessonLocation: number, resourceTotalTime: number, completedLocation?: string }
 
 /** `isTimed`: the server knows since when this was studied. `flush`: its log ends. */
-export function sendCommit(batch: Batch, logId: string, isTimed: boolean, flush?: boolean): Promise<CommitAnswer> {
+export async function sendCommit(batch: Batch, logId: string, isTimed: boolean, flush?: boolean): Promise<CommitAnswer> {
   const { $store } = rootVm
   const { section, seconds, position, createTime, useNewRule } = batch
   if (!isTimed && seconds) $store.commit('SET_LOCAL_CREATE_TIME', Math.round(createTime))
   const common = { encrypt: true, logId, accessWay: accessWay(), useNewRule } as const
   if (position) {
     const { resourceTotalTime, completedLocation } = position
-    const payload: MediaCommit = { ...common, studyTime: seconds, lessonLocation: placeToReport(batch), resourceTotalTime, completedLocation: useNewRule ? completedLocation : undefined }
-    return $store.dispatch('commitVideoProgress', payload)
+    const lessonLocation = placeToReport(batch)
+    const payload: MediaCommit = { ...common, studyTime: seconds, lessonLocation, resourceTotalTime, completedLocation: useNewRule ? completedLocation : undefined }
+    keepPlace(batch, lessonLocation)
+    const answer = await $store.dispatch('commitVideoProgress', payload)
+    keepPlace(batch, lessonLocation, true)
+    return answer
   }
   // Reading is timed by the server, as long as it can.
   const payload: DocumentCommit = { ...common, isCloud: section.isCloud, flush, studyTime: isTimed ? undefined : seconds }

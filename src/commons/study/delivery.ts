@@ -1,12 +1,15 @@
 import { studyAPI } from '@/api/study'
-import type { CommitAnswer } from '@/apis/course-study/types'
+import type { CommitAnswer, SectionProgress } from '@/apis/course-study/types'
+import { soundRows } from '../../../packages/utils/rows'
 import { rootBus } from '../bus'
 import { errorCodeOf, http, type Answer } from '../network/http'
 import { rootVm } from '../root'
 import { askServerTime, clockZero, isExact } from '../utils/serverClock'
 import { accessWay } from './accessWay'
-import { isRefusal, sendCommit, takenOver } from './commits'
-import { addRest, finish, inServerTime, isOwn, remove, waiting, write, type Batch, type StudiedSection } from './ledger'
+import { correct, settle } from './beginnings'
+import { isRefusal, logIsGone, sendCommit, takenOver } from './commits'
+import { finish, hearPlaces, isOwn, remove, waiting, write, type Batch, type StudiedSection } from './ledger'
+import { addRest } from './tails'
 
 /** The way of a section's study to the server: the study log that takes it now. */
 export interface Line {
@@ -79,27 +82,33 @@ function keepWaiting(failure: unknown) {
   if (clockZero.value === undefined && (status === 0 || status >= 500)) throw failure
 }
 
+const mayArrive = (failure: unknown) => !(failure as Partial<Answer>).status && navigator.onLine
+
 /**
  * Sends a batch until the server has answered to it. A log that refuses may be gone, or may have counted the batch already
- * when its answer got lost: a new log and the beginning of the batch settle both.
+ * when its answer got lost: a new log and the beginning of the batch settle both. If that one refuses, too, it may be gone
+ * as well, or the beginning is wrong.
  */
-async function deliver(batch: Batch, line: Line): Promise<CommitAnswer> {
-  const isTimed = line.timed === batch.id
+async function deliver(found: Batch, line: Line, isLastTry = false): Promise<CommitAnswer> {
   const isNew = !line.logId
   if (isNew) await openLog(line)
-  if (isTimed) batch = write({ ...batch, sentAt: Date.now() })
-  else if (batch.phoneIsSlow !== undefined) {
-    if (!isExact()) await askServerTime().catch(keepWaiting)
-    // However sure it is by now, a repetition says the same.
-    batch = write({ ...inServerTime(batch), phoneIsSlow: undefined })
-  }
+  if (!found.isSettled && found.seconds && !isExact()) await askServerTime().catch(keepWaiting)
+  let batch = settle(found)
+  const isTimed = line.timed === batch.id && isExact() && !batch.isMoved
   try {
+    if (isTimed) batch = write({ ...batch, sentAt: Date.now() })
     return await send(batch, line, isTimed)
   } catch (failure) {
-    if (isTimed) batch = write({ ...batch, sentAt: undefined })
-    if (!isRefusal(failure) || errorCodeOf(failure) === takenOver || isNew) throw failure
+    // What got no answer may yet arrive. It is repeated when it no longer can, and through another log.
+    if (isTimed && mayArrive(failure)) line.logId = ''
+    else if (isTimed) batch = write({ ...batch, sentAt: undefined })
+    if (!isRefusal(failure) || errorCodeOf(failure) === takenOver || isLastTry) throw failure
     line.logId = ''
-    return deliver(batch, line)
+    if (isNew) {
+      await askServerTime().catch(keepWaiting)
+      batch = correct(batch)
+    }
+    return deliver(batch, line, isNew)
   }
 }
 
@@ -107,7 +116,18 @@ async function deliver(batch: Batch, line: Line): Promise<CommitAnswer> {
 function finished(batch: Batch): Batch {
   if (!batch.isOpen) return batch
   addRest(batch, batch.seconds % 1)
-  return finish(batch).batch
+  return finish(batch)
+}
+
+/** Another phone may have gone on with a section since. False without an answer. */
+async function askPlace({ courseId }: StudiedSection): Promise<boolean> {
+  try {
+    const { body } = await http.get<{ sections?: SectionProgress[] }>(studyAPI.course.progress + encodeURIComponent(courseId))
+    hearPlaces(soundRows(body?.sections))
+    return true
+  } catch (failure) {
+    return isRefusal(failure)
+  }
 }
 
 /** Reports what waits of a section, the oldest first. What gets no answer stays, and all that is newer with it. */
@@ -115,6 +135,10 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
   let answer: CommitAnswer | undefined
   const { ready, isMoreToCome } = waiting(line.section.id)
   if (isMoreToCome) retryLater()
+  if (ready.some(batch => batch.position && !isOwn(batch)) && !await askPlace(line.section)) {
+    retryLater()
+    return
+  }
   for (const [index, found] of ready.entries()) {
     const batch = finished(found)
     // A place alone counts only while it is the last one.
@@ -130,7 +154,7 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
       if (position && isOwn(batch)) rootBus.emit('studyReported', { sectionId, lessonLocation: position.lessonLocation, studyTime, isLast: line.last === batch.id })
     } catch (failure) {
       const isTakenOver = errorCodeOf(failure) === takenOver
-      if (!isRefusal(failure)) {
+      if (!isRefusal(failure) || errorCodeOf(failure) === logIsGone) {
         retryLater()
         break
       }

@@ -1,7 +1,10 @@
 import type { Section } from '@/apis/course-study/types'
 import { rootVm } from '../root'
+import { storage } from '../storage'
+import { runningTime } from '../utils/runningTime'
 import { isExact, serverNow } from '../utils/serverClock'
 import type { MediaPosition } from './commits'
+import { isFromElsewhere, keepPlace } from './tails'
 
 /** What is studied, as far as its records need to know. */
 export type StudiedSection = Pick<Section, 'id' | 'resourceId' | 'courseId' | 'isCloud'>
@@ -9,6 +12,8 @@ export type StudiedSection = Pick<Section, 'id' | 'resourceId' | 'courseId' | 'i
 /** One piece of study. It stays in the ledger until the server has answered to it, and is never joined with another. */
 export interface Batch {
   id: string
+  /** Its place in the order of study. */
+  number: number
   userId: string
   section: StudiedSection
   /** Whole once it is closed. */
@@ -17,6 +22,12 @@ export interface Batch {
   createTime: number
   /** `createTime` isn't sure yet: by so much the phone's clock was taken to be slow, in ms. */
   phoneIsSlow?: number
+  /** The same on the running clock of its page. */
+  begunAt?: number
+  /** No other batch has this beginning. */
+  isSettled?: boolean
+  /** So it had to be another than the true one. */
+  isMoved?: boolean
   /** Without one it is a document that was read. */
   position?: MediaPosition
   /** Progress goes by the watched parts. */
@@ -31,7 +42,7 @@ export interface Batch {
 }
 
 const thisPage = `${Date.now()}${Math.random().toString(36).slice(2, 8)}`
-export const isOwn = ({ page }: Batch) => page === thisPage
+export const isOwn = ({ page }: Pick<Batch, 'page'>) => page === thisPage
 
 /** A page that studies writes each second: who has been silent for longer is gone. */
 const silence = 5000
@@ -43,48 +54,46 @@ const currentUser = () => String(rootVm.global.currentUser?.id ?? '')
 const prefix = (userId: string) => `study_${userId}_`
 const keyOf = ({ userId, id }: Batch) => prefix(userId) + id
 
-/** Storage may be full or switched off: what this page studies is also known here. */
-const own = new Map<string, Batch>()
-/** Where media were left last, by member and section. */
-const places = new Map<string, { at: number, second: number }>()
+/** Where media were left last, by member and section, and the number of the batch that says so. */
+const places = new Map<string, { number: number, second: number }>()
 const placeOf = (userId: string, sectionId: string) => places.get(`${userId}/${sectionId}`)
 
 export const countsParts = () => rootVm.$store.state.persistence.courseRule.processRule?.ruleSwitch === 1 || undefined
 
+let lastNumber = 0
+
 export const begin = (section: StudiedSection, userId = currentUser()): Batch => {
   const { id, resourceId, courseId, isCloud } = section
+  lastNumber = Math.max(lastNumber, ...unanswered(userId).map(({ number }) => number)) + 1
   return {
-    id: `${Date.now()}${Math.random().toString(36).slice(2, 8)}`, userId, section: { id, resourceId, courseId, isCloud },
-    seconds: 0, createTime: serverNow(), phoneIsSlow: isExact() ? undefined : serverNow() - Date.now(), useNewRule: countsParts(), isOpen: true, writtenAt: Date.now(), page: thisPage,
+    number: lastNumber, id: `${Date.now()}${Math.random().toString(36).slice(2, 8)}`, userId, section: { id, resourceId, courseId, isCloud },
+    seconds: 0, createTime: serverNow(), phoneIsSlow: isExact() ? undefined : serverNow() - Date.now(), begunAt: runningTime(),
+    useNewRule: countsParts(), isOpen: true, writtenAt: Date.now(), page: thisPage,
   }
 }
 
-function notePlace({ userId, section, position, writtenAt }: Batch) {
-  if (position && writtenAt >= (placeOf(userId, section.id)?.at ?? 0)) places.set(`${userId}/${section.id}`, { at: writtenAt, second: position.lessonLocation })
+function notePlace({ userId, section, position, number }: Batch) {
+  if (position && number >= (placeOf(userId, section.id)?.number ?? 0)) places.set(`${userId}/${section.id}`, { number, second: position.lessonLocation })
 }
 
 export function write(batch: Batch): Batch {
-  own.set(keyOf(batch), batch)
   notePlace(batch)
-  try { localStorage.setItem(keyOf(batch), JSON.stringify(batch)) } catch (error) { console.warn('study ledger:', error) }
+  storage.set(keyOf(batch), JSON.stringify(batch))
   return batch
 }
 
-export function remove(batch: Batch) {
-  own.delete(keyOf(batch))
-  try { localStorage.removeItem(keyOf(batch)) } catch { /* Nothing was kept. */ }
-}
+export const remove = (batch: Batch) => storage.remove(keyOf(batch))
 
 /** All that the server hasn't answered to, in the order in which it was studied. */
 function unanswered(userId: string): Batch[] {
-  const batches = new Map([...own].filter(([, batch]) => batch.userId === userId))
-  try {
-    for (const key of Object.keys(localStorage)) {
-      if (!key.startsWith(prefix(userId)) || batches.has(key)) continue
-      try { batches.set(key, JSON.parse(localStorage.getItem(key) ?? '') as Batch) } catch { localStorage.removeItem(key) }
-    }
-  } catch { /* What this page knows has to do. */ }
-  return [...batches.values()].sort((first, second) => first.createTime - second.createTime)
+  const batches: Batch[] = []
+  for (const key of storage.keys()) {
+    if (!key.startsWith(prefix(userId))) continue
+    const batch = storage.json<Batch>(key)
+    if (batch) batches.push({ ...batch, number: batch.number ?? 0 })
+    else storage.remove(key)
+  }
+  return batches.sort((first, second) => first.number - second.number || first.createTime - second.createTime)
 }
 
 /** Another page may still study, or wait for its answer. */
@@ -95,6 +104,30 @@ export function waiting(sectionId?: string, userId = currentUser()) {
   const batches = unanswered(userId).filter(({ section }) => !sectionId || section.id === sectionId)
   const ready = batches.filter(batch => !isBusy(batch))
   return { ready, isMoreToCome: batches.some(batch => isBusy(batch) && !(batch.isOpen && isOwn(batch))) }
+}
+
+type Place = Pick<Section, 'resourceId' | 'lessonLocation'>
+/** The server's places, by resource, as it told them last. */
+const heard = new Map<string, number>()
+
+/**
+ * The server has told where sections were left. What another phone has told it meanwhile is newer than what earlier pages
+ * of this one have left unsent.
+ */
+export function hearPlaces(sections: Place[]) {
+  for (const { resourceId, lessonLocation } of sections) heard.set(resourceId, Number(lessonLocation) || 0)
+  const unsent = unanswered(currentUser()).filter(({ position }) => position)
+  for (const batch of unsent) {
+    const second = heard.get(batch.section.resourceId)
+    const isStudiedHere = unsent.some(other => isOwn(other) && other.section.id === batch.section.id)
+    if (second !== undefined && !isStudiedHere && isFromElsewhere(batch, second)) places.set(`${batch.userId}/${batch.section.id}`, { number: batch.number + 0.5, second })
+  }
+}
+
+/** To be called when study begins: the place that the server has by now isn't another phone's. */
+export function keepHeardPlace(batch: Batch) {
+  const second = heard.get(batch.section.resourceId)
+  if (second !== undefined) keepPlace(batch, second, !unanswered(batch.userId).some(({ section }) => section.id === batch.section.id))
 }
 
 /**
@@ -118,48 +151,5 @@ export const placeToReport = (batch: Batch): number => {
   return placeOf(batch.userId, batch.section.id)!.second
 }
 
-/** The end of what was studied of a section lately: a fraction of a second that goes to the next batch, and when batches began. */
-interface Tail { rest: number, beginnings: number[] }
-const tailsKey = (userId: string) => `studyTails_${userId}`
-const mostSections = 50
-const mostBeginnings = 20
-
-function changeTail(userId: string, sectionId: string, change: (tail: Tail) => void) {
-  let tails: Record<string, Tail> = {}
-  try { tails = JSON.parse(localStorage.getItem(tailsKey(userId)) ?? '{}') as typeof tails } catch { /* Begins anew. */ }
-  const { [sectionId]: tail = { rest: 0, beginnings: [] }, ...others } = tails
-  change(tail)
-  const kept = [...Object.entries(others).slice(1 - mostSections), [sectionId, tail]]
-  try { localStorage.setItem(tailsKey(userId), JSON.stringify(Object.fromEntries(kept))) } catch { /* Less than a second is lost. */ }
-}
-
-export const addRest = ({ userId, section }: Batch, seconds: number) => changeTail(userId, section.id, tail => { tail.rest += seconds })
-
-export function takeRest({ userId, section }: Batch): number {
-  let seconds = 0
-  changeTail(userId, section.id, tail => { [seconds, tail.rest] = [tail.rest, 0] })
-  return seconds
-}
-
-/** The server takes study that began within a few seconds for the same. */
-const apart = 5000
-
-/** Ends a batch: its seconds are whole from here on, and no other batch of its section has its beginning. */
-export function finish(batch: Batch): { batch: Batch, isMoved: boolean } {
-  const seconds = Math.floor(batch.seconds)
-  const began = inServerTime(batch)
-  let { createTime } = began
-  if (seconds) {
-    changeTail(batch.userId, batch.section.id, ({ beginnings }) => {
-      for (let near: number | undefined; (near = beginnings.find(other => Math.abs(other - createTime) < apart)) !== undefined;) createTime = near - apart
-      beginnings.push(createTime)
-      beginnings.splice(0, beginnings.length - mostBeginnings)
-    })
-  }
-  return { batch: write({ ...began, seconds, createTime, isOpen: undefined }), isMoved: createTime !== began.createTime }
-}
-
-export function inServerTime(batch: Batch): Batch {
-  if (batch.phoneIsSlow === undefined || !isExact()) return batch
-  return { ...batch, phoneIsSlow: undefined, createTime: batch.createTime + serverNow() - Date.now() - batch.phoneIsSlow }
-}
+/** Ends a batch: its seconds are whole from here on. */
+export const finish = (batch: Batch) => write({ ...batch, seconds: Math.floor(batch.seconds), isOpen: undefined })

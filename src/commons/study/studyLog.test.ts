@@ -3,10 +3,10 @@ import { studyAPI } from '../../api/study'
 import { studyWorld, type Weather } from '../../../tests/studyWorld'
 import type { OffcsRow } from '../utils/dbUtils/offcs'
 
-const offline = vi.hoisted(() => ({ rows: [] as OffcsRow[] }))
+const offline = vi.hoisted(() => ({ rows: [] as OffcsRow[], hangs: (): boolean => false }))
 vi.mock('../utils/dbUtils/offcs', () => ({
-  findOffcs: async (id: string) => offline.rows.find(row => row.id === id),
-  listOffcs: async () => [...offline.rows],
+  findOffcs: async (id: string) => (offline.hangs() ? new Promise(() => {}) : offline.rows.find(row => row.id === id)),
+  listOffcs: async () => (offline.hangs() ? new Promise(() => {}) : [...offline.rows]),
   removeOffcs: async ({ id }: OffcsRow) => { offline.rows = offline.rows.filter(row => row.id !== id) },
 }))
 
@@ -14,7 +14,10 @@ type World = Awaited<ReturnType<typeof studyWorld>>
 let world: World
 // Each page of a life loads its scripts anew.
 vi.setConfig({ testTimeout: 30_000 })
-beforeEach(async () => { world = await studyWorld() })
+beforeEach(async () => {
+  world = await studyWorld()
+  Object.assign(offline, { rows: [], hangs: () => false })
+})
 afterEach(() => { world.end() })
 
 const { log: { start, media } } = studyAPI
@@ -43,13 +46,15 @@ test.each(Array.from({ length: Number(process.env.STUDY_LIVES ?? 12) }, (_, inde
   const ids = ['video', 'second']
   const weathers: Weather[] = ['fine', 'fine', 'fine', 'failing', 'dead', 'lost', 'late', 'slow', 'twice']
   world.weather = () => of(weathers)
-  world.ahead = of([0, 0, 3_600_000, -3_600_000])
+  const jumps = [3_600_000, -3_600_000, 90_000, -90_000]
+  if (next() < 0.5) world.setClock(of(jumps))
+  offline.hangs = () => next() < 0.2
   let page = await world.load()
   let player = page.open(ids[0])
   let watched = 0
   let crashes = 0
   for (let act = 0; act < 30; act++) {
-    const action = of(['play', 'play', 'play', 'play', 'pause', 'hide', 'reload', 'switch', 'crash'] as const)
+    const action = of(['play', 'play', 'play', 'play', 'pause', 'hide', 'reload', 'switch', 'crash', 'clock', 'vanish'] as const)
     if (action === 'play' && !player.medium.isPlaying) player.play()
     else if (action === 'pause') player.pause()
     else if (action === 'hide') {
@@ -59,7 +64,9 @@ test.each(Array.from({ length: Number(process.env.STUDY_LIVES ?? 12) }, (_, inde
     } else if (action === 'switch') {
       player.close()
       player = page.open(of(ids))
-    } else if (action === 'reload' || action === 'crash') {
+    } else if (action === 'clock') world.setClock(of(jumps))
+    else if (action === 'vanish') world.loseLogs()
+    else if (action === 'reload' || action === 'crash') {
       if (action === 'reload') await world.leave()
       else crashes++
       page = await world.load()
@@ -199,6 +206,48 @@ const cases: Record<string, (page: Page) => Promise<number>> = {
     }
     return watched
   },
+  async 'the phone is an hour fast without a network, and put right before the next visit'(page) {
+    world.setClock(3_600_000)
+    world.weather = path => (path === start ? 'fine' : 'dead')
+    const player = page.open('video')
+    player.play()
+    const watched = await world.pass(12)
+    await world.leave()
+    world.setClock(-3_600_000)
+    world.weather = () => 'fine'
+    const later = await world.load()
+    later.open('video')
+    return watched
+  },
+  async 'the offline database never answers'(page) {
+    offline.hangs = () => true
+    const player = page.open('video')
+    player.play()
+    const watched = await world.pass(9)
+    player.close()
+    return watched
+  },
+  async 'many short pieces on end'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    let watched = 0
+    for (let piece = 0; piece < 40; piece++) {
+      player.play()
+      watched += await world.pass(3)
+      player.pause()
+    }
+    player.close()
+    return watched
+  },
+  async 'the log vanishes before its first report'(page) {
+    const player = page.open('video')
+    await world.pass(1)
+    world.loseLogs()
+    player.play()
+    const watched = await world.pass(8)
+    player.close()
+    return watched
+  },
 }
 test.each(Object.entries(cases))('%s: counted once, and nobody is troubled', async (_, play) => {
   const watched = await play(await world.load())
@@ -269,6 +318,25 @@ test('without a network all watched parts and the last place are kept, across a 
   page.open('video')
   await world.pass(40)
   expect(world.counted('video')).toMatchObject({ studyTotalTime: 20, lessonLocation: 110, intervals: [[0, 10], [100, 110]] })
+})
+
+test('what was left unsent brings nobody back who has gone on at another phone', async () => {
+  const player = (await world.load()).open('video')
+  await world.pass(1)
+  player.play()
+  await world.pass(10)
+  player.pause()
+  await world.pass(1)
+  world.weather = () => 'dead'
+  player.play()
+  await world.pass(10)
+  await world.leave()
+  world.weather = () => 'fine'
+  world.counted('video').lessonLocation = 300
+  const page = await world.load()
+  void page.uploadOfflineStudy()
+  await world.pass(5)
+  expect(world.counted('video')).toMatchObject({ studyTotalTime: 20, lessonLocation: 300 })
 })
 
 test('an offline record is reported once, with its own beginning; a refusal for good is told once', async () => {

@@ -2,12 +2,14 @@ import type { CommitAnswer } from '@/apis/course-study/types'
 import { rootBus } from '../bus'
 import { errorCodeOf } from '../network/http'
 import { rootVm } from '../root'
+import { runningTime } from '../utils/runningTime'
 import { checkServerTime } from '../utils/serverClock'
 import { isRefusal, type MediaPosition } from './commits'
 import { carry, follow, inTurn, isIdle, makeLine, openLog, reportNow, retryLater, unfollow, type Line } from './delivery'
-import { addRest, begin, finish, remove, takeRest, write, type Batch, type StudiedSection } from './ledger'
+import { begin, finish, keepHeardPlace, remove, write, type Batch, type StudiedSection } from './ledger'
 import { adoptOffline } from './offlineCarry'
 import { listenToShell } from './shellEvents'
+import { addRest, takeRest } from './tails'
 
 export interface Studied extends MediaPosition {
   /** Seconds on the clock that were studied since the last reading. */
@@ -58,7 +60,10 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
 
   const beginBatch = (seconds = 0) => {
     open = { ...begin(section, open?.userId), seconds }
-    begunAt = lastReading = performance.now()
+    begunAt = runningTime()
+    // What the phone sleeps isn't read.
+    lastReading = performance.now()
+    keep()
   }
 
   const measure = () => {
@@ -72,6 +77,10 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
       open.seconds += (now - lastReading) / 1000
       lastReading = now
     }
+  }
+  const keep = () => {
+    measure()
+    if (open && open.seconds > 0) open = write({ ...open, writtenAt: Date.now() })
   }
 
   const line: Line = {
@@ -90,7 +99,7 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
         remove(open)
         beginBatch(read && open.seconds)
       }
-      line.timed = took + performance.now() - begunAt < promptly ? open.id : undefined
+      line.timed = took + runningTime() - begunAt < promptly ? open.id : undefined
     },
     renewed(logId) { rootVm.$store.commit('SET_STUDY_LOG_ID', { key: section.id, val: logId }) },
   }
@@ -104,8 +113,8 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
     if (!whole && (!place || place === noted)) return
     noted = place
     const rest = open.seconds - whole
-    const { batch, isMoved } = finish(open)
-    const isTimed = line.timed === batch.id && whole >= shortest && !isMoved && !isClosing && isIdle(section.id)
+    const batch = finish(open)
+    const isTimed = line.timed === batch.id && whole >= shortest && !isClosing && isIdle(section.id)
     line.timed = isTimed ? batch.id : undefined
     beginBatch(rest)
     return batch
@@ -170,16 +179,14 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
     stop()
     document.addEventListener('visibilitychange', onVisibility)
     addEventListener('pagehide', onPageHide)
-    timers = [window.setInterval(() => {
-      measure()
-      if (open && open.seconds > 0) open = write({ ...open, writtenAt: Date.now() })
-    }, writing)]
+    timers = [window.setInterval(keep, writing)]
     if (read) return
     timers.push(window.setInterval(() => { if (isInShell() || document.visibilityState === 'visible') void quietly(commit()) }, documentInterval))
     stopShell = listenToShell({ pause: () => leave(false), resume, report: () => { void quietly(commit()) } })
   }
 
   beginBatch()
+  if (read) keepHeardPlace(open!)
   void checkServerTime(Infinity)
 
   return {
@@ -190,7 +197,9 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
       await inTurn(section.id, async () => {
         await quietly(adoptOffline(section.id))
         await carry(section)
-        if (open) open.seconds += takeRest(open)
+        if (!open) return
+        open.seconds += takeRest(open)
+        keep()
       })
       // Other sections may have been left in a hurry, too.
       retryLater()

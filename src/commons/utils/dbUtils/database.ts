@@ -5,12 +5,37 @@ export interface ResultSet { rows: Record<string, SqlValue>[], rowsAffected: num
 
 const storeName = 'databases'
 
+/** Some web views never answer. What comes later than that has nobody who waits. */
+const patience = 3000
+const noAnswer = () => new Error('The offline database gives no answer.')
+
 const connect = () => new Promise<IDBDatabase>((resolve, reject) => {
+  let isLate = false
+  const giveUp = () => {
+    isLate = true
+    reject(noAnswer())
+  }
+  const timer = setTimeout(giveUp, patience)
   const opening = indexedDB.open('offline-study', 1)
   opening.onupgradeneeded = () => { opening.result.createObjectStore(storeName) }
-  opening.onsuccess = () => resolve(opening.result)
-  opening.onerror = () => reject(opening.error)
+  opening.onsuccess = () => {
+    clearTimeout(timer)
+    if (isLate) opening.result.close()
+    else resolve(opening.result)
+  }
+  opening.onerror = () => {
+    clearTimeout(timer)
+    reject(opening.error)
+  }
+  opening.onblocked = giveUp
 })
+
+/** Ends a transaction that hangs; then it has changed nothing. */
+function limit(transaction: IDBTransaction) {
+  const timer = setTimeout(() => transaction.abort(), patience)
+  for (const end of ['complete', 'abort']) transaction.addEventListener(end, () => clearTimeout(timer))
+  return transaction
+}
 
 function run(database: Database, statement: string, values: SqlValue[]): ResultSet {
   const prepared = database.prepare(statement, values)
@@ -32,12 +57,12 @@ async function transact(name: string, firstStatements: string[], statement: stri
   const connection = await connect()
   try {
     return await new Promise((resolve, reject) => {
-      const transaction = connection.transaction(storeName, 'readwrite')
+      const transaction = limit(connection.transaction(storeName, 'readwrite'))
       const files = transaction.objectStore(storeName)
       let result: ResultSet
       let failure: unknown
       transaction.oncomplete = () => resolve(result)
-      transaction.onabort = () => reject(failure ?? transaction.error)
+      transaction.onabort = () => reject(failure ?? transaction.error ?? noAnswer())
       const reading = files.get(name)
       reading.onsuccess = () => {
         const database = new engine.Database(reading.result as Uint8Array | undefined)
@@ -63,7 +88,9 @@ async function isKept(name: string): Promise<boolean> {
   const connection = await connect()
   try {
     return await new Promise((resolve, reject) => {
-      const counting = connection.transaction(storeName).objectStore(storeName).count(name)
+      const transaction = limit(connection.transaction(storeName))
+      transaction.onabort = () => reject(transaction.error ?? noAnswer())
+      const counting = transaction.objectStore(storeName).count(name)
       counting.onsuccess = () => resolve(counting.result > 0)
       counting.onerror = () => reject(counting.error)
     })

@@ -8,8 +8,9 @@ import { http } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { hereNow } from '@/commons/screen/stillHere'
+import { tabStorage } from '@/commons/storage'
 import { accessWay } from '@/commons/study/accessWay'
-import { unsentPlaces } from '@/commons/study/ledger'
+import { hearPlaces, unsentPlaces } from '@/commons/study/ledger'
 import { withSections } from './chapters'
 import { openCourse } from './openCourse'
 import type { Implemented } from '@/store/later'
@@ -54,6 +55,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     const { courseChapters = [], courseAttachments = [], courseTopics = [], ...courseInfo } = course
     commit('SET_COURSE_INFO', courseInfo)
     commit('SET_COURSE_CHAPTERS', courseChapters)
+    hearPlaces(courseChapters.flatMap(({ courseChapterSections }) => courseChapterSections))
     commit('MERGE_SECTIONS', unsentPlaces())
     commit('SET_COURSE_ATTACHMENTS', courseAttachments)
     commit('SET_COURSE_TOPICS', courseTopics)
@@ -69,7 +71,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     const antiBrush = localforageKeys.rule.ANTI_BRUSH_COURSE_MECHANISM
     try {
       const rules = await getRulesConfig({ keys: `${antiBrush},${watermarkKey}`, orgId: organizationId() })
-      sessionStorage.setItem(antiBrush, rules[antiBrush]?.value || '{}')
+      tabStorage.set(antiBrush, rules[antiBrush]?.value || '{}')
       keepWatermarks(rules)
     } catch { /* Study goes on. */ }
   },
@@ -102,6 +104,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     if (!courseId) return
     const { finishStatus, sections } = await service.getProgress(courseId, fromExam)
     if (state.courseInfo.id !== courseId) return
+    hearPlaces(sections)
     commit('MERGE_SECTIONS', [...sections, ...unsentPlaces()])
     commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: state.courseInfo.studyProgress && { ...state.courseInfo.studyProgress, finishStatus } })
   },
