@@ -35,8 +35,8 @@ async function instanceManager() {
 async function uploadOfflineStudy(vm: unknown) {
   await new Promise(resolve => setTimeout(resolve, 4000))
   if (!store.state.login.isLogin) return
+  void import('@/composables/practiceEnds').then(({ endLeftPractices }) => endLeftPractices(), () => { /* With the next launch. */ })
   await store.dispatch('uploadOfflineInfo', vm)
-  await (await import('@/composables/practiceEnds')).endLeftPractices()
 }
 
 /** What needs a live page, once per mount. Each step stands alone: one that fails leaves the others to their work. */

@@ -50,7 +50,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   const isHeld = ref(false)
   const limit = useHeldClock(async () => {
     // What stands to be sent was said in time.
-    if (footer.value?.finish()) return
+    if (await footer.value?.finish()) return
     footer.value?.closeRecording()
     submitting.value = true
     ableToBack.value = true

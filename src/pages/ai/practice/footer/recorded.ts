@@ -6,6 +6,6 @@ export interface RecordedAnswer extends SpokenAnswer { useTime?: number }
 export interface FooterControl {
   /** Ends a recording without an answer. */
   closeRecording: () => void
-  /** Sends what has been said and only waits to be confirmed. False when there is nothing. */
-  finish: () => boolean
+  /** Hands over what was said to its end. False when there is nothing. */
+  finish: () => Promise<boolean>
 }

@@ -46,7 +46,7 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   /** An answer is on its way: its question's clock stands still. */
   const isHeld = ref(false)
   const limit = useHeldClock(async () => {
-    if (footer.value?.finish()) return
+    if (await footer.value?.finish()) return
     beforeLeavePage()
     ableToBack.value = true
     void submitEnd()
