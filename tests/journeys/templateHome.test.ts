@@ -113,8 +113,17 @@ test('the assistant greets once with its picture; a new medal shows over the hom
 test('an outside page shows within the home; what is no web address is refused', async () => {
   const page = await client.open('about:blank', { as: 'lina' })
   await page.context().route('https://magazine.example.com/**', route => route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>零售观察</h1>' }))
-  await page.goto(`${client.platform.origin}/#/home/discovery?address=${encodeURIComponent('https://magazine.example.com/100%25')}`)
-  await page.frameLocator('.home-discovery').getByText('零售观察').waitFor()
+  client.platform.state.home.navigation.homeBottomNavConfig[2] = { id: '3', name: '杂志', img: 'icon-com-news', isIcon: 'icon', url: `/home/discovery?address=${encodeURIComponent('https://magazine.example.com/100%25')}` }
+  await page.goto(`${client.platform.origin}/#/home`)
+  await page.getByRole('button', { name: '杂志' }).tap()
+  const shown = page.frameLocator('.home-discovery').getByText('零售观察')
+  await shown.waitFor()
+  await page.reload()
+  await shown.waitFor()
+  // Nobody else puts a page into the home.
+  await page.evaluate(() => { location.hash = '#/home/discovery?address=https%3A%2F%2Fevil.example.com' })
+  await page.getByText('链接地址无效').waitFor()
+  expect(page.frames().map(frame => frame.url()).join()).toContain('//magazine.example.com')
   await page.getByRole('button', { name: '首页' }).tap()
   await page.getByText('本周精选').waitFor()
   await page.evaluate(() => { location.hash = '#/home/discovery?address=magazine' })

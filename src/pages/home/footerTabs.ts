@@ -8,5 +8,10 @@ const homes = ['home-index', 'business-home']
 
 export const isHome = (name: unknown) => homes.includes(String(name))
 
-export const isActiveTab = (url: string, { path, name }: Pick<RouteLocationNormalized, 'path' | 'name'>) =>
-  url === '/home' ? isHome(name) : path === url || path.startsWith(`${url}/`)
+/** An entry that shows an outside page names it in its query. */
+export function isActiveTab(url: string, { path, name, query }: Pick<RouteLocationNormalized, 'path' | 'name'> & { query?: RouteLocationNormalized['query'] }) {
+  if (url === '/home') return isHome(name)
+  const [place, more] = url.split('?')
+  const address = new URLSearchParams(more).get('address')
+  return (path === place || path.startsWith(`${place}/`)) && (!address || query?.address === address)
+}
