@@ -1,5 +1,6 @@
 import { personEditAPI } from '@/api/person-edit'
 import { http } from '@/commons/network/http'
+import { withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 export interface ConfigEntry { id: string | number, value: string }
@@ -34,7 +35,7 @@ export const phoneGetApi = (params: { clientType: 2, phoneNumber: string }) => g
 export const editPersonApi = async (body: PersonUpdate) => (await http.put(personEditAPI.update, body)).body
 export const valiphoneCodeApi = (params: object) => get(personEditAPI.validatePhoneCode, params)
 export const valiemailCodeApi = (params: { passCaptcha: string }) => get(personEditAPI.validateEmailCode, params)
-export const selemajoyGetApi = (params: PageRequest & { orgId: string }) => get<PostPage>(personEditAPI.positions, params)
-export const selejoyGetApi = (params: PageRequest & { orgId: string }) => get<PostPage>(personEditAPI.jobs, params)
-export const allParentGetApi = (params: { organizationId: string }) => get<Department[]>(personEditAPI.parentOrganizations, params)
-export const allfindGetApi = (params: { parentId: string }) => get<ChildDepartment[]>(personEditAPI.childOrganizations, params)
+export const selemajoyGetApi = (params: PageRequest & { orgId: string }) => get<PostPage>(personEditAPI.positions, params).then(withTextIds)
+export const selejoyGetApi = (params: PageRequest & { orgId: string }) => get<PostPage>(personEditAPI.jobs, params).then(withTextIds)
+export const allParentGetApi = (params: { organizationId: string }) => get<Department[]>(personEditAPI.parentOrganizations, params).then(withTextIds)
+export const allfindGetApi = (params: { parentId: string }) => get<ChildDepartment[]>(personEditAPI.childOrganizations, params).then(withTextIds)

@@ -29,10 +29,9 @@ export interface PersonRecord {
   }
 }
 
-export interface Subordinate { id: string, memberName: string, organizationName: string }
+export interface Subordinate { memberName: string, organizationName: string }
 
 export interface ApprovalMember {
-  id: string
   fullName: string
   headPortrait?: string
   memberDetail?: { headPortraitPath?: string }

@@ -13,7 +13,8 @@ export interface ForbiddenWords { showHistory?: boolean, estoppelBool?: boolean,
 export async function forbiddenKeyApi(module: string | number): Promise<ForbiddenWords> {
   const { body } = await http.get<{ value?: string } | null>(systemAPI.forbidden)
   const rule = tryJson<ForbiddenWords>(body?.value, {})
-  const applies = rule.open && rule.modules?.some(entry => Number(entry) === Number(module))
+  const isOpen = rule.open === true || Number(rule.open) === 1
+  const applies = isOpen && rule.modules?.some(entry => Number(entry) === Number(module))
   return applies ? { ...rule, estoppelBool: true } : { showHistory: true }
 }
 

@@ -49,7 +49,7 @@ function settingsOf(platform: Platform, member: Member) {
       rootOrganization: company, organization, companyOrganization: company,
     },
     organization, company,
-    resourceConfigs: [{ id: 'default', viewUrl: files, cdnViewUrl: files, courseScormWebUrl: files, courseScormFileUrl: `${files}scorm-file/` }],
+    resourceConfigs: [{ id: 'default', viewUrl: files.slice(0, -1), cdnViewUrl: files, courseScormWebUrl: files, courseScormFileUrl: `${files}scorm-file/` }],
     cdnPreviewAddress: encryptText(files, platform.env.VITE_CRYPTO_KEY),
     cloudCdnPreviewAddress: files, cloudFileWebUrl: platform.origin, cloudPaySite: platform.origin,
     domainValue: new URL(platform.origin).host, cloudFileOpen: platform.state.files.cloudFileOpen,

@@ -36,7 +36,7 @@ export const rules: Feature<'rules'> = {
     api.get(`/${systemAPI.rules}`, (request, response) => {
       const keys = String(request.query.keys ?? '').split(',')
       const rules = request.query.orgId === state.partner.organization.id ? state.partner.rules : state.rules
-      response.json(Object.fromEntries(keys.filter(key => rules[key]).map(key => [key, rules[key]])))
+      response.json(Object.fromEntries(keys.filter(key => rules[key]).map(key => [key, { value: rules[key].value }])))
     })
     api.get('/api/v1/system/rule-config/key', ({ query }, response) => { response.json(state.rules[String(query.key)] ?? {}) })
     api.get(`/${systemAPI.forbidden}`, ({ memberId = '' }, response) => {

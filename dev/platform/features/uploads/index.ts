@@ -39,7 +39,7 @@ export const uploads: Feature<'uploads'> = {
       state.uploads.contents.set(id, Buffer.from(await file.arrayBuffer()))
       // The shells hand an enciphered path on; elsewhere it comes so or plain.
       const isSealed = pickerPaths.includes(request.path) || Number(id) % 2 === 0
-      response.json([isSealed ? { ...stored, path: encryptText(stored.path, env.VITE_CRYPTO_KEY) } : stored])
+      response.json([{ ...stored, thumbnailId: id, path: isSealed ? encryptText(stored.path, env.VITE_CRYPTO_KEY) : stored.path }])
     })
     // Photos that a page has taken itself, as data addresses.
     for (const path of Object.values(systemAPI.cropperUpload)) {

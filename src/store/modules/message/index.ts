@@ -89,7 +89,7 @@ export const message: Module<MessageState, unknown> = {
       const numbers = await getUnreadCounts() ?? {}
       const { todoCount = 0, innerCount = 0, atCount = 0 } = numbers
       commit('MESSAGE_SET_NUMBERS', numbers)
-      commit('HOME_SET_RED_NUMBER', todoCount + innerCount + atCount)
+      commit('HOME_SET_RED_NUMBER', [todoCount, innerCount, atCount].reduce((sum, count) => sum + Number(count), 0))
       return numbers
     },
     ...later<MessageActions>({
