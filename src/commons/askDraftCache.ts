@@ -6,8 +6,15 @@ type Drafts = Record<string, Draft | undefined>
 
 const key = localforageKeys.ask.CACHE_ASK_DATA
 
-/** Unfinished texts, which outlive the page and the launch. A phone that can't keep them leaves the screens to their work. */
-const orWarn = async <T>(run: () => Promise<T>) => { try { return await run() } catch (error) { console.warn('drafts:', error) } }
+const patience = 3000
+
+/** Unfinished texts, which outlive the page and the launch. A phone that can't keep them, or doesn't answer, leaves the screens to their work. */
+async function orWarn<T>(run: () => Promise<T>) {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  try {
+    return await Promise.race([run(), new Promise<never>((_resolve, reject) => { timer = setTimeout(() => reject(new Error('no answer')), patience) })])
+  } catch (error) { console.warn('drafts:', error) } finally { clearTimeout(timer) }
+}
 const change = (id: string, next: (draft: Draft) => Draft) => orWarn(() => update<Drafts>(key, (drafts = {}) => ({ ...drafts, [id]: next(drafts[id] ?? {}) })))
 
 /** Keeps some fields of a draft at once; the others stay. */

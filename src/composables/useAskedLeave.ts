@@ -2,6 +2,8 @@ import { onBeforeUnmount } from 'vue'
 import { onBeforeRouteLeave, onBeforeRouteUpdate, useRouter, type RouteLocationNormalized } from 'vue-router'
 import type { DialogOptions } from 'vant'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { store } from '@/store'
+import type { FormCopy } from './useFormCopy'
 
 type Outcome = 'confirm' | 'cancel' | 'closed'
 
@@ -13,12 +15,14 @@ interface Options {
   beforeLeave?: () => Promise<unknown>
   /** What a step back closes before anything else. True: it did. */
   closeFirst?: () => boolean
+  /** What is typed, kept beyond a session that ends meanwhile. */
+  copy?: FormCopy
   /** The screen asks in a box of its own. */
   openBox?: (question: DialogOptions) => { answer: Promise<'confirm' | 'cancel'>, close: () => void }
 }
 
 /** For screens on which people have typed: asks before they are left. A step back closes an open message box, and nothing else. */
-export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, openBox }: Options) {
+export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, copy, openBox }: Options) {
   const router = useRouter()
   let close: (() => void) | undefined
   let free = false
@@ -62,6 +66,8 @@ export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, open
 
   /** Refuses at once and asks then: while a guard waits, a second step back would already have left the client. */
   function guard(to: RouteLocationNormalized) {
+    // Who is signed out doesn't take leave: nobody is asked, and what was typed stays theirs.
+    if (to.path === '/login' && !store.state.login.isLogin) return true
     if (closeBox() || closeFirst?.()) return false
     if (free || !mustAsk(to)) return true
     void ask(to)
@@ -72,5 +78,5 @@ export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, open
   onBeforeUnmount(closeBox)
 
   /** `leaveFreely`: the next navigation is meant, and a question about it that is still open goes. */
-  return { show, leaveFreely: () => { free = true; closeBox() } }
+  return { show, leaveFreely: () => { free = true; closeBox(); copy?.end() } }
 }

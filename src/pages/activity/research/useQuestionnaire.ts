@@ -90,5 +90,16 @@ export function useQuestionnaire() {
   /** Lecturers whose paper was never opened, or lacks an answer. */
   const getbatchUnAnswer = () => lecturers.value.filter(({ id }) => !tempChache[id] || getSubNum(recordsOf(id))).length
 
-  return { opened, questionnaire, questions, tempChache, lecturerId, lecturers, researchType, init, getPaperByLecturerId, allRecords, getbatchUnAnswer, stop: () => { latest++; rootVm.loaded = false } }
+  /** What was answered, by question. */
+  const answers = () => Object.fromEntries(Object.entries(tempChache).flatMap(([lecturer, list]) => list.map(({ id, answer, remark, isShowAre, radioText, subs }) =>
+    [`${lecturer}/${id}`, { answer, remark, isShowAre, radioText, subs: subs?.map(({ choose, score }) => ({ choose, score })) }] as const)))
+  function putAnswers(before: Partial<ReturnType<typeof answers>>) {
+    for (const [lecturer, list] of Object.entries(tempChache)) for (const question of list) {
+      const { subs, ...answer } = before[`${lecturer}/${question.id}`] ?? {}
+      Object.assign(question, answer)
+      subs?.forEach((row, index) => { Object.assign(question.subs?.[index] ?? {}, row) })
+    }
+  }
+
+  return { answers, putAnswers, opened, questionnaire, questions, tempChache, lecturerId, lecturers, researchType, init, getPaperByLecturerId, allRecords, getbatchUnAnswer, stop: () => { latest++; rootVm.loaded = false } }
 }

@@ -28,8 +28,8 @@ const textOf = ({ content, contentTxt, contentText, videoId, videoPath, videoCov
   ({ content: content ?? '', text: contentTxt ?? contentText ?? '', videoId: videoId ?? '', videoPath: videoPath ?? '', videoCoverPath: videoCoverPath ?? '', img: img ?? '' })
 
 /**
- * The text that is being written. What is new and no share is kept on the phone until it is published, for its author alone; about anything
- * else a step back asks. A visit to the topics takes the text along.
+ * The text that is being written, with a copy on the phone for its author alone. What is new and no share stays there until it is published;
+ * about anything else a step back asks, and takes the copy away. A visit to the topics takes the text along.
  */
 export function useWriting() {
   const { name, params, query } = { ...useRoute() }
@@ -40,17 +40,21 @@ export function useWriting() {
   const cameBack = isTagPage(history.state?.forward)
   const memberId = String(rootVm.global.currentUser?.id ?? '')
   const draft = reactive<Draft>({ title: '', content: '', text: '' })
+  /** Stays when one leaves the page. */
   const isKept = isNew && (kind.value === 'question' || kind.value === 'article')
-  const cacheId = () => [params.handleFlag, kind.value, ...draft.shareObjectId ? [draft.shareObjectId] : [], memberId, 'cache'].join('-')
+  const editedId = String(query.id ?? params.id ?? handed.id ?? '')
+  const cacheId = () => [params.handleFlag, kind.value, ...isNew ? [] : [editedId], ...isNew && draft.shareObjectId ? [draft.shareObjectId] : [], memberId, 'cache'].join('-')
   // Whoever opens a form next begins anew.
   store.commit('SET_ARTICLE_ITEM', {})
 
   async function readDraft() {
-    if (!cameBack) store.commit('CLEAR_TABEL_ITEMS')
+    if (isKept && !cameBack) store.commit('CLEAR_TABEL_ITEMS')
     await getCacheValue(cacheId(), kept => {
-      const { title = '', textareaArray: [content = '', text = ''] = [], videoDataArray: [videoId = '', videoPath = '', videoCoverPath = '', videoSize = 0] = [], tabelItems = [], coverImg = '' } = (kept ?? {}) as KeptText
+      // A text that exists already stands there as it is.
+      if (!isKept && !kept?.textareaArray) return
+      const { title = '', textareaArray: [content = '', text = ''] = [], videoDataArray: [videoId = '', videoPath = '', videoCoverPath = '', videoSize = 0] = [], tabelItems = [], coverImg } = (kept ?? {}) as KeptText
       Object.assign(draft, { title, content, text, videoId, videoPath, videoCoverPath, videoSize, coverImg })
-      if (!tags.value.length) setTags(tabelItems || [])
+      if (!isKept || !tags.value.length) setTags(tabelItems || [])
     })
   }
 
@@ -79,13 +83,12 @@ export function useWriting() {
   const isSaved = ref(false)
   function changed() {
     isSaved.value = false
-    if (isKept) waiting ??= setTimeout(keep, keptEvery)
+    waiting ??= setTimeout(keep, keptEvery)
   }
 
   const fields = () => JSON.stringify([draft, tags.value])
   let opened = ''
   const { status, load } = useLoad(async isNeeded => {
-    const editedId = String(query.id ?? params.id ?? handed.id ?? '')
     if (cameBack && Object.keys(handed).length) {
       Object.assign(draft, handed)
       opened = 'elsewhere'
@@ -94,7 +97,9 @@ export function useWriting() {
     if (!isNew) await readPublished(editedId, isNeeded)
     else if (isKept) await readDraft()
     else readShare()
-    if (isNeeded()) opened = fields()
+    if (!isNeeded()) return
+    opened = fields()
+    if (!isKept) await readDraft()
   })
 
   async function keep() {
@@ -102,10 +107,16 @@ export function useWriting() {
     clearTimeout(waiting)
     waiting = undefined
     const { title, content, text, videoId, videoPath, videoCoverPath, videoSize, coverImg } = draft
-    await cacheValues({ title, textareaArray: [content, text], videoDataArray: [videoId, videoPath, videoCoverPath, videoSize], tabelItems: tags.value.map(tag => ({ ...tag })), coverImg }, cacheId())
-    isSaved.value = !waiting
+    await cacheValues({ title, textareaArray: [content, text], videoDataArray: [videoId, videoPath, videoCoverPath, videoSize], tabelItems: latestTags, coverImg }, cacheId())
+    isSaved.value = isKept && !waiting
   }
-  watch(fields, now => { if (!status.value && now !== opened) changed() })
+  /** With the login the store forgets them. */
+  let latestTags: Tag[] = []
+  watch(fields, now => {
+    if (!store.state.login.isLogin) return
+    latestTags = tags.value.map(tag => ({ ...tag }))
+    if (!status.value && now !== opened) changed()
+  })
   /** A phone may end a page that it has put aside. */
   const onHidden = () => { if (document.hidden) void keep() }
   document.addEventListener('visibilitychange', onHidden)
@@ -119,10 +130,13 @@ export function useWriting() {
   })
   onBeforeUnmount(() => {
     document.removeEventListener('visibilitychange', onHidden)
-    if (!isDone) void keep()
+    const isSignedOut = !store.state.login.isLogin
+    if (!isDone && (isKept || isSignedOut || isTagPage(next))) void keep()
+    else clearTimeout(waiting)
     if (isTagPage(next)) return store.commit('SET_ARTICLE_ITEM', { ...draft })
     store.commit('CLEAR_TABEL_ITEMS')
     if (kind.value === 'share') tabStorage.remove(shareKey)
+    if (!isKept && !isDone && !isSignedOut) void removeCacheById(cacheId())
   })
 
   return {
@@ -133,7 +147,7 @@ export function useWriting() {
       clearTimeout(waiting)
       waiting = undefined
       leaveFreely()
-      if (isNew) await removeCacheById(cacheId())
+      await removeCacheById(cacheId())
     },
   }
 }

@@ -1,7 +1,10 @@
-import { computed, watch } from 'vue'
+import { computed, onScopeDispose, watch } from 'vue'
 import type { AudienceMember, LearningPackage, PushObject } from '@/apis/course-study/packages'
+import { cacheValues, getCacheValue } from '@/commons/askDraftCache'
 import { tryJson } from '@/commons/network/json'
+import { rootVm } from '@/commons/root'
 import { tabStorage } from '@/commons/storage'
+import { keptEvery } from '@/composables/useDraft'
 import { store } from '@/store'
 import { savedForm } from './draftForm'
 
@@ -17,6 +20,11 @@ interface Kept { draft: Draft, members: AudienceMember[], contents: PushObject[]
 
 /** It outlives a reload; with the login it goes. */
 const keptAs = 'learningPackageDraft'
+/** What was changed outlives the app and the login as well, for its member alone: by place, with the one that was open last. */
+const copyId = () => `learning-package-form-${rootVm.global.currentUser?.id ?? ''}`
+let waiting: ReturnType<typeof setTimeout> | undefined
+/** As it was last: with the login the store forgets the draft. */
+let latest: { id: string, place: string, kept: Kept } | undefined
 
 const readDraft = () => store.state.study.learningPackage as Draft
 const readMembers = () => store.state.study.learningPackageMembers as AudienceMember[]
@@ -30,21 +38,59 @@ function commit({ draft, members, contents }: Kept) {
 
 const formText = (draft: Draft, members: AudienceMember[]) => JSON.stringify(savedForm(draft, members))
 
+function keepCopy() {
+  clearTimeout(waiting)
+  waiting = undefined
+  if (!latest) return
+  const { id, place, kept } = latest
+  if (formText(kept.draft, kept.members) !== kept.draft.settled) void cacheValues({ [place]: JSON.stringify(kept), last: place }, id)
+}
+
+/** What was put together before the app or the login ended, if none is open. */
+async function bringBack(isWanted?: (place: string) => boolean) {
+  await getCacheValue(copyId(), copies => {
+    const place = Object.keys(copies ?? {}).find(place => (isWanted ? isWanted(place) : place === copies!.last))
+    const kept = place && tryJson<Kept | undefined>(copies![place] as string, undefined)
+    if (kept && !readDraft().place) commit(kept)
+  })
+}
+
 export function endDraft() {
+  const { place } = readDraft()
+  if (!store.state.login.isLogin) {
+    if (waiting) keepCopy()
+  } else if (place) {
+    clearTimeout(waiting)
+    waiting = latest = undefined
+    void cacheValues({ [place]: '', last: '' }, copyId())
+  }
   store.commit('RESET_LEARNING_PACKAGE')
   tabStorage.remove(keptAs)
 }
 
-export function usePackageDraft() {
+/** `isPart`: the screen goes on with whichever package is open. */
+export function usePackageDraft(isPart = true) {
   if (!readDraft().place) {
     const kept = tryJson<Kept | undefined>(tabStorage.get(keptAs) ?? '', undefined)
     if (kept?.draft?.place) commit(kept)
+    else if (isPart) void bringBack()
   }
   watch([readDraft, readMembers, readContents], ([draft, members, contents]) => {
-    if (draft.place) tabStorage.set(keptAs, JSON.stringify({ draft, members, contents }))
+    if (!draft.place || !store.state.login.isLogin) return
+    latest = { id: copyId(), place: draft.place, kept: { draft, members, contents } }
+    tabStorage.set(keptAs, JSON.stringify({ draft, members, contents }))
+    waiting ??= setTimeout(keepCopy, keptEvery)
   }, { immediate: true, flush: 'sync' })
 
+  const onHidden = () => { if (document.hidden && waiting) keepCopy() }
+  document.addEventListener('visibilitychange', onHidden)
+  onScopeDispose(() => {
+    document.removeEventListener('visibilitychange', onHidden)
+    if (waiting) keepCopy()
+  })
+
   return {
+    bringBack,
     draft: computed(readDraft),
     members: computed(readMembers),
     /** The contents while they are being edited; with a save they become the draft's. */

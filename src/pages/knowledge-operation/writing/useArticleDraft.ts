@@ -18,7 +18,7 @@ type Kept = Pick<CommunityDraft, 'articleData' | 'uploadVideo'> & { tags: Tag[] 
 
 /**
  * What is written lives in the store, so that topics and covers can be chosen on pages of their own. A copy on the phone outlives the app.
- * Whoever leaves the form is asked, and takes nothing along.
+ * Whoever leaves the form is asked, and takes nothing along; a session that ends leaves the copy to its member.
  */
 export function useArticleDraft(articleType: 0 | 1) {
   const { knowledgeOperation: state, ask } = store.state
@@ -47,12 +47,18 @@ export function useArticleDraft(articleType: 0 | 1) {
 
   let waiting: ReturnType<typeof setTimeout> | undefined
   let isDone = false
+  /** With the login the store forgets it. */
+  let latest = ''
   function keep() {
     clearTimeout(waiting)
     waiting = undefined
-    if (!isDone) void cacheValue('draft', JSON.parse(snapshot()), draftId)
+    if (!isDone) void cacheValue('draft', JSON.parse(latest), draftId)
   }
-  watch(snapshot, () => { waiting ??= setTimeout(keep, keptEvery) })
+  watch(snapshot, now => {
+    if (!store.state.login.isLogin) return
+    latest = now
+    waiting ??= setTimeout(keep, keptEvery)
+  })
   const onHidden = () => { if (document.hidden && waiting) keep() }
   document.addEventListener('visibilitychange', onHidden)
 
@@ -65,9 +71,11 @@ export function useArticleDraft(articleType: 0 | 1) {
   onBeforeUnmount(() => {
     document.removeEventListener('visibilitychange', onHidden)
     if (isSubPage(next)) return waiting ? keep() : undefined
+    const isSignedOut = !store.state.login.isLogin
+    if (isSignedOut && waiting) keep()
     clearTimeout(waiting)
     empty()
-    if (!isDone) void removeCacheById(draftId)
+    if (!isDone && !isSignedOut) void removeCacheById(draftId)
   })
 
   if (!isSubPage(history.state?.forward)) empty()
