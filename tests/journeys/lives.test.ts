@@ -12,6 +12,13 @@ const act = (action: string, payload: object) => fetch(`${client.platform.origin
 const userOf = (account: string) => `88${client.platform.state.members.members.find(member => member.account === account)!.id.slice(-6)}`
 const field = (page: Page) => page.getByPlaceholder('留下你精彩的评论吧')
 const send = (page: Page) => page.getByRole('button', { name: '发送' }).tap()
+async function ask(page: Page, text: string) {
+  await page.getByRole('tab', { name: '问答' }).tap()
+  const question = page.getByPlaceholder('写下你的问题')
+  await question.fill(text)
+  await page.getByRole('button', { name: '发送' }).filter({ visible: true }).tap()
+  await expect.poll(() => question.inputValue()).toBe('')
+}
 const isPlaying = (page: Page) => page.evaluate(() => { const video = document.querySelector('video'); return Boolean(video && !video.paused && video.currentTime > 0) })
 const membersIn = async (page: Page) => page.evaluate(async ([address, id]) => {
   const token = localStorage.getItem('save_cookie')!.replace('authorization=', '')
@@ -65,6 +72,55 @@ test('members see the class and talk to each other; who is muted can’t write, 
   expect(await lina.locator('video').count()).toBe(0)
 })
 
+test('a question and its answer reach all who watch, also those who come later; a chat that breaks off says so and comes back', async () => {
+  const [lina, wangqiang] = await Promise.all(['lina', 'wangqiang'].map(as => client.open(`/activity/genseeQN/${own}`, { as })))
+  await field(wangqiang).waitFor()
+  await field(lina).waitFor()
+  await act('disturb', { path: liveAPI.sendQuestion, lose: true })
+  await ask(lina, '晚班也要参加吗？')
+  await act('inLiveRoom', { live: own, does: 'answer', text: '都要参加' })
+  await wangqiang.getByRole('tab', { name: '问答' }).tap()
+  await wangqiang.getByText('都要参加').waitFor()
+  await lina.getByText('都要参加').waitFor()
+  await client.picture(lina, 'live-questions')
+  const late = await client.open(`/activity/genseeQN/${own}`, { as: 'zhaoming' })
+  await late.getByRole('tab', { name: '问答' }).tap()
+  await late.getByText('都要参加').waitFor()
+  await act('inLiveRoom', { live: own, does: 'withdraw' })
+  await lina.getByText('还没有提问').waitFor()
+
+  await lina.getByRole('tab', { name: '聊天' }).tap()
+  await act('inLiveRoom', { live: own, does: 'cutChat' })
+  await lina.getByText('聊天暂时连接不上').waitFor()
+  await lina.getByText('聊天暂时连接不上').waitFor({ state: 'hidden' })
+  await field(lina).fill('又连上了')
+  await lina.getByRole('button', { name: '发送' }).filter({ visible: true }).tap()
+  await wangqiang.getByRole('tab', { name: '聊天' }).tap()
+  await wangqiang.getByText('又连上了').waitFor()
+})
+
+test('a member with a visitor’s invitation watches as themselves; a join that fails is tried again on the page', async () => {
+  await act('disturb', { path: liveAPI.joinGensee, method: 'POST', status: 500 })
+  const page = await client.open(`/activity/gensee-share/oravel?genseeflag=1&shareFrom=outside&joinId=${own}`, { as: 'lina' })
+  await page.getByText('暂时无法播放，点击重试').tap()
+  await field(page).fill('我是李娜')
+  await send(page)
+  await page.getByText('我是李娜').waitFor()
+  expect([...client.platform.state.liveRooms.guests.values()].map(({ name }) => name)).toEqual(['李娜'])
+})
+
+test('a phone in Tokyo changes the description of a class in Shanghai, not its time', async () => {
+  const live = client.platform.state.lives.find(({ id }) => id === soon)!
+  Object.assign(live, { subject: '晚班交接', startTime: Date.parse('2027-03-05T20:00:00+08:00'), endTime: Date.parse('2027-03-05T21:00:00+08:00'), lecturerIds: [client.platform.state.members.members.find(({ account }) => account === 'zhaoming')!.id] })
+  const { startTime } = live
+  const page = await client.open(`/activity/live-form/edit/${soon}`, { as: 'zhaoming', timezoneId: 'Asia/Tokyo' })
+  await page.getByText('开始时间 (UTC+08:00)').waitFor()
+  await page.getByPlaceholder('介绍一下').fill('带上交接本')
+  await page.getByRole('button', { name: /保存/ }).tap()
+  await page.getByText('直播已保存').waitFor()
+  expect(live).toMatchObject({ startTime, genseeDesc: '带上交接本', lecturerIds: live.lecturerIds })
+})
+
 test('a visitor shows the key of each class; before the start there is only information, and the class opens by itself', async () => {
   const visitor = await client.open(`/activity/genseeQN/${own}?shareFrom=outside&saasId=acme`)
   const key = visitor.getByPlaceholder('请输入密钥')
@@ -78,6 +134,12 @@ test('a visitor shows the key of each class; before the start there is only info
   await field(visitor).fill('我在外面看')
   await send(visitor)
   await visitor.getByText('我在外面看').waitFor()
+  // In a new tab they are the same person: still muted.
+  await act('inLiveRoom', { live: own, does: 'mute', member: [...client.platform.state.liveRooms.visitors.keys()][0] })
+  const tab = await visitor.context().newPage()
+  await tab.goto(visitor.url())
+  await tab.getByPlaceholder('您已被禁言').waitFor()
+  await tab.close()
 
   // The next class hasn't begun; when it does, its own key is asked for.
   await act('moveLive', { live: soon, startsIn: 0.1 })
@@ -137,6 +199,12 @@ test.each([['android', 'QNrtcPlugin', 'leave'], ['ios', 'Utils', 'closeLive']])(
   await send(phone)
   await browser.getByText('来自手机').waitFor()
   await expect.poll(() => phone.getByText('来自手机').count()).toBe(1)
+  await ask(phone, '手机能提问吗？')
+  await browser.getByRole('tab', { name: '问答' }).tap()
+  await browser.getByText('手机能提问吗？').waitFor()
+  await act('inLiveRoom', { live: own, does: 'answer', text: '当然能' })
+  await phone.getByText('当然能').waitFor()
+  await browser.getByText('当然能').waitFor()
   await act('inLiveRoom', { live: own, does: 'draw', stroke: [10, 10, 90, 90] })
   await phone.locator('#whiteboard svg').waitFor()
   await phone.goBack()
