@@ -1,3 +1,4 @@
+import { runningTime } from '@/commons/utils/runningTime'
 import { onBeforeUnmount } from 'vue'
 import type { CommitAnswer, Section } from '@/apis/course-study/types'
 import { rootBus } from '@/commons/bus'
@@ -44,6 +45,8 @@ async function tell(message: string, button: string) {
 /** What the panels of sound and video share: the study log, the learned seconds with their bar, and the notices about both. */
 export function useMediaStudy({ section, medium, reports, register, isCovered = () => false, amend }: Study) {
   const { study, persistence } = store.state
+  const intervals = () => learnedIntervals(study.canvasArray)
+  const totalTime = () => Math.floor(medium()?.duration() || section.totalTime || 0)
   const log = createStudyLog(section, () => {
     const location = Math.floor(medium()?.currentTime() ?? 0)
     const { lessonLocationTime, newCompletedLocation } = amend?.(intervals(), location) ?? { lessonLocationTime: location, newCompletedLocation: intervals() }
@@ -54,8 +57,6 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
       completedLocation: JSON.stringify(newCompletedLocation),
     }
   })
-  const intervals = () => learnedIntervals(study.canvasArray)
-  const totalTime = () => Math.floor(medium()?.duration() || section.totalTime || 0)
   const countsIntervals = () => persistence.courseRule.processRule?.ruleSwitch === 1
 
   let started: Promise<void> | undefined
@@ -66,7 +67,7 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
   let overflow: number | undefined
   /** As the server has them. */
   let accepted = parseIntervals(learnedText(section))
-  let drawnAt = Date.now()
+  let drawnAt = runningTime()
   const played = createPlayed()
   let hasPlayed = false
 
@@ -145,8 +146,8 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
     isEnded = false
     if (!countsIntervals()) return [first, second]
     store.commit('MARK_LEARNED', [first, second])
-    if (!stopsStudyBar(overflow) && Date.now() - drawnAt >= redrawSeconds(totalTime()) * 1000) {
-      drawnAt = Date.now()
+    if (!stopsStudyBar(overflow) && runningTime() - drawnAt >= redrawSeconds(totalTime()) * 1000) {
+      drawnAt = runningTime()
       rootBus.emit('drawStudyBar', { completedLocation: intervals(), totalTime: totalTime() })
     }
     return [first, second]
