@@ -1,6 +1,6 @@
 import io from 'socket.io-client/dist/socket.io.slim.js'
 import { liveAPI } from '../../src/api/live'
-import type { LiveJoinAnswer } from '../../src/apis/live/types'
+import type { LiveJoinAnswer, LiveQuestion } from '../../src/apis/live/types'
 import { play } from '../vendor/room'
 import { shell } from './host'
 
@@ -10,6 +10,7 @@ interface Room { urls: UrlSet, view?: HTMLElement, endings: (() => void)[], join
 
 let open: Room | undefined
 let answer: ShellAnswer = () => {}
+let isIos = false
 const tell = (code: number, data: string) => answer(`{"code":${code},"data":${data}}`)
 
 const login = () => localStorage.getItem('save_cookie')?.replace(/^[^=]*=/, '') ?? ''
@@ -39,6 +40,12 @@ function draw() {
 function follow(own: Room, { liveId, userId, uuid, whiteToken, rongcloudToken }: LiveJoinAnswer) {
   const socket = io(own.urls.socketUrl.replace('{1}', userId).replace('{2}', liveId), { path: liveAPI.socket, transports: ['websocket'], forceNew: true })
   socket.on('statusChange', ({ status }: { status: number }) => { if (status === 5) tell(0, '"直播已结束"') })
+  socket.on('question', (question: LiveQuestion) => {
+    const { questionId, isQuestion, isCanceled, time, ownerName, qContent, resName = '', rContent = '' } = question
+    // Android knows no withdrawn questions.
+    if (isIos) tell(7, JSON.stringify({ question }))
+    else if (!isCanceled) tell(7, JSON.stringify({ strQuestionId: questionId, strQuestionOwnerName: ownerName, strQuestionContent: qContent, dwQuestionTime: String(time), dwAnswerTime: isQuestion ? '0' : String(time), strAnswerOwnerName: resName, strAnswerContent: rContent }))
+  })
   socket.on('whiteRoom', () => tell(6, JSON.stringify({ uuid, whiteToken })))
   const chat = new WebSocket(`${new URL(own.urls.joinUrl).origin.replace(/^http/, 'ws')}/vendor/chat?token=${rongcloudToken}`)
   const mute = { isGlobal: Boolean(own.joined!.bannedTalk), isBanned: Boolean(own.joined!.userBanned) }
@@ -86,6 +93,7 @@ function say([text]: string[]) {
 
 /** The platform's own live rooms, as the shells play them. */
 export function offerOwnLive(platform: 'android' | 'ios') {
+  isIos = platform === 'ios'
   if (platform === 'android') {
     shell.onListen('QNrtcPlugin', 'start', (list, success) => { void start(list, success) })
     shell.on('QNrtcPlugin', 'leave', (_list, success) => { leave(); success() })

@@ -7,6 +7,7 @@ interface Callbacks<T = void> { onSuccess(value: T): void, onError(code: number)
 const { origin } = new URL((document.currentScript as HTMLScriptElement).src)
 let heard: (message: object) => void = () => {}
 let socket: WebSocket | undefined
+let tellStatus: (status: number) => void = () => {}
 
 const client = {
   joinChatRoom: (_id: string, _count: number, { onSuccess }: Callbacks) => { setTimeout(onSuccess) },
@@ -24,12 +25,15 @@ Object.assign(window, {
   RongIMLib: {
     RongIMClient: {
       init(appKey: string) { if (!appKey) throw new Error('no app key') },
-      setConnectionStatusListener(_listener: object) { /* This service is always there. */ },
+      setConnectionStatusListener({ onChanged }: { onChanged: typeof tellStatus }) { tellStatus = onChanged },
       setOnReceiveMessageListener({ onReceived }: { onReceived: typeof heard }) { heard = onReceived },
       connect(token: string, { onSuccess, onError }: Callbacks<string>) {
         const own = socket = new WebSocket(`${origin.replace(/^http/, 'ws')}/vendor/chat?token=${encodeURIComponent(token)}`)
         own.onopen = () => onSuccess('')
-        own.onclose = ({ code }) => { if (code === 4001) onError(31004) }
+        own.onclose = ({ code }) => {
+          if (code === 4001) onError(31004)
+          else if (own === socket) tellStatus(2)
+        }
         own.onmessage = ({ data }: MessageEvent<string>) => { if (own === socket) heard(JSON.parse(data)) }
       },
       getInstance: () => client,

@@ -26,6 +26,7 @@ export const liveAPI = {
   /** The own room. */
   joinGensee: `${room}join`,
   sendChat: `${room}chat`,
+  sendQuestion: `${room}question`,
   userList: `${room}members`,
   liveStatus: `${room}status`,
   transPower: `${room}transfer`,

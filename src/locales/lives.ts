@@ -9,7 +9,7 @@ i18n.mergeMessages('zh', {
   activityStrings: {
     act: { actTabs: ['全部', '未开始', '直播中', '已结束'], makeScore: '评分' },
     gensee: {
-      pageTitle: '直播', status: { 0: '未开始', 1: '未开始', 2: '直播中', 3: '已结束', 4: '可回看' }, soon: '即将开始', begins: '开始', missing: '暂无直播',
+      pageTitle: '直播', status: { 0: '未开始', 1: '未开始', 2: '直播中', 3: '已结束', 4: '可回看', 5: '即将开始' }, begins: '开始', missing: '暂无直播',
       tabs: { info: '简介', chat: '聊天', questions: '问答', replay: '回放', doc: '白板', related: '相关直播' },
       mbPoint: '提示', genseeTips: '直播已结束，感谢观看', mbConfirmCloseBtn: '关闭', iKnow: '确认',
       otherClientTeach: '您已在其他终端登录，请返回使用', otherClient: '您已在其他终端登录，请将其退出后再次进入',
@@ -38,7 +38,7 @@ i18n.mergeMessages('en', {
   activityStrings: {
     act: { actTabs: ['All', 'Upcoming', 'Live now', 'Ended'], makeScore: 'Rate' },
     gensee: {
-      pageTitle: 'Live classes', status: { 0: 'Upcoming', 1: 'Upcoming', 2: 'Live now', 3: 'Ended', 4: 'Replay' }, soon: 'Starting soon', begins: '', missing: 'No live classes',
+      pageTitle: 'Live classes', status: { 0: 'Upcoming', 1: 'Upcoming', 2: 'Live now', 3: 'Ended', 4: 'Replay', 5: 'Starting soon' }, begins: '', missing: 'No live classes',
       tabs: { info: 'About', chat: 'Chat', questions: 'Q&A', replay: 'Replay', doc: 'Whiteboard', related: 'Related' },
       mbPoint: 'Note', genseeTips: 'This live class has ended. Thank you for watching.', mbConfirmCloseBtn: 'Close', iKnow: 'OK',
       otherClientTeach: 'You are signed in on another device. Please go on there.', otherClient: 'You are in this class on another device. Leave it there, then come back.',

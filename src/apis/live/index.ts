@@ -1,22 +1,39 @@
 import { liveAPI } from '@/api/live'
 import { courseAPI } from '@/api/study'
-import { http, type Answer } from '@/commons/network/http'
+import { http, type Answer, type RequestOptions } from '@/commons/network/http'
 import type { ListPage, ListRequest } from '@/commons/paging'
 import type { ExamStanding, LinkedBusiness, LiveDetail, LiveForm, LiveJoinAnswer, LiveReplay, LiveReview, NewLiveDetail, RoomKind, RoomMember } from './types'
 
 export type * from './types'
 
 const body = <T>(answer: Promise<Answer<T>>) => answer.then(({ body }) => body)
-const get = <T>(url: string, params?: object) => body(http.get<T>(url, { params }))
-const post = <T>(url: string, payload?: object) => body(http.post<T>(url, payload))
+const get = <T>(url: string, params?: object, options?: RequestOptions) => body(http.get<T>(url, { ...options, params }))
+const post = <T>(url: string, payload?: object, options?: RequestOptions) => body(http.post<T>(url, payload, options))
+/** Who watches as a visitor is nobody else, whoever is signed in. */
+const as = (isVisitor = false): RequestOptions | undefined => (isVisitor ? { before: ({ headers }) => headers.delete('Authorization') } : undefined)
 
-export const isLecturerOf = async (id: string) => Boolean((await get<{ result?: boolean } | undefined>(liveAPI.judgeLecture, { id }))?.result)
+export async function isLecturerOf(id: string) {
+  const answer = await get<{ result?: boolean } | boolean | undefined>(liveAPI.judgeLecture, { id })
+  return Boolean(typeof answer === 'object' ? answer.result : answer)
+}
 
 /** The own room has its chat and its whiteboard with the platform; the vendor's brings everything itself. */
-export const roomKind = ({ roomType }: Pick<LiveDetail, 'roomType'>): RoomKind => (roomType === 1 ? 'own' : 'vendor')
+export const roomKind = ({ roomType }: Pick<LiveDetail, 'roomType'>): RoomKind => (Number(roomType) === 1 ? 'own' : 'vendor')
 
 export interface DetailQuery { id: string, branchId?: string, type?: string, businessId?: string }
-export const fetchLive = ({ id, ...query }: DetailQuery) => get<LiveDetail>(`${liveAPI.genseeDetail}/${id}`, query)
+/** A shell hands the same record over. A class that can be seen again may come with the state that lists give it. */
+export function readLive(record: LiveDetail): LiveDetail {
+  const { status, isRecord, roomType, webCastId, courseHour, credit } = record
+  const isReplay = Number(status) === 4
+  return {
+    ...record, status: isReplay ? 3 : Number(status) as LiveDetail['status'], isRecord: isReplay || Number(isRecord) === 1 ? 1 : isRecord, roomType: roomType ?? (webCastId ? 1 : 2),
+    ...(courseHour === undefined ? {} : { courseHour: Number(courseHour) }), ...(credit === undefined ? {} : { credit: Number(credit) }),
+  }
+}
+export const fetchLive = async ({ id, ...query }: DetailQuery) => {
+  const live = await get<LiveDetail | undefined>(`${liveAPI.genseeDetail}/${id}`, query)
+  return live ? readLive(live) : live!
+}
 export const fetchReplays = ({ id, ...page }: { id: string } & ListRequest) => get<{ items: LiveReplay[] }>(liveAPI.demand, { genseeId: id, ...page })
 /** Status 0: all. */
 export const fetchLives = (page: ListRequest & { status: number }) => get<ListPage<LiveDetail>>(liveAPI.genseeList, page)
@@ -26,12 +43,12 @@ export const enterVendorRoom = (genseeId: string) => get<{ pass: string }>(`${li
 export const notePlay = (genseeId: string) => post<void>(liveAPI.genseeRecords, { genseeId, playTerminal: 1 })
 
 export interface JoinRequest { id: string, userId: string, nickname: string, joinType: 2, portraitUri: string }
-export const joinRoom = (request: JoinRequest) => post<LiveJoinAnswer>(liveAPI.joinGensee, request)
-export const fetchRoomMembers = (liveId: string) => get<RoomMember[]>(liveAPI.userList, { liveId })
+export const joinRoom = (request: JoinRequest, isVisitor?: boolean) => post<LiveJoinAnswer>(liveAPI.joinGensee, request, as(isVisitor))
+export const fetchRoomMembers = (liveId: string, isVisitor?: boolean) => get<RoomMember[]>(liveAPI.userList, { liveId }, as(isVisitor))
 /** The server checks words and muting, and hands the text to the chat service. The token, which joining gave, says who writes. */
-export const sendToRoom = ({ liveId, userId, rongcloudToken: token }: LiveJoinAnswer, text: string) => post<void>(liveAPI.sendChat, { liveId, userId, token, text })
-export const fetchRoomStatus = (id: string) => get<{ subject: string, status: number, preStartTime?: number }>(liveAPI.liveStatus, { id })
-
+export const sendToRoom = ({ liveId, userId, rongcloudToken: token }: Partial<LiveJoinAnswer>, text: string, { isQuestion = false, isVisitor = false } = {}) =>
+  post<void>(isQuestion ? liveAPI.sendQuestion : liveAPI.sendChat, { liveId, userId, token, text }, as(isVisitor))
+export const fetchRoomStatus = (id: string, isVisitor?: boolean) => get<{ subject: string, status: number, preStartTime?: number }>(liveAPI.liveStatus, { id }, as(isVisitor))
 
 export const fetchRelated = (id: string) => get<LiveDetail[]>(`${liveAPI.related}${id}`)
 export const fetchReviews = (id: string) => get<LiveReview[]>(`${liveAPI.reviews}${id}`)
@@ -40,7 +57,9 @@ export const fetchExamStandings = (ids: string[]) => get<ExamStanding[]>(liveAPI
 
 /** 1: booked. */
 export interface Booking { subStatus: 0 | 1 }
-export const fetchBooking = (genseeId: string) => get<Booking>(liveAPI.subStatus, { genseeId })
+/** No word of a booking: there is none. */
+const readBooking = (answer?: Partial<Booking>): Booking => ({ subStatus: Number(answer?.subStatus) === 1 ? 1 : 0 })
+export const fetchBooking = (genseeId: string) => get<Booking>(liveAPI.subStatus, { genseeId }).then(readBooking)
 export const book = (id: string) => http.post<Booking>(`${liveAPI.sub}?genseeId=${id}`)
 export const cancelBooking = (id: string) => http.post<Booking>(`${liveAPI.cancelSub}?genseeId=${id}`)
 
@@ -61,13 +80,13 @@ export const fetchVisitorKey = (genseeId: string) => get<{ attendeeToken: string
 
 /** Who watches without an account. */
 export interface Spectator { userId: string, nickeName: string }
-export const checkVisitor = (visitor: { genseeId: string, name: string, attendeeToken: string }) => post<Spectator>(liveAPI.attendeeCheck, visitor)
+export const checkVisitor = (visitor: { genseeId: string, name: string, attendeeToken: string }) => post<Spectator>(liveAPI.attendeeCheck, visitor, as(true))
 
 /** The newer kind. */
 export const getLiveDetialsApi = (id: string) => get<NewLiveDetail>(`${liveAPI.newDetail}${id}`)
 export const bookLiveApi = (booking: { id: string }) => post<Booking>(liveAPI.newSub, booking)
 export const cancelBookLiveApi = (booking: { id: string }) => post<Booking>(liveAPI.newCancelSub, booking)
-export const getBookLiveStatusApi = (id: string) => get<Booking>(`${liveAPI.newSubStatus}${id}`)
+export const getBookLiveStatusApi = (id: string) => get<Booking>(`${liveAPI.newSubStatus}${id}`).then(readBooking)
 /** Of 100; nothing before one has rated. */
 export const getLiveScoreApi = (id: string) => get<{ score?: number, avgScore?: number }>(`${liveAPI.score}${id}`)
 export const getLiveByIds = (params: { ids: string }) => get<NewLiveDetail[]>(liveAPI.newByIds, params)

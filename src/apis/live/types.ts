@@ -1,20 +1,20 @@
-/** 1 not started, 2 running, 3 ended, 4 the room is open and waits for its lecturer. The newer kind also has 0: not started. */
-export type LiveStatus = 0 | 1 | 2 | 3 | 4
+/** 1 not started, 2 running, 3 ended, 4 in lists: ended, with recordings; 5 a visitor's room that is open and waits for its lecturer. The newer kind also has 0: not started. */
+export type LiveStatus = 0 | 1 | 2 | 3 | 4 | 5
 
 /** Which service carries the room. */
 export type RoomKind = 'own' | 'vendor' | 'newer'
 
-export interface LiveLecturer { lecturerId: string, lecturerName: string, lecturerType?: string }
+export interface LiveLecturer { lecturerId?: string, lecturerName: string, lecturerType?: string }
 
 export interface LiveDetail {
   id: string
   subject: string
   status: LiveStatus
   startTime: number
-  endTime: number
+  endTime?: number
   /** Under which the own room is joined. */
   webCastId?: string
-  /** Decides between the own room and the vendor's: read it through `roomKind`. */
+  /** 1: the platform's own room. Where it is missing, such a room is known by its `webCastId`. */
   roomType?: number
   coverPath?: string
   genseeDesc?: string
@@ -33,8 +33,6 @@ export interface LiveDetail {
   credit?: number | string
   /** The asking member's id in the live system. */
   genseeUid?: string
-  /** The asking member is one of its lecturers. */
-  isLecturer?: boolean
   viewPerson?: 0 | 1
   viewPersonExternal?: 0 | 1
   isDisplaySystem?: 0 | 1
@@ -45,7 +43,8 @@ export interface LiveDetail {
 }
 
 /** A live class of the newer kind. */
-export interface NewLiveDetail extends Pick<LiveDetail, 'id' | 'subject' | 'status' | 'startTime' | 'endTime' | 'avgScore' | 'lecturers' | 'isLecturer' | 'businessTopics'> {
+export interface NewLiveDetail extends Pick<LiveDetail, 'id' | 'subject' | 'status' | 'startTime' | 'endTime' | 'avgScore' | 'businessTopics'> {
+  lecturers?: LiveLecturer[]
   /** Rich text. */
   desc?: string
   cover?: string
@@ -82,6 +81,21 @@ export interface LiveJoinAnswer {
   status?: number
   /** 0: the presenter's camera is off. */
   isOpenCamera?: number
+}
+
+/** A question in an own room, or an answer to one, as the live server tells it. */
+export interface LiveQuestion {
+  questionId: string
+  isQuestion: 0 | 1
+  /** 1: withdrawn. */
+  isCanceled: 0 | 1
+  /** Seconds. */
+  time: number
+  ownerName: string
+  qContent: string
+  /** Who answers. */
+  resName?: string
+  rContent?: string
 }
 
 export interface RoomMember { userId: string, nickname: string }

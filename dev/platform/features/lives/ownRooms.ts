@@ -3,17 +3,18 @@ import type { Server as HttpServer } from 'node:http'
 import { Server } from 'socket.io'
 import { WebSocketServer, type WebSocket } from 'ws'
 import { liveAPI } from '../../../../src/api/live'
-import type { LiveJoinAnswer } from '../../../../src/apis/live/types'
+import type { LiveJoinAnswer, LiveQuestion } from '../../../../src/apis/live/types'
 import { holdsBlockedWord } from '../ask/reading'
 import { refuse, type Feature, type Platform, type PlatformState, type Request } from '../../platform'
 import { findLive, liveStatus } from './index'
-import { liveUserOf, needAudience } from './reading'
+import { comesOtherwise, liveUserOf, needAudience } from './reading'
 import type { StoredLive } from './seed'
 
 /** Whoever was let into an own room. Socket and chat service know them by what joining gave them. */
 interface Guest { liveId: string, userId: string, name: string, /** The login, or the visitor: a second one is another client. */ client: string }
 interface Visitor { liveId: string, name: string, /** With which they came: another one counts by now. */ key: string }
-interface Room { muted: Set<string>, isAllMuted: boolean, isOpenCamera: 0 | 1, /** Lines of the whiteboard: points in percent. */ strokes: number[][] }
+interface Question { id: string, askerId: string, asker: string, text: string, time: number, isCancelled?: boolean, answers: { by: string, text: string, time: number }[] }
+interface Room { muted: Set<string>, isAllMuted: boolean, isOpenCamera: 0 | 1, /** Lines of the whiteboard: points in percent. */ strokes: number[][], questions: Question[] }
 
 declare module '../../platform' {
   interface PlatformState { liveRooms: { rooms: Map<string, Room>, /** By chat token. */ guests: Map<string, Guest>, visitors: Map<string, Visitor>, /** Wrong keys, by live class and address. */ wrongKeys: Map<string, number[]> } }
@@ -28,10 +29,20 @@ const tries = 5
 const patience = 10 * 60_000
 
 function roomOf({ liveRooms: { rooms } }: PlatformState, { id }: StoredLive): Room {
-  const room: Room = rooms.get(id) ?? { muted: new Set(), isAllMuted: false, isOpenCamera: 1, strokes: [[10, 70, 30, 40, 50, 55, 90, 20], [10, 78, 90, 78]] }
+  const room: Room = rooms.get(id) ?? { muted: new Set(), isAllMuted: false, isOpenCamera: 1, strokes: [[10, 70, 30, 40, 50, 55, 90, 20], [10, 78, 90, 78]], questions: [] }
   rooms.set(id, room)
   return room
 }
+
+/** Each question and each of its answers is an event of its own. */
+function toldQuestions({ id: questionId, asker: ownerName, text: qContent, time, isCancelled, answers }: Question): LiveQuestion[] {
+  const question = { questionId, ownerName, qContent, isCanceled: isCancelled ? 1 : 0 } as const
+  const seconds = (ms: number) => Math.round(ms / 1000)
+  return [{ ...question, isQuestion: 1, time: seconds(time) }, ...answers.map(answer => ({ ...question, isQuestion: 0 as const, time: seconds(answer.time), resName: answer.by, rContent: answer.text }))]
+}
+
+/** How the live server numbers the state of a room; of one that runs it may say 3 or 4. */
+const roomStatus = (live: StoredLive) => [0, 2, comesOtherwise(live) ? 3 : 4, 5][liveStatus(live)]
 
 /** What the chat service sends to everybody in a room. */
 function say(liveId: string, senderUserId: string, content: object) {
@@ -46,6 +57,8 @@ function mute(state: PlatformState, live: StoredLive, isMuted: boolean, userId?:
   else room.muted.delete(userId)
   say(live.id, 'system', { extra: isMuted ? 'ban' : 'remove', message: JSON.stringify({ userId, status: Number(isMuted) }) })
 }
+
+const tellQuestion = (liveId: string, question: Question) => toldQuestions(question).slice(question.answers.length ? -1 : 0).forEach(told => tellRoom(liveId, 'question', told))
 
 function end(state: PlatformState, live: StoredLive) {
   live.endTime = Date.now()
@@ -62,8 +75,8 @@ function enter(state: PlatformState, request: Request, live: StoredLive): Omit<G
   const { userId, nickname } = request.body as Record<string, string>
   if (request.memberId) {
     needAudience(state, live, request.memberId)
-    if (userId !== liveUserOf(request.memberId)) refuse(403, 40309, 'somebody else')
-    return { userId, name: nickname, client: request.get('Authorization')! }
+    if (userId && userId !== liveUserOf(request.memberId)) refuse(403, 40309, 'somebody else')
+    return { userId: liveUserOf(request.memberId), name: nickname, client: request.get('Authorization')! }
   }
   const visitor = state.liveRooms.visitors.get(userId)
   if (!live.isPublic || visitor?.liveId !== live.id || visitor.key !== live.visitorKey) return refuse(403, 40331, 'not a visitor of this live class')
@@ -85,7 +98,7 @@ export const liveRooms: Feature<'liveRooms'> = {
       const { muted, isAllMuted, isOpenCamera } = roomOf(state, live)
       response.json({
         userId: guest.userId, liveId: live.id, chatroomId: `chat-${live.id}`, rongcloudToken: token, hlsPlayUrl: `http://${request.get('host')}/files/live/${live.id}/index.m3u8`,
-        uuid: live.id, whiteToken: token, userBanned: muted.has(guest.userId) ? 1 : 0, bannedTalk: isAllMuted ? 1 : 0, status: liveStatus(live) === 3 ? 5 : 3, isOpenCamera,
+        uuid: live.id, whiteToken: token, userBanned: muted.has(guest.userId) ? 1 : 0, bannedTalk: isAllMuted ? 1 : 0, status: roomStatus(live), isOpenCamera,
       } satisfies LiveJoinAnswer)
     })
 
@@ -94,7 +107,7 @@ export const liveRooms: Feature<'liveRooms'> = {
       response.json([...members].map(([userId, nickname]) => ({ userId, nickname })))
     })
 
-    api.post(`/${liveAPI.sendChat}`, (request, response) => {
+    function written(request: Request) {
       const { liveId, userId, text, token } = request.body as Record<string, string>
       const guest = state.liveRooms.guests.get(token) ?? refuse(403, 40331, 'not in the room')
       if (guest.liveId !== liveId || guest.userId !== userId) refuse(403, 40331, 'somebody else')
@@ -102,6 +115,17 @@ export const liveRooms: Feature<'liveRooms'> = {
       if (room.isAllMuted || room.muted.has(guest.userId)) refuse(403, 40333, 'muted')
       if (!text?.trim()) refuse(400, 400, 'nothing to say')
       if (holdsBlockedWord(text)) refuse(422, 20302, 'blocked word')
+      return { guest, room, text }
+    }
+    api.post(`/${liveAPI.sendQuestion}`, (request, response) => {
+      const { guest, room, text } = written(request)
+      const question: Question = { id: randomUUID(), askerId: guest.userId, asker: guest.name, text, time: Date.now(), answers: [] }
+      room.questions.push(question)
+      tellQuestion(guest.liveId, question)
+      response.json({ result: 1 })
+    })
+    api.post(`/${liveAPI.sendChat}`, (request, response) => {
+      const { guest, text } = written(request)
       say(guest.liveId, guest.userId, { contentText: text, name: guest.name })
       response.json({ result: 1 })
     })
@@ -110,7 +134,7 @@ export const liveRooms: Feature<'liveRooms'> = {
       const live = byRoom(state, request.query.id)
       if (!live.isPublic && !request.memberId) refuse(403, 40331, 'not for visitors')
       const { subject, startTime: preStartTime } = live
-      response.json({ subject, preStartTime, status: [0, 1, 3, 5][liveStatus(live)] })
+      response.json({ subject, preStartTime, status: roomStatus(live) })
     })
 
     api.post(`/${liveAPI.banMember}`, (request, response) => {
@@ -153,12 +177,19 @@ export const liveRooms: Feature<'liveRooms'> = {
   sockets,
   actions: {
     /** What happens in an own room. `member`: a live user's id; without one everybody. */
-    inLiveRoom({ state }, { live: id, does, member, isOpenCamera = 0, stroke = [] }: { live: string, does: 'mute' | 'unmute' | 'end' | 'camera' | 'draw', member?: string, isOpenCamera?: 0 | 1, stroke?: number[] }) {
+    inLiveRoom({ state }, { live: id, does, member, isOpenCamera = 0, stroke = [], text = '' }: { live: string, does: 'mute' | 'unmute' | 'end' | 'camera' | 'draw' | 'answer' | 'withdraw' | 'cutChat', /** The answer to the last question. */ text?: string, member?: string, isOpenCamera?: 0 | 1, stroke?: number[] }) {
       const live = findLive(state, id)
       const room = roomOf(state, live)
       if (does === 'mute' || does === 'unmute') mute(state, live, does === 'mute', member)
       if (does === 'end') end(state, live)
       if (does === 'camera') tellRoom(id, 'camera', { isOpenCamera: room.isOpenCamera = isOpenCamera })
+      const question = room.questions.at(-1)
+      if (does === 'answer') question!.answers.push({ by: '培训中心', text, time: Date.now() })
+      if (does === 'withdraw') {
+        question!.isCancelled = true
+        tellRoom(id, 'question', toldQuestions(question!)[0])
+      } else if (does === 'answer') tellQuestion(id, question!)
+      if (does === 'cutChat') for (const [socket, guest] of chats) if (guest.liveId === id) socket.terminate()
       if (does === 'draw') {
         room.strokes.push(stroke)
         tellRoom(id, 'whiteRoom', { uuid: id })
@@ -183,6 +214,8 @@ function sockets(server: HttpServer, { state, requests }: Platform) {
     void socket.join(guest.liveId)
     present.set(guest, (present.get(guest) ?? 0) + 1)
     channel.to(guest.liveId).emit('join')
+    // Who comes later reads what was asked before.
+    for (const told of roomOf(state, findLive(state, guest.liveId)).questions.flatMap(toldQuestions)) socket.emit('question', told)
     socket.on('heartbeat', (payload: object) => { requests.push({ method: 'WS', path: `${liveAPI.socket}/heartbeat`, query: {}, body: payload, headers: {} }) })
     socket.on('disconnect', () => {
       present.set(guest, (present.get(guest) ?? 1) - 1)

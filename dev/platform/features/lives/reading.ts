@@ -22,16 +22,19 @@ export function needAudience(state: PlatformState, live: StoredLive, memberId: s
   if (!isOpen) refuse(403, 40309, 'not for this member')
 }
 
+/** Where a form is left open, some live classes come in the one, others in the other. */
+export const comesOtherwise = ({ id }: StoredLive) => Number(id.at(-1)) % 2 === 1
+
+/** What every server sends. The kind isn't among it: own rooms are joined by an id of their own. */
 export function detailOf(state: PlatformState, live: StoredLive, memberId?: string): LiveDetail {
-  const { lecturerIds, kind, isPublic, startTime, endTime, visitorKey: _key, audience: _audience, newLiveReplayRule: _rule, supplyType: _supply, organization, viewPerson = 1, isDisplaySystem = 1, ...record } = live
+  const { id, kind, webCastId, subject, coverPath, genseeDesc, startTime, endTime, businessTopics, isRecord, url, avgScore, isPublic, viewPerson = 1, isDisplaySystem = 1 } = live
   return {
-    ...record, startTime, endTime, status: liveStatus(live), roomType: kind, estimateDuration: record.estimateDuration ?? Math.round((endTime - startTime) / 60_000),
-    lecturers: lecturerIds.map(id => ({ lecturerId: id, lecturerName: findMember({ state }, id)!.name, lecturerType: '1' })),
-    isLecturer: lecturerIds.includes(memberId ?? ''), genseeUid: memberId && liveUserOf(memberId),
-    viewPerson, isDisplaySystem, viewPersonExternal: isPublic ? 1 : 0,
-    audienceItems: record.audienceItems ?? [{ joinId: organization.id, joinType: '2', joinName: organization.name }], organizationId: record.organizationId ?? organization.id, releaseOrgId: record.releaseOrgId ?? organization.id,
+    id, subject, coverPath, genseeDesc, startTime, endTime, status: liveStatus(live), businessTopics, isRecord, url, avgScore, estimateDuration: live.estimateDuration ?? Math.round((endTime - startTime) / 60_000),
+    ...(kind === LiveKind.own ? { webCastId } : { genseeUid: memberId && liveUserOf(memberId) }), viewPerson, isDisplaySystem, viewPersonExternal: isPublic ? 1 : 0,
   }
 }
+/** Lists mark those that can be seen again. */
+const rowOf = (state: PlatformState, live: StoredLive): LiveDetail => ({ ...detailOf(state, live), status: liveStatus(live) === 3 && live.isRecord ? 4 : liveStatus(live) })
 
 const recordings = (live: StoredLive): LiveReplay[] => (live.isRecord && liveStatus(live) === 3
   ? ['开场与回顾', '现场演示', '问答环节'].map((subject, index) => ({ id: `${live.id}-${index + 1}`, subject, url: `/files/${clipPath(`${live.id}-${index + 1}`, 'sd')}`, duration: 181, createTime: live.startTime + index * 1_200_000 })) : [])
@@ -63,7 +66,7 @@ export function readingRoutes(api: Router, { state }: Platform) {
     const rows = state.lives.filter(live => live.isDisplaySystem !== 0 && (!status || liveStatus(live) === status) && (!live.audience || isAmong({ state }, memberId, live.audience)))
     // What runs comes first, then what is next, then what was last.
     const order = (live: StoredLive) => ([0, 1e15, 0, 3e15][liveStatus(live)] + (liveStatus(live) === 3 ? -live.startTime : live.startTime))
-    response.json(sendIds(pageOf(request, rows.sort((one, other) => order(one) - order(other)).map(live => ({ ...detailOf(state, live, memberId), newliveType: isNewer(live) ? 7 : undefined })))))
+    response.json(sendIds(pageOf(request, rows.sort((one, other) => order(one) - order(other)).map(live => rowOf(state, live)))))
   })
   api.get(`/${liveAPI.demand}`, (request, response) => { response.json(pageOf(request, recordings(older(request.query.genseeId)))) })
   api.post(`/${liveAPI.genseeRecords}`, (request, response) => {
@@ -77,9 +80,9 @@ export function readingRoutes(api: Router, { state }: Platform) {
     if (!live.lecturerIds.length && liveStatus(live) !== 2) return void response.json([])
     const [exam, course, survey] = [exams[0], resources.courses[0], questionnaires[0]]
     const rows: LinkedBusiness[] = [
-      { genseeBusiness: { businessType: 0, businessId: exam.id, name: exam.name }, finishStatus: attempts.some(({ examId, memberId, submitTime }) => examId === exam.id && memberId === request.memberId && submitTime) ? 1 : 0 },
-      { genseeBusiness: { businessType: 1, businessId: survey.id, name: survey.name }, finishStatus: records.some(({ questionnaireId, memberId }) => questionnaireId === survey.id && memberId === request.memberId) ? 1 : 0 },
-      { genseeBusiness: { businessType: 3, businessId: course.id, name: course.name }, finishStatus: 0 },
+      { genseeBusiness: { businessType: 0, businessId: exam.id }, finishStatus: attempts.some(({ examId, memberId, submitTime }) => examId === exam.id && memberId === request.memberId && submitTime) ? 1 : 0 },
+      { genseeBusiness: { businessType: 1, businessId: survey.id }, finishStatus: records.some(({ questionnaireId, memberId }) => questionnaireId === survey.id && memberId === request.memberId) ? 1 : 0 },
+      { genseeBusiness: { businessType: 3, businessId: course.id }, finishStatus: 0 },
     ]
     response.json(sendIds(rows))
   })
@@ -94,7 +97,7 @@ export function readingRoutes(api: Router, { state }: Platform) {
   api.get(`/${liveAPI.related}:id`, (request, response) => {
     const live = findLive(state, request.params.id)
     const topic = live.businessTopics[0]?.topicId
-    response.json(sendIds(state.lives.filter(other => other !== live && !other.audience && isNewer(other) === isNewer(live) && other.businessTopics[0]?.topicId === topic).slice(0, 4).map(other => detailOf(state, other, request.memberId))))
+    response.json(sendIds(state.lives.filter(other => other !== live && !other.audience && isNewer(other) === isNewer(live) && other.businessTopics[0]?.topicId === topic).slice(0, 4).map(other => rowOf(state, other))))
   })
   api.get(`/${liveAPI.reviews}:id`, (request, response) => {
     const live = findLive(state, request.params.id)
@@ -137,7 +140,9 @@ export function readingRoutes(api: Router, { state }: Platform) {
 
   api.get(`/${liveAPI.judgeLecture}`, (request, response) => {
     const memberId = memberOf(request)
-    response.json({ result: state.lives.some(({ id, lecturerIds }) => id === request.query.id && lecturerIds.includes(memberId)) })
+    const live = state.lives.find(({ id }) => id === request.query.id)
+    const result = Boolean(live?.lecturerIds.includes(memberId))
+    response.json(live && comesOtherwise(live) ? result : { result })
   })
   /** After all addresses of the newer kind that have a name. */
   api.get(`/${liveAPI.newDetail}:id`, (request, response, next) => {
@@ -146,11 +151,10 @@ export function readingRoutes(api: Router, { state }: Platform) {
     if (live.kind !== LiveKind.newer) refuse(404, 40901, 'of an older kind')
     needAudience(state, live, memberOf(request))
     live.viewNumber++
-    const { id, subject, startTime, endTime, genseeDesc, coverPath, supplyType, newLiveReplayRule, isRecord, avgScore, organization, businessTopics } = live
-    const { lecturers, isLecturer } = detailOf(state, live, request.memberId)
+    const { id, subject, startTime, genseeDesc, coverPath, supplyType, newLiveReplayRule, organization, lecturerIds } = live
     response.json(sendIds({
-      id, subject, status: liveStatus(live), startTime, endTime, desc: `<p>${genseeDesc}</p>`, cover: coverPath, coverUrl: coverPath, supplyType, newLiveReplayRule, isRecord, avgScore, businessTopics,
-      releaseOrg: { name: organizationOf({ state }, organization.id).name }, lecturers, isLecturer, roomId: id,
+      id, subject, status: liveStatus(live), startTime, desc: `<p>${genseeDesc}</p>`, cover: coverPath, coverUrl: coverPath, supplyType, newLiveReplayRule,
+      releaseOrg: { name: organizationOf({ state }, organization.id).name }, lecturers: lecturerIds.map(lecturerId => ({ lecturerName: findMember({ state }, lecturerId)!.name })),
     } satisfies NewLiveDetail))
   })
 }

@@ -22,7 +22,7 @@ export function teachingRoutes(api: Router, platform: Platform) {
   api.get(`/${liveAPI.taught}`, (request, response) => {
     const memberId = memberOf(request)
     const rows = state.lives.filter(live => live.kind !== LiveKind.newer && (live.lecturerIds.includes(memberId) || live.releaseUserId === memberId))
-    response.json(sendIds(pageOf(request, rows.sort((one, other) => other.startTime - one.startTime).map(live => detailOf(state, live, memberId)))))
+    response.json(sendIds(pageOf(request, rows.sort((one, other) => other.startTime - one.startTime).map(live => detailOf(state, live)))))
   })
 
   function written(form: LiveForm): Partial<StoredLive> {

@@ -14,7 +14,7 @@ import type { LivePerson } from './channel'
 import { entryPath, forgetSpectator, getSpectatorInfo } from './visitors'
 
 /** What the live server says of a room, as the state that pages show; others leave it as it was. */
-const roomStates: Record<number, service.LiveStatus | undefined> = { 2: 4, 3: 2, 4: 2, 5: 3 }
+const roomStates: Record<number, service.LiveStatus | undefined> = { 2: 5, 3: 2, 4: 2, 5: 3 }
 
 /** Finds the live class of an address, and as whom it is watched: as a member, or as a visitor. */
 export function useLiveRecord(id: string, isNewer: boolean) {
@@ -25,11 +25,11 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   const replays = shallowRef<service.LiveReplay[]>()
   const replaysFailed = ref(false)
   const status = ref('loadingDetail')
-  const isVisitor = !isNewer && route.query.shareFrom === 'outside'
+  const isVisitor = ref(!isNewer && route.query.shareFrom === 'outside')
   const branchId = String(route.query.branchId ?? route.query.homeConfigId ?? '') || undefined
   const query = { id, branchId, ...(route.query.type ? { type: String(route.query.type), businessId: String(route.query.businessId ?? '') } : {}) }
 
-  const visitorTitle = isVisitor && storage.get('wechat-page-title')
+  const visitorTitle = isVisitor.value && storage.get('wechat-page-title')
   if (visitorTitle) document.title = visitorTitle
 
   /** A visitor types the key, again where the former one no longer counts. */
@@ -40,20 +40,20 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   const leave = () => leavePage('/home')
 
   function person(): LivePerson {
-    if (isVisitor) {
+    if (isVisitor.value) {
       const spectator = getSpectatorInfo(id)
-      return { userId: spectator?.userId ?? '', name: spectator?.nickeName ?? '', isVisitor }
+      return { userId: spectator?.userId ?? '', name: spectator?.nickeName ?? '', isVisitor: true }
     }
     const { currentUser } = rootVm.global
     const name = (currentUser?.id ? currentUser.fullName : store.state.sys.settingData.currentUser?.fullName) ?? ''
-    return { userId: store.state.home.genseeUid, name, isVisitor }
+    return { userId: store.state.home.genseeUid, name, isVisitor: false }
   }
 
   async function fetchAsVisitor(): Promise<service.LiveDetail | undefined> {
     const { subject, status: roomStatus, preStartTime = 0 } = await store.dispatch('liveRtcInfo', { id })
     const state = roomStates[roomStatus] ?? 1
     if (state === 2 && !getSpectatorInfo(id)) return void await askKey()
-    return { id, webCastId: id, subject, status: state, startTime: preStartTime, endTime: 0, roomType: 1 }
+    return { id, webCastId: id, subject, status: state, startTime: preStartTime, roomType: 1 }
   }
 
   async function fetchNewer(): Promise<service.LiveDetail> {
@@ -67,7 +67,21 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   async function fetchAsMember(): Promise<service.LiveDetail> {
     // Without a live user id the entry check comes first; it hands its answer on.
     if (!store.state.home.genseeUid) await store.dispatch('goGenseeInspect', { id, vm: undefined, branchId })
-    return store.dispatch('getGenseeDetailDatas', query)
+    const found = await store.dispatch('getGenseeDetailDatas', query)
+    // The address says whose room it is.
+    return found && { ...found, roomType: route.name === 'activity-genseeQN' ? 1 : 2 }
+  }
+
+  /** Members who got a visitor's invitation are let in as themselves, where they may be. */
+  async function fetchInvited() {
+    if (store.state.login.isLogin) {
+      const found = await fetchAsMember().catch(failure => { if (isOutage(failure)) throw failure })
+      if (found) {
+        isVisitor.value = false
+        return found
+      }
+    }
+    return fetchAsVisitor()
   }
 
   async function loadReplays() {
@@ -79,10 +93,10 @@ export function useLiveRecord(id: string, isNewer: boolean) {
     const here = hereNow()
     status.value = 'loadingDetail'
     try {
-      const found = await (isNewer ? fetchNewer() : isVisitor ? behindLoader(fetchAsVisitor, '') : fetchAsMember())
+      const found = await (isNewer ? fetchNewer() : isVisitor.value ? behindLoader(fetchInvited, '') : fetchAsMember())
       if (!here()) return
       if (!found) return void (status.value = 'loadError')
-      if (!isNewer && !isVisitor && found.isRecord === 1 && found.status === 3) await loadReplays()
+      if (!isNewer && !isVisitor.value && found.isRecord === 1 && found.status === 3) await loadReplays()
       if (!here()) return
       live.value = found
       status.value = ''
@@ -100,7 +114,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
 
   /** Asks anew how the class stands. The record on show stays without an answer. */
   async function renew() {
-    const found = await (isNewer ? fetchNewer() : isVisitor ? fetchAsVisitor() : service.fetchLive(query)).catch(() => undefined)
+    const found = await (isNewer ? fetchNewer() : isVisitor.value ? fetchAsVisitor() : service.fetchLive(query)).catch(() => undefined)
     return found
   }
 

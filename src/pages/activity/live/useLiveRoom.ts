@@ -1,8 +1,9 @@
 import { nextTick, onBeforeUnmount, ref, shallowRef } from 'vue'
 import type { LiveDetail, LiveReplay } from '@/apis/live/types'
-import { errorCodeOf } from '@/commons/network/http'
+import { errorCodeOf, isOutage } from '@/commons/network/http'
 import { failureText } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
+import { store } from '@/store'
 import type { ChannelKind, LiveChannel, LivePerson } from './channel'
 import { loadChannel } from './channels'
 import { createVisit, type PageParts } from './visit'
@@ -10,10 +11,11 @@ import { createVisit, type PageParts } from './visit'
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 
 /** Why one can't join. Who teaches the class is told to go on where they are. */
-export function refusalText(failure: unknown, { status, isLecturer }: Pick<LiveDetail, 'status' | 'isLecturer'>): string {
+async function refusalText(failure: unknown, { id, status }: Pick<LiveDetail, 'id' | 'status'>, isVisitor: boolean): Promise<string> {
   const { isPlain, message } = failure as { isPlain?: boolean, message?: string }
   if (isPlain && message) return message
   if (errorCodeOf(failure) === '100019') {
+    const isLecturer = !isVisitor && await store.dispatch('validateLecturer', { id }).catch(() => false)
     if (isLecturer && [1, 2].includes(status)) return text('otherClientTeach')
     if (!isLecturer && status !== 1) return text('otherClient')
   }
@@ -50,7 +52,7 @@ export function useLiveRoom(page: PageParts, askKey: () => void) {
     stop()
     isBroken.value = false
     const entry = entries
-    const kind = await loadChannel(live, isNewer).catch(() => { if (entry === entries) isBroken.value = true })
+    const kind = await loadChannel(live, isNewer, Boolean(replay) || person.isVisitor).catch(() => { if (entry === entries) isBroken.value = true })
     if (!kind || entry !== entries || !(kind.always || live.status === 2 || replay)) return
     const visit = createVisit(live, person, page, replay)
     const channel = kind.open(visit)
@@ -64,14 +66,15 @@ export function useLiveRoom(page: PageParts, askKey: () => void) {
       if (!visit.isOpen()) return
       // The visitor's key no longer counts.
       if (person.isVisitor && errorCodeOf(failure) === '40331') return askKey()
-      if (!errorCodeOf(failure) && !(failure as { isPlain?: boolean }).isPlain) {
+      // Nobody has refused anything: one may try again.
+      if (isOutage(failure) && !(failure as { isPlain?: boolean }).isPlain) {
         console.warn('live room:', failure)
         stop()
         isBroken.value = true
         return
       }
       visit.room.phase = 'idle'
-      visit.endWith(refusalText(failure, live), $t('activityStrings.gensee.mbPoint'), text('mbConfirmCloseBtn'))
+      visit.endWith(await refusalText(failure, live, person.isVisitor), $t('activityStrings.gensee.mbPoint'), text('mbConfirmCloseBtn'))
     }
   }
   onBeforeUnmount(stop)

@@ -21,6 +21,9 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     relGensees: [] as service.LiveDetail[], gReviews: [] as service.LiveReview[], bTopics: [] as { id: string, name: string }[],
     /** Of 100; the member's own. */
     score: undefined as number | undefined,
+    avgScore: undefined as number | undefined,
+    /** The member teaches it. */
+    isLecturer: false,
     /** A change of these is on its way. */
     isBooking: false, isCollecting: false,
   })
@@ -37,12 +40,13 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
   function load({ id, businessTopics }: Pick<service.LiveDetail, 'id' | 'businessTopics'>) {
     const here = hereNow()
     const take = <T>(request: Promise<T>, keep: (answer: NonNullable<T>) => void) => { request.then(answer => { if (here() && answer) keep(answer) }, failure => console.warn('live:', failure)) }
-    take(fetchBooking(id), answer => { side.subStatusData = answer })
+    take(fetchBooking(id).catch(() => ({ subStatus: 0 as const })), answer => { side.subStatusData = answer })
     take(service.fetchFavourite(id), answer => Object.assign(side, { hasCollect: Boolean(answer.id), collectData: answer }))
     take(loadTasks(id), answer => { side.studentBusiness = answer })
     take(service.fetchRelated(id), answer => { side.relGensees = answer })
     take(service.fetchReviews(id), answer => { side.gReviews = answer })
-    take(service.getLiveScoreApi(id), ({ score }) => { side.score = score })
+    take(service.getLiveScoreApi(id), ({ score, avgScore }) => Object.assign(side, { score, avgScore }))
+    take(store.dispatch('validateLecturer', { id }), isLecturer => { side.isLecturer = isLecturer })
     if (businessTopics?.length) take(getTopics(businessTopics.map(({ topicId }) => topicId)), answer => { side.bTopics = answer })
   }
 

@@ -5,6 +5,7 @@ import { showLoader } from '@/commons/screen/behindLoader'
 import { leavePage } from '@/commons/screen/leavePage'
 import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
+import { runningTime } from '@/commons/utils/runningTime'
 import type { Implemented } from '@/store/later'
 import type { GenseeState, LiveActions } from '.'
 
@@ -45,21 +46,22 @@ export const liveActions: Implemented<LiveActions, GenseeState> = {
     }
     hideLoader()
     if (live.genseeUid) commit('SET_GENSEE_UID', live.genseeUid)
-    checked = { query: queryOf({ id, branchId }), live, until: Date.now() + 5000 }
+    checked = { query: queryOf({ id, branchId }), live, until: runningTime() + 5000 }
     if (inRoom || !here()) return
-    if (live.url) return (await import('./outside')).openOutside(live)
+    // Beside a page that can't go on, its own page takes the place: one comes back to it.
+    if (live.url && !replaces) return (await import('./outside')).openOutside(live)
     await rootVm.$router[replaces ? 'replace' : 'push']({ path: roomPath(live), query: { branchId: branchId || undefined, homeConfigId: branchId || undefined, index } })
   },
 
   async getGenseeDetailDatas({ commit }, query) {
     const known = checked
     checked = undefined
-    const live = known && known.query === queryOf(query) && Date.now() < known.until ? known.live : await service.fetchLive(query)
+    const live = known && known.query === queryOf(query) && runningTime() < known.until ? known.live : await service.fetchLive(query)
     if (live?.genseeUid) commit('SET_GENSEE_UID', live.genseeUid)
     return live
   },
   joinGensee: (_, request) => service.joinRoom(request),
-  liveRtcInfo: (_, { id }) => service.fetchRoomStatus(id),
+  liveRtcInfo: (_, { id }) => service.fetchRoomStatus(id, true),
   getDemandDatas: (_, query) => service.fetchReplays(query),
   getStudentBusiness: (_, id) => service.fetchBusinesses(id),
   getExamInfo: (_, ids) => service.fetchExamStandings(ids),

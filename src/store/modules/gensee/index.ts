@@ -27,6 +27,7 @@ export interface LiveActions {
   /** The only way into a live class: it opens its page or says why not. It moves nobody who stands in that page already. */
   goGenseeInspect: (entrance: LiveEntrance) => void
   joinGensee: typeof service.joinRoom
+  /** How a room stands, for visitors. */
   liveRtcInfo: (query: { id: string }) => ReturnType<typeof service.fetchRoomStatus>
   getGenseeDetailDatas: typeof service.fetchLive
   getDemandDatas: typeof service.fetchReplays

@@ -9,7 +9,9 @@ const channels: Record<RoomKind, { web: () => Promise<ChannelKind>, app?: () => 
   newer: { web: async () => (await import('./vhall')).vhall },
 }
 
-export function loadChannel(live: Pick<LiveDetail, 'roomType'>, isNewer: boolean, hasShell = !isBrowser) {
-  const { web, app } = channels[isNewer ? 'newer' : roomKind(live)]
-  return hasShell && app ? app() : web()
+/** Shells play an own class for members only, and none of its recordings. */
+export function loadChannel(live: Pick<LiveDetail, 'roomType'>, isNewer: boolean, needsWeb: boolean) {
+  const kind = isNewer ? 'newer' : roomKind(live)
+  const { web, app } = channels[kind]
+  return !isBrowser && app && !(kind === 'own' && needsWeb) ? app() : web()
 }

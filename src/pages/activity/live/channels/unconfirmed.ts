@@ -20,9 +20,10 @@ export function unconfirmedTexts<About extends object>(onForgotten: (about: Abou
       const one = { kind, text, about, settle() { clearTimeout(timer); waiting.delete(one); resolve() } }
       waiting.add(one)
     }),
-    /** The room shows a text of one's own: what was noted for it, if it was waited for. */
+    /** The room shows a text of one's own: what was noted for it, if it was waited for. Words may have been changed on the way: then it is the oldest one. */
     confirm(kind: string, text: string): About | undefined {
-      const found = [...waiting].find(one => one.kind === kind && one.text === text)
+      const same = [...waiting].filter(one => one.kind === kind)
+      const found = same.find(one => one.text === text) ?? same[0]
       found?.settle()
       return found?.about
     },

@@ -28,20 +28,19 @@ export function problemOf({ subject, startTime, estimateDuration, viewPerson, vi
 
 const bit = (value: boolean) => (value ? 1 : 0)
 
-/** As the server takes it. Whoever edits a live class doesn't become its only lecturer, nor its audience. */
+/** A list as JSON text; nothing for one that is missing or empty. */
+const listText = (list?: unknown) => (typeof list === 'string' && list !== '[]' ? list || undefined : Array.isArray(list) && list.length ? JSON.stringify(list) : undefined)
+
+/** As the server takes it. Who edits a live class keeps its lecturers and its audience; what the record doesn't say is filled as for a new one. */
 export function sentForm(form: FormData, isDisplaySystem: boolean, record?: LiveDetail): LiveForm {
-  const { currentUser } = rootVm.global
-  const common = { ...form, estimateDuration: Number(form.estimateDuration), viewPerson: bit(form.viewPerson), viewPersonExternal: bit(form.viewPersonExternal), isDisplaySystem: bit(isDisplaySystem) } as const
-  if (record) {
-    const { id, organizationId, audienceItems, lecturers, releaseUserId, releaseOrgId } = record
-    return { ...common, id, organizationId, audienceItems: JSON.stringify(audienceItems ?? []), lecturers: JSON.stringify(lecturers ?? []), releaseUserId, releaseOrgId }
-  }
-  if (!currentUser) return common
-  const { id, fullName = '', organization, companyOrganization } = currentUser
+  const { id, fullName = '', organization, companyOrganization: company } = rootVm.global.currentUser ?? {}
+  const { audienceItems, lecturers, organizationId, releaseUserId, releaseOrgId } = record ?? {}
   return {
-    ...common, organizationId: organization?.id,
-    audienceItems: JSON.stringify([{ joinId: companyOrganization?.id, joinType: '2', joinName: companyOrganization?.name }]),
-    lecturers: JSON.stringify([{ lecturerId: id, lecturerType: '1', lecturerName: fullName }]),
-    releaseUserId: id, releaseOrgId: organization?.id,
+    ...form, estimateDuration: Number(form.estimateDuration), viewPerson: bit(form.viewPerson), viewPersonExternal: bit(form.viewPersonExternal), isDisplaySystem: bit(isDisplaySystem),
+    ...(record && { id: record.id }),
+    organizationId: organizationId ?? organization?.id,
+    audienceItems: listText(audienceItems) ?? listText(company && [{ joinId: company.id, joinType: '2', joinName: company.name }]),
+    lecturers: listText(lecturers) ?? listText(id && [{ lecturerId: id, lecturerType: '1', lecturerName: fullName }]),
+    releaseUserId: releaseUserId ?? id, releaseOrgId: releaseOrgId ?? organization?.id,
   }
 }

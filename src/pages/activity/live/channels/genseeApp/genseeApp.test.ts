@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { QuestionLine } from '../../channel'
-import { chatLine, questionNews, readQuestion } from './messages'
+import { questionNews, readQuestion } from '../questions'
+import { chatLine } from './messages'
 import { detailAddress } from './startList'
 
 test('the shell asks for the class with what it was opened from', () => {

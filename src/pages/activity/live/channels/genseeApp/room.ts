@@ -1,4 +1,4 @@
-import type { LiveDetail } from '@/apis/live/types'
+import { readLive, type LiveDetail } from '@/apis/live'
 import { readJson, withoutNulls } from '@/commons/network/json'
 import { startPlugin } from '@/commons/plugin/plugins'
 import { rootVm } from '@/commons/root'
@@ -9,7 +9,8 @@ import { isIOS } from '@/commons/utils/env'
 import { store } from '@/store'
 import type { LiveChannel, LiveVisit, Mute } from '../../channel'
 import { unconfirmedTexts } from '../unconfirmed'
-import { chatLine, isOn, questionNews, readQuestion, type QuestionData } from './messages'
+import { isOn, questionNews, readQuestion, type QuestionData } from '../questions'
+import { chatLine } from './messages'
 import { startList } from './startList'
 
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
@@ -37,28 +38,28 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
     startPlugin('genseeBusiness', { androidParams: params, iosParams: params, androidSuc: nativeConnectionHandler, iosSuc: nativeConnectionHandler })
   }
 
-  const isOwnId = (id: string) => [String(user.id), visit.person.userId].includes(id)
+  const isOwnId = (id: string) => Boolean(id) && [user.id, visit.person.userId].map(String).includes(id)
 
   /** The shell's copy of an own message takes the place of the line that waits for it. */
   function newChatMsg(data: Parameters<typeof chatLine>[0]) {
     const line = chatLine(data, isIOS)
-    const isOwn = isOwnId(line.senderId)
-    const waiting = isOwn && (!isIOS || isOn(data.sendSuc)) ? texts.confirm('chat', line.text) : undefined
+    const isConfirmed = isIOS ? isOn(data.sendSuc) : isOwnId(line.senderId)
+    const isOwn = isConfirmed || isOwnId(line.senderId)
+    const waiting = isConfirmed ? texts.confirm('chat', line.text) : undefined
     visit.addChat({ ...line, isOwn, id: waiting?.lineId })
     if (waiting) toast(text('sendSucc'), 'middle', 2000)
   }
 
   function newQaMsg(data: QuestionData) {
     const news = questionNews(data, isIOS, nickName)
-    if (news.isQuestion && news.line.isOwn && (!isIOS || isOn(data.question?.sendSuc))) texts.confirm('question', news.line.question)
+    if (news.isQuestion && (isIOS ? isOn(data.question?.sendSuc) : news.line.isOwn)) texts.confirm('question', news.line.question)
     readQuestion(room.questions, news, visit.putQuestion)
   }
 
   function initGensee(detail: LiveDetail) {
     if (isIOS && !isListening) iosListeners.forEach(listener => nativeFuncs(listener))
     isListening = true
-    const { courseHour, credit } = detail
-    visit.update({ ...detail, ...(courseHour === undefined ? {} : { courseHour: Number(courseHour) }), ...(credit === undefined ? {} : { credit: Number(credit) }) })
+    visit.update({ ...readLive(detail), roomType: live.roomType })
     if (visit.replay) nativeFuncs(code.replay, [visit.replay.url, visit.replay.subject])
     room.phase = visit.replay || detail.status === 2 ? 'playing' : detail.status === 3 ? 'ended' : 'idle'
     room.hasChat = detail.status === 2

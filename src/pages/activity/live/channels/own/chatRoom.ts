@@ -21,13 +21,15 @@ interface Service {
 declare global { interface Window { RongIMLib?: { RongIMClient: Service } } }
 
 const service = () => window.RongIMLib?.RongIMClient
+const connected = 0
+const connecting = 1
 const nothing: Callbacks = { onSuccess() {}, onError() {} }
 
 /** The chat service behind three calls: nobody else knows its script. */
 export const chatService = {
-  init(onMessage: (message: RoomMessage) => void) {
+  init(onMessage: (message: RoomMessage) => void, onCut: () => void) {
     service()!.init(config.liveChatKey)
-    service()!.setConnectionStatusListener({ onChanged() { /* It connects again by itself. */ } })
+    service()!.setConnectionStatusListener({ onChanged(status) { if (status !== connected && status !== connecting) onCut() } })
     service()!.setOnReceiveMessageListener({ onReceived: onMessage })
   },
   connect: (token: string, chatRoomId: string) => new Promise<void>((resolve, reject) => {
@@ -50,6 +52,7 @@ export function enterChat({ token, chatRoomId }: { token: string, chatRoomId: st
   let isOpen = true
   let timer: ReturnType<typeof setTimeout> | undefined
   let pause = 1000
+  let isIn = false
 
   const load = () => new Promise<void>((resolve, reject) => {
     if (service()) return resolve()
@@ -59,17 +62,26 @@ export function enterChat({ token, chatRoomId }: { token: string, chatRoomId: st
     try {
       await load()
       if (!isOpen) return
-      chatService.init(message => { if (isOpen) onMessage(message) })
+      chatService.init(message => { if (isOpen) onMessage(message) }, () => { if (isOpen && isIn) again(new Error('The connection broke.')) })
       await chatService.connect(token, chatRoomId)
-      if (isOpen) onReady()
-      else chatService.exitRoom(chatRoomId)
+      if (!isOpen) return chatService.exitRoom(chatRoomId)
+      isIn = true
+      pause = 1000
+      onReady()
     } catch (failure) {
-      if (!isOpen) return
-      console.warn('live chat:', failure)
-      onTrouble()
-      timer = setTimeout(() => { void join() }, pause)
-      pause = Math.min(2 * pause, longestPause)
+      if (isOpen) again(failure)
     }
+  }
+  function again(failure: unknown) {
+    isIn = false
+    console.warn('live chat:', failure)
+    onTrouble()
+    clearTimeout(timer)
+    timer = setTimeout(() => {
+      chatService.exitRoom(chatRoomId)
+      void join()
+    }, pause)
+    pause = Math.min(2 * pause, longestPause)
   }
   void join()
 

@@ -6,7 +6,7 @@ import { settings } from '@/commons/settings'
 const relayed = {
   connect: 'socket-connect',
   join: 'socket-join', leave: 'socket-leave', statusChange: 'socket-status', globalChat: 'socket-global', singleChat: 'socket-single',
-  camera: 'socket-camera', whiteRoom: 'socket-white', whiteControl: 'socket-white-control', event: 'socket-update',
+  camera: 'socket-camera', whiteRoom: 'socket-white', whiteControl: 'socket-white-control', event: 'socket-update', question: 'socket-question',
 } as const
 export type SocketEvent = typeof relayed[keyof typeof relayed]
 

@@ -8,9 +8,11 @@ const text = (key: string, params?: Record<string, string>) => $t(`activityStrin
 /** What the chat service brings: lines of the chat, and who was muted or may write again. */
 export function readMessage({ room, person, addChat }: LiveVisit, userList: () => RoomMember[], { objectName, senderUserId, sentTime, content }: RoomMessage) {
   const { extra } = content
+  /** Whoever joins again gets the last lines once more. */
+  const keyed = (line: string) => (sentTime ? `${sentTime}/${senderUserId}/${line}` : undefined)
   if (extra === 'ban' || extra === 'remove') {
     const isMuted = extra === 'ban'
-    const notice = (line: string) => addChat({ kind: 'notice', text: line, time: sentTime })
+    const notice = (line: string) => addChat({ kind: 'notice', text: line, time: sentTime, id: keyed(line) })
     const { userId } = JSON.parse(String(content.message)) as { userId?: string | number | null }
     if (!userId) {
       room.chatMute.all = isMuted
@@ -27,5 +29,6 @@ export function readMessage({ room, person, addChat }: LiveVisit, userList: () =
   // Who can be heard isn't muted: the server has the last word on each text.
   room.chatMute.all = false
   const inner = typeof content.message === 'object' ? content.message.content : undefined
-  addChat({ kind: 'message', text: content.contentText ?? inner?.contentText ?? '', sender: content.name ?? inner?.name, senderId: senderUserId, isOwn: String(senderUserId) === String(person.userId), time: sentTime })
+  const said = content.contentText ?? inner?.contentText ?? ''
+  addChat({ id: keyed(said), kind: 'message', text: said, sender: content.name ?? inner?.name, senderId: senderUserId, isOwn: String(senderUserId) === String(person.userId), time: sentTime })
 }

@@ -1,24 +1,24 @@
+import { runningTime } from '@/commons/utils/runningTime'
 import { markRaw, reactive, type Reactive } from 'vue'
-import { fetchRoomMembers, fetchRoomStatus, sendToRoom, type LiveJoinAnswer, type RoomMember } from '@/apis/live'
+import { fetchRoomMembers, fetchRoomStatus, joinRoom, type JoinRequest, type LiveJoinAnswer, type LiveQuestion, type RoomMember } from '@/apis/live'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { isOutage } from '@/commons/network/http'
 import { isHttpUrl } from '@/commons/network/url'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { loadVendorPlayer, type VendorPlayer } from '@/components/CAliVideo/vendorPlayer'
 import { store } from '@/store'
 import type { LiveChannel, LiveVisit } from '../../channel'
+import { questionNews, readQuestion } from '../questions'
 import { enterChat } from './chatRoom'
 import { socketIo, socketVmSet, type SocketEvent } from './liveSocket'
 import { readMessage } from './messages'
+import { writer } from './writing'
 
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 /** The live server's own word for a room that goes on whatever the player says. */
 const steady = 4
 /** A thousand viewers come within a minute: the list of members is asked for this often at most. */
 const memberPause = 5000
-/** A text whose answer got lost may still turn up in the chat. */
-const copyPatience = 3000
 
 export interface OwnRoom extends LiveChannel {
   roomParams?: LiveJoinAnswer
@@ -39,27 +39,27 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
   let userList: RoomMember[] = []
   let player: VendorPlayer | undefined
   let source = ''
-  /** The text that is on its way. */
-  let sending: { text: string, arrived: () => void } | undefined
+  const chat = writer(() => channel.roomParams, person)
+  const questions = writer(() => channel.roomParams, person, true)
 
-  let asked = 0
+  let asked = -Infinity
   let waiting: ReturnType<typeof setTimeout> | undefined
   function loadMembers() {
     if (waiting) return
     waiting = setTimeout(async () => {
       waiting = undefined
-      asked = Date.now()
-      const members = await fetchRoomMembers(channel.roomParams!.liveId).catch(() => undefined)
+      asked = runningTime()
+      const members = await fetchRoomMembers(channel.roomParams!.liveId, person.isVisitor).catch(() => undefined)
       if (!members || !isOpen()) return
       userList = members
       room.online = members.length
-    }, Math.max(0, asked + memberPause - Date.now()))
+    }, Math.max(0, asked + memberPause - runningTime()))
   }
 
   const heard: Partial<Record<SocketEvent, (payload: any) => void>> = {
     /** What happened before the channel stood, or while it was cut, was told to nobody here. */
     async 'socket-connect'() {
-      const now = await fetchRoomStatus(live.id).catch(() => undefined)
+      const now = await fetchRoomStatus(live.id, person.isVisitor).catch(() => undefined)
       if (now && isOpen()) heard['socket-status']!(now)
     },
     'socket-join': loadMembers,
@@ -71,6 +71,11 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
         room.hasChat = false
         visit.update({ status: 3 })
       }
+    },
+    'socket-question'(question: LiveQuestion) {
+      const news = questionNews({ question }, true, person.name)
+      if (news.isQuestion && news.line.isOwn) questions.shown(news.line.question)
+      readQuestion(room.questions, news, visit.putQuestion)
     },
     'socket-camera'({ isOpenCamera }: { isOpenCamera: number }) {
       channel.roomParams!.isOpenCamera = isOpenCamera
@@ -132,7 +137,7 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
       onMessage(message) {
         readMessage(visit, () => userList, message)
         const line = room.chats[room.chats.length - 1]
-        if (line?.isOwn && line.text === sending?.text) sending.arrived()
+        if (line?.isOwn) chat.shown(line.text)
       },
       onReady() { Object.assign(room, { hasChat: true, chatTrouble: '' }) },
       onTrouble() { Object.assign(room, { hasChat: false, chatTrouble: text('chatAway') }) },
@@ -143,6 +148,8 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
     roomParams: undefined, image_bg_show: true, isBroken: false,
 
     async play() {
+      // A steady room's player says nothing of the cover.
+      channel.image_bg_show = false
       if (channel.isBroken || !player) await initChannel(!visit.replay, true)
       else player.play()
     },
@@ -154,9 +161,11 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
         return initChannel(false, true)
       }
       room.phase = 'joining'
-      const answer = await store.dispatch('joinGensee', { id: live.webCastId || live.id, userId: person.userId, nickname: person.name, joinType: 2, portraitUri: 'null' })
+      const request: JoinRequest = { id: live.webCastId || live.id, userId: person.userId, nickname: person.name, joinType: 2, portraitUri: 'null' }
+      const answer = await (person.isVisitor ? joinRoom(request, true) : store.dispatch('joinGensee', request))
       if (!isOpen()) return
       channel.roomParams = answer
+      person.userId ||= String(answer.userId)
       room.chatMute = { own: Number(answer.userBanned) === 1, all: Number(answer.bannedTalk) === 1 }
       room.phase = live.status === 3 ? 'ended' : 'idle'
       if (live.status !== 2) return
@@ -174,15 +183,8 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
       }
     },
 
-    /** What stands in the chat has been sent, also when the answer to it got lost. */
-    async sendChat(message: string) {
-      const arrived = new Promise<void>(resolve => { sending = { text: message, arrived: resolve } })
-      const answered = sendToRoom(channel.roomParams!, message).catch(async failure => {
-        if (isOutage(failure)) await new Promise(resolve => setTimeout(resolve, copyPatience))
-        throw failure
-      })
-      await Promise.race([arrived, answered])
-    },
+    sendChat: chat.send,
+    sendQuestion: questions.send,
   })
   return channel
 }

@@ -1,7 +1,8 @@
 import { reactive, type Reactive } from 'vue'
-import type { LiveDetail, LiveJoinAnswer } from '@/apis/live/types'
+import { readLive, type LiveDetail, type LiveJoinAnswer } from '@/apis/live'
 import { readJson, withoutNulls } from '@/commons/network/json'
 import { startPlugin } from '@/commons/plugin/plugins'
+import { isIOS } from '@/commons/utils/env'
 import { rootVm, type CurrentUser } from '@/commons/root'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
@@ -9,6 +10,9 @@ import type { LiveChannel, LiveVisit } from '../../channel'
 import { visitorAddress } from '../../teaching/invitations'
 import type { RoomMessage } from '../own/chatRoom'
 import { readMessage } from '../own/messages'
+import { writer } from '../own/writing'
+import { plainFailure } from '../../plainFailure'
+import { questionNews, readQuestion, type QuestionData } from '../questions'
 import { unconfirmedTexts } from '../unconfirmed'
 import { liveRoomUrlSet, type Invitation } from './urlSet'
 
@@ -24,6 +28,7 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
   const { live, room, person } = visit
   const user = { ...store.state.sys.settingData.currentUser, ...rootVm.global.currentUser } as CurrentUser
   const texts = unconfirmedTexts()
+  const questions = writer(() => channel.roomParams, person, true)
 
   function nativeFuncs(operation: number, args: unknown[] = []) {
     const params = [...args, operation]
@@ -31,9 +36,9 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
   }
 
   function initGensee(record: LiveDetail) {
-    const { courseHour, credit } = record
-    visit.update({ ...record, ...(courseHour === undefined ? {} : { courseHour: Number(courseHour) }), ...(credit === undefined ? {} : { credit: Number(credit) }) })
-    if (record.status !== 2) room.phase = record.status === 3 ? 'ended' : 'idle'
+    const read = readLive(record)
+    visit.update({ ...read, roomType: live.roomType })
+    if (read.status !== 2) room.phase = read.status === 3 ? 'ended' : 'idle'
   }
   function newChatMsg(message: RoomMessage) {
     const { length } = room.chats
@@ -48,6 +53,7 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
     3: newChatMsg,
     4(joined: LiveJoinAnswer) {
       channel.roomParams = joined
+      person.userId ||= String(joined.userId)
       room.chatMute = { own: Number(joined.userBanned) === 1, all: Number(joined.bannedTalk) === 1 }
       room.phase = 'playing'
       room.hasChat = true
@@ -57,7 +63,14 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
       visit.showTab('tab-doc')
       channel.roomParams = { ...channel.roomParams, ...board }
     },
+    7: newQaMsg,
   }
+  function newQaMsg(data: QuestionData) {
+    const news = questionNews(data, isIOS, person.name)
+    if (news.isQuestion && news.line.isOwn) questions.shown(news.line.question)
+    readQuestion(room.questions, news, visit.putQuestion)
+  }
+
   /** What isn't understood changes nothing. */
   function nativeConnectionHandler(message: unknown) {
     if (!visit.isOpen() || typeof message !== 'string') return
@@ -70,8 +83,8 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
   /** Only who teaches the class invites to it: nobody else gets the visitors' key. */
   async function access(): Promise<Invitation> {
     const none = { insiderUrl: '', outsideUrl: '', attendeeToken: '' }
-    if (!live.isLecturer) return none
     try {
+      if (!await store.dispatch('validateLecturer', { id: live.id })) return none
       const [urls, { attendeeToken, attendeeJoinUrl }] = await Promise.all([store.dispatch('getGenseeJoinUrl', { genseeId: live.id }), store.dispatch('attendeeJoinUrl', { genseeId: live.id })])
       return { insiderUrl: urls.insiderUrl, outsideUrl: visitorAddress(urls.outsideUrl, attendeeJoinUrl), attendeeToken }
     } catch { return none }
@@ -92,6 +105,11 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
       const shown = texts.sent('chat', checked, {})
       nativeFuncs(code.chat, [checked])
       await shown
+    },
+    /** The shell has no such operation: the page asks by itself, and hears of it from the shell. */
+    async sendQuestion(typed: string) {
+      if (!channel.roomParams?.liveId) throw plainFailure(text('noAnswer'))
+      await questions.send(typed)
     },
   })
   return channel
