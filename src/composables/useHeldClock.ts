@@ -3,7 +3,7 @@ import { runningTime } from '@/commons/utils/runningTime'
 import { useTicks } from './useDeadline'
 
 /** Counts seconds down, also behind other apps and while the phone sleeps. While it is held it stands still. */
-export function useHeldClock(onEnd: () => void, isHeld = () => false) {
+export function useHeldClock(onEnd = () => {}, isHeld = () => false) {
   const endsAt = ref<number>()
   /** Ms left while it is held. */
   const rest = ref<number>()

@@ -3,7 +3,7 @@ import type { Answer, CacheConfig, HttpRequest, Interceptor } from './http'
 import { makeAnswer } from './http'
 
 type StoreOptions = { store?: CacheConfig['isStorage'], expires?: number }
-interface Entry { body: unknown, until: number }
+interface Entry { body: unknown, until: number, expires: number }
 interface Waiter { resolve: (body: unknown) => void, reject: (failure: unknown) => void }
 
 const prefix = 'juxCache:'
@@ -29,12 +29,14 @@ function createCacheStorage() {
       JSON.stringify([method.toUpperCase(), url, data ?? {}, skey ?? '']),
     get(key: string, { store }: StoreOptions) {
       const entry = read(key, store)
-      if (entry && entry.until > Date.now()) return entry.body
+      const left = entry ? entry.until - Date.now() : 0
+      // Nothing is kept for longer because the phone's clock was set back.
+      if (entry && left > 0 && left <= entry.expires * 1000) return entry.body
       memory.delete(key)
       webStore(store)?.remove(prefix + key)
     },
     set(key: string, body: unknown, { store, expires = 10 }: StoreOptions) {
-      const entry: Entry = { body, until: Date.now() + expires * 1000 }
+      const entry: Entry = { body, until: Date.now() + expires * 1000, expires }
       const web = webStore(store)
       if (web) web.set(prefix + key, JSON.stringify(entry))
       else memory.set(key, entry)

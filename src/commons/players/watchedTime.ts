@@ -1,3 +1,5 @@
+import { runningTime } from '../utils/runningTime'
+
 /** Longer gaps between two updates are pauses or stalls. */
 const longestGap = 1000
 
@@ -12,7 +14,7 @@ export function createWatchedTime(period = 60, first = period) {
   let untaken = 0
   return {
     /** To be called at each time update. True when a report is due. */
-    update(now = Date.now()): boolean {
+    update(now = runningTime()): boolean {
       const gap = last ? now - last : 0
       last = now
       if (gap > 0 && gap < longestGap) {

@@ -1,5 +1,6 @@
 import type { Section } from '@/apis/course-study/types'
 import { tryJson } from '../network/json'
+import { runningTime } from '../utils/runningTime'
 
 /** First and last watched second. */
 export type Interval = [start: number, end: number]
@@ -45,7 +46,7 @@ export function createPlayed() {
   let last = { second: -1, at: 0 }
   return (position: number, rate = 1): Interval => {
     const second = Math.floor(position)
-    const now = Date.now()
+    const now = runningTime()
     const reach = (now - last.at) / 1000 * rate + 1
     const first = second > last.second && last.second >= 0 && second - last.second <= reach ? last.second + 1 : second
     last = { second, at: now }

@@ -1,5 +1,6 @@
 import { config } from '@/commons/config'
 import { loadLink, loadScript } from '@/commons/network/loadScript'
+import { runningTime } from '@/commons/utils/runningTime'
 
 /** The members of the vendor's player that the client uses, by their own names. */
 export interface VendorPlayer {
@@ -65,8 +66,8 @@ const scriptPatience = 10_000
 
 /** The script may define the player some time after it has arrived. */
 const defined = async () => {
-  for (const end = Date.now() + scriptPatience; !window.Aliplayer; await new Promise(resolve => setTimeout(resolve, 300))) {
-    if (Date.now() > end) throw new Error('The script of the web player brings no player.')
+  for (const end = runningTime() + scriptPatience; !window.Aliplayer; await new Promise(resolve => setTimeout(resolve, 300))) {
+    if (runningTime() > end) throw new Error('The script of the web player brings no player.')
   }
 }
 

@@ -25,7 +25,7 @@ test('counts down, holds its time while paused, and ends at zero', async () => {
 test('counts up past the hour, and a new time stops it', async () => {
   const timer = mount(cTimer)
   timer.vm.start()
-  vi.setSystemTime(Date.now() + 61 * 60_000)
+  vi.advanceTimersByTime(61 * 60_000)
   expect(timer.vm.getRest()).toBeGreaterThanOrEqual(61 * 60_000)
   await timer.vm.$nextTick()
   expect(timer.text()).toContain('61:00')

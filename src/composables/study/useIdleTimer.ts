@@ -1,3 +1,4 @@
+import { runningTime } from '@/commons/utils/runningTime'
 import { onActivated, onDeactivated, onScopeDispose } from 'vue'
 import { localforageKeys } from '@/commons/localforageKeys'
 import { tryJson } from '@/commons/network/json'
@@ -17,13 +18,13 @@ export function useIdleTimer(type: 'video' | 'audio', timeout: () => void) {
     clearInterval(interval)
     interval = undefined
   }
-  const reset = () => { startTime = Date.now() }
+  const reset = () => { startTime = runningTime() }
 
   function start() {
     if (!isWanted || interval) return
     reset()
     interval = window.setInterval(() => {
-      if (Date.now() - startTime <= limit) return
+      if (runningTime() - startTime <= limit) return
       stop()
       timeout()
     }, 1000)

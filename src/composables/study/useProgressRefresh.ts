@@ -1,9 +1,11 @@
-import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { errorCodeOf } from '@/commons/network/http'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { hereNow } from '@/commons/screen/stillHere'
 import { storage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
+import { serverNow } from '@/commons/utils/serverClock'
+import { useHeldClock } from '@/composables/useHeldClock'
 import { tipsMap } from '@/mapper/study'
 import { store } from '@/store'
 
@@ -19,7 +21,7 @@ const isCountedOutside = () => Number(store.state.study.courseInfo.source) === o
 /** Whoever leaves such a course waits before its progress can be asked for. */
 export function noteLeaving() {
   const { courseInfo, resourceStudyConfig } = store.state.study
-  if (isCountedOutside()) storage.set(leaveKey, [Date.now(), Number(resourceStudyConfig.leaveCourseTime) || 0, courseInfo.id].join('__'))
+  if (isCountedOutside()) storage.set(leaveKey, [serverNow(), Number(resourceStudyConfig.leaveCourseTime) || 0, courseInfo.id].join('__'))
 }
 
 /** Seconds that are left to wait; another course's record goes. */
@@ -30,21 +32,14 @@ export function leaveWait(courseId: string): number {
     storage.remove(leaveKey)
     return 0
   }
-  return Math.max(0, Math.ceil(Number(seconds) - (Date.now() - Number(left)) / 1000))
+  return Math.ceil(Math.min(Number(seconds), Math.max(0, Number(seconds) - (serverNow() - Number(left)) / 1000)))
 }
 
 /** The learner may have the server count the course's progress anew, once a minute. */
 export function useProgressRefresh() {
-  const restTime = ref(0)
+  const { remainTime: restTime, start: wait } = useHeldClock()
   const refreshLoading = ref(false)
   const courseStatus = ref<number>()
-  let outTimer: number | undefined
-
-  function wait(seconds: number) {
-    clearInterval(outTimer)
-    restTime.value = seconds
-    if (seconds > 0) outTimer = window.setInterval(() => { if (--restTime.value <= 0) clearInterval(outTimer) }, 1000)
-  }
 
   const getRestTime = () => { if (isCountedOutside()) wait(leaveWait(String(store.state.study.courseInfo.id))) }
 
@@ -71,6 +66,5 @@ export function useProgressRefresh() {
     await showDialog({ title: $t(tipsMap.title), message: $t(message) }).catch(() => {})
   }
 
-  onScopeDispose(() => clearInterval(outTimer))
   return reactive({ restTime, refreshLoading, courseStatus, canRefresh: computed(() => !refreshLoading.value && restTime.value === 0), refreshProgress, getRestTime })
 }

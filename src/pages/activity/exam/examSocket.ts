@@ -1,5 +1,6 @@
 import { joinUrl } from '@/commons/network/url'
 import { getLocalBackendUrl, settings } from '@/commons/settings'
+import { runningTime } from '@/commons/utils/runningTime'
 
 interface Examinee { id: string, auth?: string }
 
@@ -32,13 +33,13 @@ function address() {
 
 function send(more: { PING?: 'PING' } = {}) {
   const { id, auth } = examinee
-  lastSent = Date.now()
-  socket?.send(JSON.stringify({ headers: auth ? { Authorization: auth } : {}, url: '', id: String(lastSent), data: { examId: id, ...more } }))
+  lastSent = runningTime()
+  socket?.send(JSON.stringify({ headers: auth ? { Authorization: auth } : {}, url: '', id: String(Date.now()), data: { examId: id, ...more } }))
 }
 
 function beat() {
   if (socket?.readyState !== WebSocket.OPEN) return clearInterval(heartbeat)
-  if (Date.now() - lastSent > quietMs) send({ PING: 'PING' })
+  if (runningTime() - lastSent > quietMs) send({ PING: 'PING' })
 }
 
 function receive(message: string) {

@@ -2,6 +2,7 @@ import { callHandler } from '@/commons/bridge'
 import { rootVm } from '@/commons/root'
 import { storage, tabStorage } from '@/commons/storage'
 import { isBrowser } from '@/commons/utils/env'
+import { runningTime } from '@/commons/utils/runningTime'
 import { store } from '@/store'
 import { examBox, text } from './examBox'
 import type { ExamPage } from './library/page'
@@ -31,7 +32,7 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
   let switchedNum = 0
   let isAway = false
   let isLeavingPage = false
-  let lastReturn = 0
+  let lastReturn = -Infinity
 
   function afterSwitchHandle() {
     const left = allowed! - switchedNum
@@ -60,9 +61,9 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
   }
 
   function getSwitchTimes() {
-    if (!isAway && Date.now() - lastReturn < sameReturnMs) return
+    if (!isAway && runningTime() - lastReturn < sameReturnMs) return
     isAway = false
-    lastReturn = Date.now()
+    lastReturn = runningTime()
     void count()
   }
 

@@ -1,3 +1,5 @@
+import { runningTime } from '@/commons/utils/runningTime'
+
 /** What a countdown tells: the time is up, or it was up for so many questions while the client lay in the background. */
 export type TimeUp = (...told: ['auto'] | ['commitAuto', number]) => void
 
@@ -37,20 +39,19 @@ export function createCountdown(seconds: () => number, show: (left: number) => v
   return {
     start() {
       // A question that came meanwhile is only missed from now on.
-      if (leftAt !== undefined) leftAt = Date.now()
+      if (leftAt !== undefined) leftAt = runningTime()
       step(seconds())
     },
     stop,
     /** A second call, of another event for the same, changes nothing. */
     pause() {
       if (leftAt !== undefined) return
-      // The page's own time may stand still while the phone sleeps; only the difference counts here.
-      leftAt = Date.now()
+      leftAt = runningTime()
       clearTimeout(pending)
     },
     resume() {
       if (leftAt === undefined) return
-      const away = Math.floor((Date.now() - leftAt) / 1000)
+      const away = Math.floor((runningTime() - leftAt) / 1000)
       leftAt = undefined
       if (!isRunning) return
       const time = seconds()

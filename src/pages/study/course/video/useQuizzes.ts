@@ -1,3 +1,4 @@
+import { runningTime } from '@/commons/utils/runningTime'
 import { ref, shallowRef } from 'vue'
 import type { Exercise } from '@/apis/course-study/types'
 import { checkQuizzes } from './quizzes'
@@ -21,12 +22,12 @@ export function useQuizzes(quizzes: Exercise[], { pause, play, announce, cover }
   /** The learner skipped the quiz at hand: it rests until the video has left it. */
   let isJumpInteract = false
   let lastTime = -1
-  let lastCloseTime = 0
+  let lastCloseTime = -Infinity
 
   function close(done: boolean) {
     if (done && interactiveData.value) answered.add(interactiveData.value.id)
     isJumpInteract = true
-    lastCloseTime = Date.now()
+    lastCloseTime = runningTime()
     interactiveData.value = undefined
     play()
   }
@@ -37,7 +38,7 @@ export function useQuizzes(quizzes: Exercise[], { pause, play, announce, cover }
     /** `played`: first and last second since the last time update. */
     handleInteractiveStudy(played: [number, number]) {
       const [, second] = played
-      if (interactiveData.value || second === lastTime || Date.now() - lastCloseTime < 1000) return
+      if (interactiveData.value || second === lastTime || runningTime() - lastCloseTime < 1000) return
       lastTime = second
       const { open, soon } = checkQuizzes(quizzes.filter(({ id }) => !answered.has(id)), played)
       if (!soon) isJumpInteract = showTip.value = false
