@@ -63,7 +63,7 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
     begunAt = runningTime()
     // What the phone sleeps isn't read.
     lastReading = performance.now()
-    keep()
+    if (seconds) keep()
   }
 
   const measure = () => {
