@@ -31,8 +31,7 @@ test('a comment can frame a page, cover the screen and hold links: its readers l
   const signing = `/#/qrScan?signId=${round.id}&timeStamp=${issueStamp(state, round)}&businessId=${classes[0].id}&businessType=8`
   const content = `<iframe src="/files/${file.path}"></iframe><iframe src="${signing}"></iframe>
     <a class="van-overlay" href="https://evil.example/login">请重新登录</a><div id="eLoading" class="init">假的登录页</div><iframe class="van-overlay" src="https://evil.example/"></iframe>`
-  const discussId = article.discussId ?? article.id
-  const answer = await send(knowledgeOperationAPI.discuss, JSON.stringify({ questionId: article.id, discussId, discussType: 1, content, sendKey: '1' }), { 'Content-Type': 'application/json' })
+  const answer = await send(knowledgeOperationAPI.discuss, JSON.stringify({ questionId: article.id, discussId: article.id, discussType: 1, content, sendKey: '1' }), { 'Content-Type': 'application/json' })
   expect(answer.status).toBe(200)
 
   const reader = await client.open(`/artical-detail/${article.id}`, { as: 'lina' })
