@@ -117,3 +117,13 @@ test('coins that were ordered without an answer are the same order when one trie
   await button(page, '确认支付').waitFor()
   expect(orders()).toBe(before + 1)
 })
+
+test('thanks are given in digits', async () => {
+  const page = await client.open(rewardOf(expert().id), { as: 'lina' })
+  const amount = page.getByRole('textbox')
+  await amount.fill('1e3')
+  await page.getByRole('alert').waitFor()
+  expect(await page.locator('button[type=submit]').isDisabled()).toBe(true)
+  await amount.fill('20')
+  await button(page, '打赏 20学币').waitFor()
+})
