@@ -147,6 +147,8 @@ export async function studyWorld() {
       hearPlaces([{ resourceId: section.resourceId, lessonLocation: world.counted(sectionId).lessonLocation }])
       const medium = { isPlaying: false, untaken: 0, at: newestPlace({ id: sectionId, lessonLocation: world.counted(sectionId).lessonLocation }), parts: [] as [number, number][] }
       const log = createStudyLog(section, isDocument ? undefined : () => {
+        // A player can't be asked before it stands.
+        const { medium } = opened
         const studyTime = medium.untaken
         medium.untaken = 0
         return { studyTime, lessonLocation: Math.floor(medium.at), resourceTotalTime: section.totalTime!, completedLocation: JSON.stringify(medium.parts) }

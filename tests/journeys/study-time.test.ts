@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { studyAPI } from '../../src/api/study'
+import { systemAPI } from '../../src/api/system'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -86,18 +87,29 @@ test.each([
   expect(commits().filter(({ status }) => status === 422)).toEqual([])
 }, 90_000)
 
+/** A meter of its own: what really played, whoever reports it. */
+function meter() {
+  let last = 0
+  document.addEventListener('timeupdate', ({ target }) => {
+    const gap = performance.now() - last
+    last = (target as HTMLVideoElement).paused ? 0 : performance.now()
+    if (last && gap < 1000) localStorage.setItem('meter', String(Number(localStorage.getItem('meter') ?? 0) + gap))
+  }, true)
+  document.addEventListener('pause', () => { last = 0 }, true)
+}
+const metered = async (page: Page) => Number(await page.evaluate(() => localStorage.getItem('meter'))) / 1000
+/** The phone's clock is ahead by what stands in `localStorage.ahead`, in ms. */
+function setPhoneClock() {
+  const RealDate = Date
+  const now = () => RealDate.now() + Number(localStorage.getItem('ahead') ?? 0)
+  window.Date = class extends RealDate {
+    constructor(...parts: []) { super(...(parts.length ? parts : [now()]) as []) }
+    static now() { return now() }
+  } as DateConstructor
+}
+
 test('a life of study on a bad network, with a crash, counts to the second', async () => {
   const address = `${client.platform.origin}/#/study/course/detail/${courseId()}`
-  /** A meter of its own: what really played, whoever reports it. */
-  const meter = () => {
-    let last = 0
-    document.addEventListener('timeupdate', ({ target }) => {
-      const gap = Date.now() - last
-      last = (target as HTMLVideoElement).paused ? 0 : Date.now()
-      if (last && gap < 1000) localStorage.setItem('meter', String(Number(localStorage.getItem('meter') ?? 0) + gap))
-    }, true)
-    document.addEventListener('pause', () => { last = 0 }, true)
-  }
   let page = await client.open('about:blank', { as: 'lina' })
   const context = page.context()
   await context.addInitScript(meter)
@@ -139,13 +151,49 @@ test('a life of study on a bad network, with a crash, counts to the second', asy
   await open(page, first)
   const missing = async () => {
     const times = await counted()
-    return Number(await page.evaluate(() => localStorage.getItem('meter'))) / 1000 - times[first].seconds - times[second].seconds
+    return await metered(page) - times[first].seconds - times[second].seconds
   }
   await page.waitForFunction(() => document.querySelector('video')?.paused === false)
   await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
   await expect.poll(missing, { timeout: 45_000 }).toBeLessThanOrEqual(2)
   expect(await missing()).toBeGreaterThanOrEqual(-0.5)
 }, 150_000)
+
+test('study without a network counts though the phone was an hour fast, and once though its page closes in mid-report', async () => {
+  const address = `${client.platform.origin}/#/study/course/detail/${courseId()}`
+  const page = await client.open('about:blank', { as: 'lina' })
+  await page.addInitScript(setPhoneClock)
+  await page.addInitScript(meter)
+  const clock = new RegExp(systemAPI.serverTime)
+  await page.route(clock, route => route.abort())
+  await page.goto(address)
+  await page.evaluate(() => localStorage.setItem('ahead', '3600000'))
+  await page.reload()
+  await open(page, first)
+  await playUntil(page, 3)
+  await page.context().setOffline(true)
+  await playUntil(page, 10)
+  await page.goto('about:blank')
+  await page.context().setOffline(false)
+  await page.unroute(clock)
+
+  await page.goto(address)
+  await page.evaluate(() => localStorage.removeItem('ahead'))
+  await page.reload()
+  await open(page, first)
+  await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(8)
+  await playUntil(page, await position(page) + 6)
+  client.platform.disturb({ path: studyAPI.log.media, delay: 5000 })
+  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.pause() })
+  await page.waitForTimeout(1000)
+  await page.goto('about:blank')
+  await page.goto(address)
+  await row(page, first).waitFor()
+  const missing = async () => await metered(page) - (await counted())[first].seconds
+  await expect.poll(missing, { timeout: 60_000 }).toBeLessThanOrEqual(2)
+  await page.waitForTimeout(35_000)
+  expect(await missing()).toBeGreaterThanOrEqual(-0.5)
+}, 180_000)
 
 test('a learner studies on one client: the other one leaves its document, says why and opens nothing more', async () => {
   await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { enableUnique: 1 } })
