@@ -16,6 +16,8 @@ const seconds = (count: number) => vi.advanceTimersByTime(count * 1000)
 function away(countdown: ReturnType<typeof begin>, count: number) {
   countdown.pause()
   seconds(count)
+  // The phone's clock is set meanwhile.
+  vi.setSystemTime(Date.now() + 3_600_000)
   countdown.resume()
 }
 

@@ -5,6 +5,7 @@ import type { AuditWork, ClassReport, MarkPaperRow, MessageDetail, SatisfiedRese
 import type { Approval, ifExistTask } from '@/apis/profile'
 import { getUnreadCounts, type UnreadCounts } from '@/apis/unreadCounts'
 import type { PageRequest } from '@/commons/paging'
+import { serverNow } from '@/commons/utils/serverClock'
 import { later } from '@/store/later'
 
 type Loader<T> = (request: PageRequest) => Promise<{ items?: T[], recordCount?: number }>
@@ -80,7 +81,7 @@ export const message: Module<MessageState, unknown> = {
     },
     FINISH_MARK_PAPER({ messageMarkPapers }, { id, score }: { id: string, score: number }) {
       const row = messageMarkPapers.find(({ targetId }) => String(targetId) === id)
-      if (row?.examRecord) Object.assign(row, { submitTime: Date.now(), examRecord: { ...row.examRecord, score } })
+      if (row?.examRecord) Object.assign(row, { submitTime: serverNow(), examRecord: { ...row.examRecord, score } })
     },
   },
   actions: {
