@@ -186,3 +186,13 @@ test('a card shows one trainee alone, and the tabs stay as they were left', asyn
   await page.getByText('赵明').waitFor()
   expect(await page.getByText('王志远').count(), 'trainees of the former class').toBe(0)
 })
+
+test('a phone in Tokyo changes the rules of a draw in Shanghai, not its times', async () => {
+  const { draws } = client.platform.state.classTeaching
+  const { id, status, beginTime, endTime } = draws[0]
+  const page = await client.open(`/class/draw/edit?id=${id}&status=${status}`, { as: 'chenjing', timezoneId: 'Asia/Tokyo' })
+  await page.locator('textarea').first().fill('规则有变')
+  await page.getByRole('button', { name: '保存' }).last().tap()
+  await expect.poll(() => draws[0].descriptionText).toBe('规则有变')
+  expect(draws[0]).toMatchObject({ beginTime, endTime })
+})

@@ -32,6 +32,7 @@ test('members see the class and talk to each other; who is muted can’t write, 
   await lina.getByText('培训中心开放课堂').tap()
   await lina.getByRole('button', { name: '播放' }).tap()
   await expect.poll(() => isPlaying(lina), { timeout: 10_000 }).toBe(true)
+  expect(await lina.locator('.live-cover').count(), 'what would hide the picture').toBe(0)
 
   await field(lina).fill('加微信领资料')
   await send(lina)
@@ -210,4 +211,15 @@ test.each([['android', 'QNrtcPlugin', 'leave'], ['ios', 'Utils', 'closeLive']])(
   await phone.goBack()
   await expect.poll(() => phone.evaluate(([service, leave]) => window.shell.calls.some(call => call.service === service && call.action === leave), [service, leave])).toBe(true)
   await expect.poll(() => phone.locator('.native-live-view').count()).toBe(0)
+})
+
+test('shells show the recordings of an own class; from an outside class one comes back to where one was', async () => {
+  const [ended, outside] = [7, 9].map(place => client.platform.state.lives[place].id)
+  const page = await client.open(`/activity/genseeQN/${ended}`, { as: 'lina', shell: 'android' })
+  await page.getByRole('button', { name: '现场演示' }).tap()
+  await expect.poll(() => isPlaying(page), { timeout: 15_000 }).toBe(true)
+  await page.evaluate(id => { location.hash = `/activity/live-introduce/${id}` }, outside)
+  await page.getByRole('button', { name: '前往观看' }).waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: '现场演示' }).waitFor()
 })

@@ -23,10 +23,10 @@ export const roomKind = ({ roomType }: Pick<LiveDetail, 'roomType'>): RoomKind =
 export interface DetailQuery { id: string, branchId?: string, type?: string, businessId?: string }
 /** A shell hands the same record over. A class that can be seen again may come with the state that lists give it. */
 export function readLive(record: LiveDetail): LiveDetail {
-  const { status, isRecord, roomType, webCastId, courseHour, credit } = record
+  const { status, startTime, endTime, isRecord, roomType, webCastId, courseHour, credit } = record
   const isReplay = Number(status) === 4
   return {
-    ...record, status: isReplay ? 3 : Number(status) as LiveDetail['status'], isRecord: isReplay || Number(isRecord) === 1 ? 1 : isRecord, roomType: roomType ?? (webCastId ? 1 : 2),
+    ...record, startTime: Number(startTime ?? 0), endTime: endTime && Number(endTime), status: isReplay ? 3 : Number(status) as LiveDetail['status'], isRecord: isReplay || Number(isRecord) === 1 ? 1 : isRecord, roomType: roomType ?? (webCastId ? 1 : 2),
     ...(courseHour === undefined ? {} : { courseHour: Number(courseHour) }), ...(credit === undefined ? {} : { credit: Number(credit) }),
   }
 }
@@ -83,7 +83,14 @@ export interface Spectator { userId: string, nickeName: string }
 export const checkVisitor = (visitor: { genseeId: string, name: string, attendeeToken: string }) => post<Spectator>(liveAPI.attendeeCheck, visitor, as(true))
 
 /** The newer kind. */
-export const getLiveDetialsApi = (id: string) => get<NewLiveDetail>(`${liveAPI.newDetail}${id}`)
+export const getLiveDetialsApi = async (id: string): Promise<NewLiveDetail> => {
+  const live = await get<NewLiveDetail>(`${liveAPI.newDetail}${id}`)
+  const { status, startTime, supplyType, isRecord, newLiveReplayRule: rule } = live
+  return {
+    ...live, status: Number(status ?? 0) as NewLiveDetail['status'], startTime: Number(startTime ?? 0), supplyType: supplyType && Number(supplyType), isRecord: isRecord && Number(isRecord) as 0 | 1,
+    newLiveReplayRule: rule && { rule: Number(rule.rule) as 1 | 2 | 3, ruleTime: rule.ruleTime && Number(rule.ruleTime) },
+  }
+}
 export const bookLiveApi = (booking: { id: string }) => post<Booking>(liveAPI.newSub, booking)
 export const cancelBookLiveApi = (booking: { id: string }) => post<Booking>(liveAPI.newCancelSub, booking)
 export const getBookLiveStatusApi = (id: string) => get<Booking>(`${liveAPI.newSubStatus}${id}`).then(readBooking)

@@ -60,7 +60,7 @@ export interface NewLiveDetail extends Pick<LiveDetail, 'id' | 'subject' | 'stat
 }
 
 /** One recording of a live class. */
-export interface LiveReplay { id: string, subject?: string, url?: string, /** Seconds. */ duration?: number, createTime?: number }
+export interface LiveReplay { id?: string, subject?: string, url?: string, /** Seconds. */ duration?: number, createTime?: number }
 
 /** What the own room hands to whoever may come in. */
 export interface LiveJoinAnswer {

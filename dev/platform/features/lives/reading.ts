@@ -36,8 +36,9 @@ export function detailOf(state: PlatformState, live: StoredLive, memberId?: stri
 /** Lists mark those that can be seen again. */
 const rowOf = (state: PlatformState, live: StoredLive): LiveDetail => ({ ...detailOf(state, live), status: liveStatus(live) === 3 && live.isRecord ? 4 : liveStatus(live) })
 
+/** Only what is played is sure. */
 const recordings = (live: StoredLive): LiveReplay[] => (live.isRecord && liveStatus(live) === 3
-  ? ['开场与回顾', '现场演示', '问答环节'].map((subject, index) => ({ id: `${live.id}-${index + 1}`, subject, url: `/files/${clipPath(`${live.id}-${index + 1}`, 'sd')}`, duration: 181, createTime: live.startTime + index * 1_200_000 })) : [])
+  ? ['开场与回顾', '现场演示', '问答环节'].map((subject, index) => ({ subject, url: `/files/${clipPath(`${live.id}-${index + 1}`, 'sd')}`, ...(comesOtherwise(live) ? {} : { id: `${live.id}-${index + 1}`, duration: 181 }) })) : [])
 
 const sayings = ['讲得很细，回去就能用。', '希望多一些现场演示。', '时间安排得正好，答疑也很及时。']
 

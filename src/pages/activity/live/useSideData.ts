@@ -45,7 +45,7 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     take(loadTasks(id), answer => { side.studentBusiness = answer })
     take(service.fetchRelated(id), answer => { side.relGensees = answer })
     take(service.fetchReviews(id), answer => { side.gReviews = answer })
-    take(service.getLiveScoreApi(id), ({ score, avgScore }) => Object.assign(side, { score, avgScore }))
+    take(service.getLiveScoreApi(id), ({ score, avgScore }) => Object.assign(side, { score: Number(score) || undefined, avgScore }))
     take(store.dispatch('validateLecturer', { id }), isLecturer => { side.isLecturer = isLecturer })
     if (businessTopics?.length) take(getTopics(businessTopics.map(({ topicId }) => topicId)), answer => { side.bTopics = answer })
   }
@@ -61,7 +61,8 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     const here = hereNow()
     const hideLoader = showLoader()
     try {
-      side.subStatusData = await orArrived(isNewer ? service.bookLiveApi({ id }) : store.dispatch('submitSub', id).then(({ body }) => body), () => bookingIf(id, 1))
+      await orArrived(isNewer ? service.bookLiveApi({ id }) : store.dispatch('submitSub', id).then(({ body }) => body), () => bookingIf(id, 1))
+      side.subStatusData = { subStatus: 1 }
       hideLoader()
       const { showDialog } = await loadDialog()
       if (here()) void showDialog({ title: text('subTitle'), message: text('subSuccess', { subject, time: dateTime(startTime) }), confirmButtonText: text('iKnow') }).catch(() => {})
@@ -77,7 +78,8 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
     const here = hereNow()
     const hideLoader = showLoader()
     try {
-      side.subStatusData = await orArrived(isNewer ? service.cancelBookLiveApi({ id }) : store.dispatch('submitCancelSub', id).then(({ body }) => body), () => bookingIf(id, 0))
+      await orArrived(isNewer ? service.cancelBookLiveApi({ id }) : store.dispatch('submitCancelSub', id).then(({ body }) => body), () => bookingIf(id, 0))
+      side.subStatusData = { subStatus: 0 }
       if (here()) toast(text('cancelSigupSucc'), 'bottom', 1000)
     } catch (failure) {
       if (here()) toastError(failure)

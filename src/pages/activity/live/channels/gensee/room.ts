@@ -28,7 +28,7 @@ export function openGensee(visit: LiveVisit): LiveChannel {
 
   function follow(vendor: GenseeChannel) {
     const on: GenseeChannel['bind'] = (event, listener) => vendor.bind(event, data => { if (visit.isOpen()) listener(data) })
-    on('publicChat', ({ sender, content, senderUid, utctime }) => visit.addChat({ kind: 'message', text: content, isRich: true, sender, senderId: senderUid, isOwn: senderUid === person.userId, time: Number(utctime) * 1000 }))
+    on('publicChat', ({ sender, content, senderUid, utctime }) => visit.addChat({ kind: 'message', text: content, isRich: true, sender, senderId: senderUid, isOwn: String(senderUid) === String(person.userId), time: Number(utctime) * 1000 }))
     on('qa', putQuestion)
     on('mute', ({ allChat, allQa, selfChat, selfQa }) => {
       room.chatMute = { all: allChat, own: selfChat }

@@ -1,4 +1,5 @@
 import type { RoomMember } from '@/apis/live/types'
+import { tryJson } from '@/commons/network/json'
 import { $t } from '@/commons/texts/i18n'
 import type { LiveVisit } from '../../channel'
 import type { RoomMessage } from './chatRoom'
@@ -13,7 +14,9 @@ export function readMessage({ room, person, addChat }: LiveVisit, userList: () =
   if (extra === 'ban' || extra === 'remove') {
     const isMuted = extra === 'ban'
     const notice = (line: string) => addChat({ kind: 'notice', text: line, time: sentTime, id: keyed(line) })
-    const { userId } = JSON.parse(String(content.message)) as { userId?: string | number | null }
+    const muted = tryJson<{ userId?: string | number } | undefined>(content.message, undefined)
+    if (!muted) return
+    const { userId } = muted
     if (!userId) {
       room.chatMute.all = isMuted
       notice(text(isMuted ? 'allNotTalk' : 'allOpenTalk'))

@@ -64,7 +64,8 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
     },
     'socket-join': loadMembers,
     'socket-leave': loadMembers,
-    'socket-status'({ status }: { status: number }) {
+    'socket-status'(state: { status: number }) {
+      const status = Number(state.status)
       if (status === 3 || status === steady) channel.roomParams!.status = status
       if (status === 5) {
         room.phase = 'ended'
@@ -79,7 +80,7 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
     },
     'socket-camera'({ isOpenCamera }: { isOpenCamera: number }) {
       channel.roomParams!.isOpenCamera = isOpenCamera
-      if (isOpenCamera === 0) player?.play()
+      if (Number(isOpenCamera) === 0) player?.play()
     },
   }
 
@@ -112,7 +113,7 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
         // Else the player tells its maker what it plays.
         trackLog: false,
       }))
-      const showCover = (shown: boolean) => () => { if (created === player && channel.roomParams?.status !== steady) channel.image_bg_show = shown }
+      const showCover = (shown: boolean) => () => { if (created === player && Number(channel.roomParams?.status) !== steady) channel.image_bg_show = shown }
       for (const event of ['pause', 'onM3u8Retry']) created.on(event, showCover(true))
       for (const event of ['play', 'playing']) created.on(event, showCover(false))
       created.on('error', () => {
