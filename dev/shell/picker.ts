@@ -6,7 +6,7 @@ export const setCookie = (text: string) => { cookie = text }
 
 const login = () => {
   const text = cookie || document.cookie.split('; ').find(pair => pair.startsWith('authorization=')) || ''
-  const token = text.slice(text.indexOf('=') + 1)
+  const token = text.replace(/^authorization=/, '')
   return token.includes('__') ? token : `Bearer__${token}`
 }
 

@@ -1,3 +1,4 @@
+import { tryJson } from '../network/json'
 import { rootVm } from '../root'
 import { toastError } from '../screen/toast'
 import { asMember, overHome } from '../session/routerPath'
@@ -44,8 +45,6 @@ export function readShareLink(link: string): SharedObject | undefined {
 }
 
 export function readSharePayload(text: string): SharedObject | undefined {
-  try {
-    const payload = JSON.parse(text) as (SharedObject & { resourceID?: string }) | null
-    return payload?.id && payload.resourceID !== '0' ? payload : undefined
-  } catch { /* no payload of ours */ }
+  const payload = tryJson<(SharedObject & { resourceID?: string }) | null>(text, null)
+  return payload?.id && payload.resourceID !== '0' ? payload : undefined
 }

@@ -1,7 +1,7 @@
 import { createParser } from 'eventsource-parser'
 import { rootVm } from '../root'
 import { encodeBody, http, makeAnswer, readBody, type Answer, type HttpRequest } from './http'
-import { readJson } from './json'
+import { readJson, withoutNulls } from './json'
 import { withQuery } from './url'
 
 /** One message of a streamed answer: its event's name, and what the service put into it. */
@@ -32,7 +32,7 @@ export function openStream<T = any>(url: string, { params, body, onMessage, onEr
   const parser = createParser({
     onEvent({ event = 'message', data }) {
       let content: unknown
-      try { content = readJson(data) } catch { return console.warn('stream: unreadable piece') }
+      try { content = withoutNulls(readJson(data)) } catch { return console.warn('stream: unreadable piece') }
       // A handler may end the stream while several messages of one piece are being read.
       if (!signal.aborted && content && typeof content === 'object') onMessage({ event, ...content })
     },

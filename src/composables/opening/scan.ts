@@ -35,7 +35,7 @@ function signIn({ businessId = '', classId, timeStamp = '' }: ScanPayload) {
   }
   return store.dispatch('qrReport', {
     classId: businessId, vm,
-    cb(failed, answer) { if (!failed) void tell($t(answer === 1 ? 'jux.101932' : 'jux.101933')) },
+    cb(failed, answer) { if (!failed) void tell($t(Number(answer) === 1 ? 'jux.101932' : 'jux.101933')) },
   })
 }
 

@@ -20,7 +20,8 @@ export const tokenLifetime = 7200
 
 /** Opens a session, in the form that every login answers. */
 export function signIn({ state }: Pick<Platform, 'state'>, memberId: string) {
-  const accessToken = randomUUID()
+  // Some tokens are Base64 text, which may end so.
+  const accessToken = `${randomUUID()}=`
   state.members.sessions.set(accessToken, memberId)
   state.members.signIns.push({ memberId, at: Date.now() })
   return { access_token: accessToken, token_type: 'Bearer', expires_in: tokenLifetime, userid: memberId }
