@@ -195,6 +195,16 @@ test('study without a network counts though the phone was an hour fast, and once
   expect(await missing()).toBeGreaterThanOrEqual(-0.5)
 }, 180_000)
 
+test('an offline database that never answers holds no study up', async () => {
+  const page = await client.open('about:blank', { as: 'lina' })
+  await page.addInitScript(() => { IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest })
+  await page.goto(`${client.platform.origin}/#/study/course/detail/${courseId()}`)
+  await open(page, first)
+  await playUntil(page, 8)
+  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.pause() })
+  await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(7)
+}, 60_000)
+
 test('a learner studies on one client: the other one leaves its document, says why and opens nothing more', async () => {
   await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { enableUnique: 1 } })
   const address = `/study/course/detail/${courseNamed('新员工入职第一课')}`

@@ -309,6 +309,7 @@ test('without a network all watched parts and the last place are kept, across a 
   expect(page.newestPlace({ id: 'video', lessonLocation: 0 })).toBe(10)
   player = page.open('video')
   player.medium.at = 100
+  world.setClock(-3_600_000)
   player.play()
   await world.pass(10)
   await world.leave()
