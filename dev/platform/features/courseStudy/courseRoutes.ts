@@ -20,12 +20,12 @@ export function courseRoutes(api: Router, platform: Platform) {
   const study = () => state.courseStudy
   const absolute = (path = '') => path.replace('{origin}', platform.origin)
   const addressOf = ({ sectionType, url, resourceId }: Section) =>
-    sectionType === SectionType.onlineVideo ? `${platform.origin}/files/${clipPath(resourceId, 'sd')}` : `${platform.origin}/files/study-files/${url}`
+    sectionType === SectionType.onlineVideo ? `${platform.origin}/files/${clipPath(resourceId, 'sd')}` : new URL(url ?? '', `${platform.origin}/files/study-files/`).href.replace('%7Btoken%7D', '{token}')
 
   api.get(`/${address.access}:id`, (request, response) => {
     needSide(state, request, request.params.id)
     const course = findCourse(state, request.params.id)
-    response.json({ permitted: true, publishClient: course.publishClient, trial: mustPay(state, course, memberOf(request)) && sectionsOf(course).some(({ isTrialWatch }) => isTrialWatch) })
+    response.json({ publishClient: course.publishClient, trial: mustPay(state, course, memberOf(request)) && sectionsOf(course).some(({ isTrialWatch }) => isTrialWatch) || undefined })
   })
 
   api.get(`/${address.detail}:id`, (request, response) => {
@@ -38,7 +38,7 @@ export function courseRoutes(api: Router, platform: Platform) {
     const own = courseFor(state, course, memberId)
     response.json(sendIds({
       ...own, courseScore: study().scores.get(`${memberId}/${course.id}`), cover: absolute(course.cover), coverPath: absolute(course.coverPath),
-      studyProgress: registration && memberId ? { id: registration.id, finishStatus: courseFinish(state, course, memberId) } : null,
+      studyProgress: registration && memberId ? { finishStatus: courseFinish(state, course, memberId) } : null,
       courseChapters: own.courseChapters.map(chapter => ({
         ...chapter,
         courseChapterSections: chapter.courseChapterSections.map(section => (section.url ? { ...section, url: addressOf(section) } : section)),
@@ -46,8 +46,12 @@ export function courseRoutes(api: Router, platform: Platform) {
     }))
   })
 
-  api.get(`/${address.price}:id`, (request, response) => { response.json(priceOf(state, findCourse(state, request.params.id), memberOf(request))) })
-  for (const path of [address.rule, address.oldRule]) api.get(`/${path}`, (_request, response) => { response.json(courseRule) })
+  api.get(`/${address.price}:id`, (request, response) => {
+    const price = priceOf(state, findCourse(state, request.params.id), memberOf(request))
+    response.json(price.tipStatus === 1 || price)
+  })
+  api.get(`/${address.rule}`, (_request, response) => { response.json(courseRule) })
+  api.get(`/${address.oldRule}`, (_request, response) => { response.json({ processRule: Object.fromEntries(Object.entries(courseRule.processRule).map(([name, value]) => [name, String(value)])) }) })
   api.get(`/${address.playerKind}:id`, (_request, response) => { response.json({ aliVideo: true }) })
 
   api.post(`/${address.register}`, (request, response) => {
@@ -57,7 +61,7 @@ export function courseRoutes(api: Router, platform: Platform) {
       study().registrations.set(key, { id: String(960_000 + study().registrations.size), at: Date.now() })
       course.visits = (course.visits ?? 0) + 1
     }
-    response.json({ id: study().registrations.get(key)!.id })
+    response.json({})
   })
 
   // Before the route with an id, which would take its last word for one.

@@ -11,7 +11,7 @@ import { joinIntervals, progressOf, settle } from './progress'
 import { sectionRoutes } from './sectionRoutes'
 import { studySockets } from './sockets'
 import { emptyState } from './state'
-import { fileRoutes } from './studyFiles'
+import { fileRoutes, servicePage } from './studyFiles'
 import { superviseRoutes } from './superviseRoutes'
 
 const memberId = ({ state }: Platform, account = 'lina') => findByLogin({ state }, account)!.id
@@ -28,6 +28,8 @@ export const courseStudy: Feature<'courseStudy'> = {
     study.supervised.set(digitalSubject.id, { videoOnHook: 1, videoStartFace: 0, videoPlayRecord: 0, triggerType: 0, triggerValue: 2, studyHourLimit: 8, recordVideoTime: 5 })
     return study
   },
+  /** A partner's service: no stored file. */
+  site: site => { site.get('/services/reports.html', (_request, response) => { response.type('html').send(servicePage) }) },
   routes(api, platform) {
     courseRoutes(api, platform)
     logRoutes(api, platform.state)

@@ -57,7 +57,7 @@ export const outlines: Record<string, Outline> = {
   '产地直采：看懂一张检验单': {
     course: { source: 10, lecturer: '禾原质检中心' },
     chapters: [
-      { name: '检验单', sections: [video('检验单上的五个数字'), { sectionType: 3, name: '在线查询检验报告', url: 'service.html?login={token}' }, document('检验单样例', 'store-handbook.pdf')] },
+      { name: '检验单', sections: [video('检验单上的五个数字'), { sectionType: 3, name: '在线查询检验报告', url: '../../services/reports.html?login={token}' }, document('检验单样例', 'store-handbook.pdf')] },
       { name: '现场', sections: [document('抽样方法', 'store-handbook.pdf'), video('到货现场怎么抽样')] },
     ],
   },
