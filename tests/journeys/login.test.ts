@@ -228,7 +228,7 @@ test('the company’s former name, remembered on the phone, keeps nobody out; th
     await signIn(page, 'lina')
     await page.waitForURL(home)
     const token = await page.evaluate(() => localStorage.getItem('save_cookie')!.replace('authorization=', ''))
-    await expect.poll(handed, `login ${round}`).toContain(token)
+    await expect.poll(handed, { message: `login ${round}` }).toContain(token)
     await page.evaluate(() => window.clientStore().dispatch('logout'))
     await page.waitForURL(/#\/login/)
   }

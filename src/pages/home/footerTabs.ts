@@ -1,8 +1,8 @@
 import type { RouteLocationNormalized } from 'vue-router'
 import type { FooterTab } from '@/apis/home'
 
-/** An entry without `show` is shown. */
-export const shownTabs = (tabs: FooterTab[]) => tabs.filter(({ show }) => show === undefined || show === null || Number(show) === 1)
+/** An entry without `show` is shown, one that leads nowhere is not. */
+export const shownTabs = (tabs: FooterTab[]) => tabs.filter(({ url, show }) => url && (show === undefined || show === null || Number(show) === 1))
 
 const homes = ['home-index', 'business-home']
 

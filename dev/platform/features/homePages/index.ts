@@ -1,6 +1,7 @@
 import { widgetAPI } from '../../../../packages/service/api'
 import { canvasAPI } from '../../../../src/api/canvas'
 import { indexApi } from '../../../../src/api/home'
+import { withNulls } from '../../nulls'
 import { refuse, type Feature } from '../../platform'
 import { sendIds } from '../courseStudy/sendIds'
 import { asNumber } from '../resources'
@@ -16,7 +17,11 @@ export const homePages: Feature<'homePages'> = {
   seed: makeHomePages,
   routes(api, { state }) {
     const address = indexApi()
-    const page = (pages: HomePages['pages'], id: string) => pages[id] ?? refuse(404, 404, 'no such page')
+    /** The text inside has its empty fields as `null`, like every answer. */
+    const page = (pages: HomePages['pages'], id: string) => {
+      const { layout, ...found } = pages[id] ?? refuse(404, 404, 'no such page')
+      return { ...found, layout: JSON.stringify(withNulls(JSON.parse(layout))) }
+    }
 
     api.get(`/${canvasAPI.validateBranchHome}/:id`, ({ params: { id } }, response) => {
       response.json({ result: !state.homePages.refused.includes(id) || refuse(403, 20403, 'not for this member') })

@@ -14,10 +14,10 @@ export interface TaskNav {
 
 const hidden = ['mail', 'shop', 'knowledge', 'live', 'competition', 'special', 'course', 'activity']
 
-/** The configured entries: a list or its JSON text. What can't be read shows nothing. */
+/** The configured entries: a list or its JSON text, in which `null` is a missing field. What can't be read shows nothing. */
 export function entriesOf(regionCode: unknown): TaskNav[] {
   let list = regionCode
-  if (typeof list === 'string') try { list = JSON.parse(list) } catch { return [] }
+  if (typeof list === 'string') try { list = JSON.parse(list, (_name, member) => member ?? undefined) } catch { return [] }
   return Array.isArray(list) ? list.filter((entry: TaskNav | null) => entry && typeof entry === 'object' && !hidden.includes(entry.code ?? '')) : []
 }
 

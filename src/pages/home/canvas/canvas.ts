@@ -1,13 +1,14 @@
 import * as service from '@/apis/canvas'
 import type { HomeConfigRecord } from '@/apis/home'
-import { readJson, tryJson } from '@/commons/network/json'
+import { readJson, tryJson, withoutNulls } from '@/commons/network/json'
 import type { CubeLayout } from '../../../../engine/common/layout'
 import { resetHomeData } from './olderItems'
 
 interface PageEntry { id?: string, type?: number, canvasPageConfigId?: string, extraParam?: string }
 interface Template { listApp?: { cubeLayout?: CubeLayout }[] }
 
-const parsed = <T>(value: unknown) => (value && typeof value === 'string' ? readJson(value) : value || undefined) as T | undefined
+/** A layout that can't be read is a failure, not an empty home. */
+const parsed = <T>(value: unknown) => (value && typeof value === 'string' ? withoutNulls(readJson(value)) : value || undefined) as T | undefined
 
 export async function getCanvasData({ canvasId, defaultPage }: { canvasId: string, defaultPage: boolean }): Promise<CubeLayout> {
   const { layout } = await (defaultPage ? service.getDefaultHome(canvasId) : service.getCanvasPage(canvasId))
