@@ -1,14 +1,15 @@
 import { classLifeAPI } from '@/api/classLife'
 import { http, type Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { classHttp } from './classAnswers'
 
 /** `num`: what is ranked. */
-export interface RankRow { id: string, name: string, orgName?: string, headPortraitPath?: string, headPortrait?: string, num: number }
+export interface RankRow { name: string, orgName?: string, headPortraitPath?: string, headPortrait?: string, num: number }
 export interface StoredPhoto { path: string, name: string, createTime: number, attachmentId: string }
 /** `extention`: kind of the file. */
-export interface ClassFile { id: string, attachmentId: string, extention: string, attachName: string }
+export interface ClassFile { id?: string, attachmentId: string, extention: string, attachName: string }
 /** `isGet` 1: shown grey. */
-export interface ClassMedal { id: string, medalPath?: string, medalName: string, isGet: number }
+export interface ClassMedal { medalPath?: string, medalName: string, isGet: number }
 
 export interface DebateSide { rate?: number | string, memberCount?: number, name?: string }
 export interface Debate {
@@ -34,10 +35,9 @@ export interface VoteRow { id: string, title: string, name: string, status: numb
 export interface VoteOption { name: number, value: string, count?: number }
 /** `type` 1 single choice, 2 multiple choice; `maxChoice` 0: no limit. */
 export interface VoteQuestion { id: string, content: string, type: number, maxChoice: number, questionAttrs: VoteOption[], /** The member's own. */ chosen?: number[] }
-export interface Vote { id: string, name: string, endTime?: number, status: number, joinNumber: number, dimensions: { questions: VoteQuestion[] }[] }
+export interface Vote { id: string, name: string, endTime?: number, status?: number, joinNumber?: number, dimensions: { questions: VoteQuestion[] }[] }
 
-type Answered<T> = Promise<Answer<T>>
-const get = <T>(address: string, params: object = {}): Answered<T> => http.get<T>(address, { params })
+const { get, post } = classHttp
 const bodyOf = <T>({ body }: Answer<T>) => body
 
 export const fetchRanking = (params: { listType: number, page: number, pageSize: number, classId: string }) => get<Page<RankRow>>(classLifeAPI.ranking, params)
@@ -48,18 +48,22 @@ export const fetchOtherMedals = (params: { classId: string, memberId: string }) 
 
 export const fetchDebate = (params: ActivityOfClass) => get<Debate>(classLifeAPI.debate, params)
 /** The same side again changes nothing. */
-export const takeSide = (body: ActivityOfClass & { classStudentId: string, side: number }) => http.post<unknown>(classLifeAPI.debateSide, body)
-export const noteSpoken = (body: { businessId: string }) => http.post<unknown>(classLifeAPI.spoken, body)
+export const takeSide = (body: ActivityOfClass & { classStudentId: string, side: number }) => post<unknown>(classLifeAPI.debateSide, body)
+export const noteSpoken = (body: { businessId: string }) => post<unknown>(classLifeAPI.spoken, body)
 
 export const fetchGroup = (params: ActivityOfClass) => get<DiscussionGroup>(classLifeAPI.group, params).then(bodyOf)
 /** `open`: only who hasn't clocked in yet. */
 export const fetchClockIns = (params: PageRequest & ActivityOfClass & { classStudentId: string, open?: 1 }) => get<Page<ClockInMember>>(classLifeAPI.clockIns, params)
-export const clockIn = (body: ActivityOfClass & { groupMemberIds: string }) => http.post<{ count: number }>(classLifeAPI.clockIn, body).then(bodyOf)
+export const clockIn = (body: ActivityOfClass & { groupMemberIds: string }) => post<{ count: number }>(classLifeAPI.clockIn, body).then(bodyOf)
 export const fetchGroupFiles = (params: PageRequest & ActivityOfClass) => get<Page<GroupFile>>(classLifeAPI.groupFiles, params).then(bodyOf)
 export const deleteGroupFile = (id: string) => http.delete(classLifeAPI.groupFile + encodeURIComponent(id))
 
 export const fetchVotes = (params: PageRequest & { classId: string }) => get<Page<VoteRow>>(classLifeAPI.votes, params).then(bodyOf)
-export const fetchVote = (id: string) => get<Vote>(classLifeAPI.vote + encodeURIComponent(id)).then(bodyOf)
+export async function fetchVote(id: string): Promise<Vote> {
+  const { body } = await get<Vote>(classLifeAPI.vote + encodeURIComponent(id))
+  for (const question of body.dimensions?.[0]?.questions ?? []) for (const option of question.questionAttrs) option.name = Number(option.name)
+  return body
+}
 export const deleteVote = (id: string) => http.delete(classLifeAPI.vote + encodeURIComponent(id))
 /** `answers`: the chosen options by question, as JSON text. */
-export const castVote = (body: { id: string, answers: string }) => http.post<unknown>(classLifeAPI.castVote, body)
+export const castVote = (body: { id: string, answers: string }) => post<unknown>(classLifeAPI.castVote, body)

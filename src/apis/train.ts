@@ -1,7 +1,8 @@
 import { courseAPI } from '@/api/study'
 import { trainAPI } from '@/api/train'
-import { http, type Answer } from '@/commons/network/http'
+import type { Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { classHttp } from './classAnswers'
 
 /** A training class as those who belong to it see it. Times in ms. */
 export interface ClassRecord {
@@ -45,10 +46,12 @@ export interface ClassRecord {
   studentTotalNum?: number
 }
 
-/** `id`: of the member's trainee record. Without it one who isn't staff has to sign up first. */
+/** `id`: of the member's trainee record. Who has none may be staff; the answer needn't say so. */
 export interface ClassEntrance { id?: string, isLecturer?: boolean, isTeacher?: boolean }
+/** Code of the refusal for those who may sign up. */
+export const notYetTrainee = '30314'
 /** Trainee `status` 1: waits for the teacher's approval, 2: admitted, 3: refused, with its reason. */
-export interface Membership { classStudent?: { id: string, status: number, reason?: string }, isLecturer?: boolean, isTeacher?: boolean }
+export interface Membership { classStudent?: { id?: string, status: number, reason?: string }, isLecturer?: boolean, isTeacher?: boolean }
 /** `payMode` 1: paid by each trainee, 2: by the organisation, 0: free. */
 export interface ClassPrice { payMode: number, /** In hundredths. */ price?: number }
 
@@ -57,8 +60,8 @@ export interface ActivityProgress { finishStatus?: number, status?: number, acti
 
 /** `businessType` 1 exam, 2 homework, 3 evaluation, 4 mock exam. */
 export interface ActivitySection {
-  id: string
-  activityId: string
+  id?: string
+  activityId?: string
   businessType: number
   businessId: string
   name: string
@@ -92,7 +95,7 @@ export interface ClassActivity {
 }
 
 /** A to-do is an activity or, with a `name`, one of its sections. */
-export interface ClassTask extends Partial<Omit<ClassActivity, 'id' | 'businessType'>> { id: string, businessType: number, activityId?: string, name?: string, classStudentSectionProgress?: ActivityProgress }
+export interface ClassTask extends Partial<Omit<ClassActivity, 'id' | 'businessType'>> { id?: string, businessType: number, activityId?: string, name?: string, classStudentSectionProgress?: ActivityProgress }
 
 /** `requireNum` 0: not asked for. `percent` 1: met. */
 export interface Requirement { type: string, requireNum: number, percent: number }
@@ -110,12 +113,12 @@ export interface Mention { id: string, memberName: string, content: string, crea
 
 /** `signStatus` 1 signed in, 2 late, 3 on leave, 4 asked for leave, 0 nothing yet. */
 export interface ClassSign {
-  id: string
-  name: string
+  id?: string
+  name?: string
   place?: string
   startTime: number
   endTime: number
-  signStatus: number
+  signStatus?: number
   signTime?: number
   reason?: string
   classInfo?: { signType?: number }
@@ -124,15 +127,15 @@ export interface ClassSign {
 export interface ClassListRow { id: string, className: string, coverPath?: string, status: number, startTime: number, endTime?: number, isStudent?: boolean, isRegister?: number, registerStartTime?: number, registerEndTime?: number, trainType?: number }
 
 type Answered<T> = Promise<Answer<T>>
-const get = <T>(address: string, params: object = {}): Answered<T> => http.get<T>(address, { params })
-const post = <T>(address: string, body: object): Answered<T> => http.post<T>(address, body, { emulateJSON: true })
+const { get } = classHttp
+const post = <T>(address: string, body: object): Answered<T> => classHttp.post<T>(address, body, true)
 const bodyOf = <T>({ body }: Answer<T>) => body
 
 export const fetchClass = (id: string) => get<ClassRecord>(trainAPI.record + encodeURIComponent(id))
 /** Refuses who may not enter. `homeConfigId`: the branch home from which the class is opened. */
 export const validateClass = (params: { id: string, homeConfigId?: string }) => get<ClassEntrance>(trainAPI.validate, params).then(bodyOf)
 export const getGoodsPriceInfo = (params: { id: string }) => get<ClassPrice>(trainAPI.price, params).then(bodyOf)
-export const gePayInfo = (params: { id: string }) => get<{ result: boolean }>(trainAPI.payment, params).then(bodyOf)
+export const gePayInfo = (params: { id: string }) => get<{ result?: boolean }>(trainAPI.payment, params).then(bodyOf)
 export const fetchMembership = (params: { classId: string }) => get<Membership>(trainAPI.membership, params)
 export const signUpToClass = (body: { classId: string, reason: string }) => post<Membership>(trainAPI.signUp, body).then(bodyOf)
 export const fetchClassList = (params: PageRequest & { status?: number, ftwofId?: string }) => get<Page<ClassListRow>>(trainAPI.list, params).then(bodyOf)

@@ -7,7 +7,7 @@ i18n.mergeMessages('zh', {
     msgTitle: '删除签到', msg1: '删除后无法恢复，确定要删除这次签到吗？', confirm: '删除',
     toast: { msg2: '操作成功', msg3: '操作失败', msg15: '请输入1~100个字的签到名称', msg17: '签到地点不能超过100个字', msg18: '开始时间必须早于结束时间', msg19: '签到结束时间必须早于班级结束时间', msg20: '签到开始时间必须晚于班级开始时间' },
     traineesTabItem: ['通讯录', '小组', '报到情况'], placeholder2: '搜索学员姓名', pageTitleTraineesDetail: '学员信息', name: '姓名', member: '账号', company: '公司', companyName: '部门', duties: '岗位',
-    sex: { label: '性别', val1: '女', val2: '男' }, phoneNumber: '手机号', studentSource: '学员来源', sourceType: ['自主报名', '单位上报', '班主任添加'], report: '报到人',
+    sex: { label: '性别', val1: '男', val2: '女' }, phoneNumber: '手机号', studentSource: '学员来源', sourceType: ['自主报名', '单位上报', '班主任添加'], report: '报到人',
   } },
   teacherStrings: {
     manage: '班级管理', myClasses: '我的班级', noClasses: '您还没有管理的班级', tabs: ['概览', '报名审核', '签到'], chooseClass: '选择班级', tapToChoose: '点击选择', loadFailed: '加载失败，点此重试',
@@ -63,7 +63,7 @@ i18n.mergeMessages('en', {
     msgTitle: 'Delete sign-in', msg1: 'This can’t be undone. Delete this sign-in?', confirm: 'Delete',
     toast: { msg2: 'Done', msg3: 'That didn’t work', msg15: 'Enter a name of 1 to 100 characters', msg17: 'The place may have 100 characters at most', msg18: 'It must start before it ends', msg19: 'It must end before the class does', msg20: 'It must start after the class has begun' },
     traineesTabItem: ['People', 'Groups', 'Arrivals'], placeholder2: 'Search by name', pageTitleTraineesDetail: 'Trainee', name: 'Name', member: 'Account', company: 'Company', companyName: 'Department', duties: 'Position',
-    sex: { label: 'Sex', val1: 'Female', val2: 'Male' }, phoneNumber: 'Phone', studentSource: 'Joined by', sourceType: ['Own sign-up', 'Their department', 'The teacher'], report: 'Recorded by',
+    sex: { label: 'Sex', val1: 'Male', val2: 'Female' }, phoneNumber: 'Phone', studentSource: 'Joined by', sourceType: ['Own sign-up', 'Their department', 'The teacher'], report: 'Recorded by',
   } },
   teacherStrings: {
     manage: 'Class', myClasses: 'My classes', noClasses: 'You don’t run a class yet', tabs: ['Overview', 'Sign-ups', 'Attendance'], chooseClass: 'Choose a class', tapToChoose: 'Choose', loadFailed: 'Didn’t load. Try again',

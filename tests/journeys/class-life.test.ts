@@ -96,6 +96,20 @@ test('a vote counts once and then shows its result', async () => {
   expect(await page.getByRole('button', { name: '提交投票' }).count()).toBe(0)
 })
 
+test('a vote whose options were swapped meanwhile counts for none of them', async () => {
+  const { votes } = client.platform.state.classLife
+  const page = await client.open(`/class/list/${running}`, { as: 'lina' })
+  await page.getByText('下一次门店参访去哪里').tap()
+  await page.getByRole('radio', { name: '静安寺店' }).tap()
+  await page.getByRole('checkbox', { name: '晨会' }).tap()
+  const [{ questions: [{ questionAttrs: options }], answers }] = votes
+  ;[options[0].value, options[1].value] = [options[1].value, options[0].value]
+  await page.getByRole('button', { name: '提交投票' }).tap()
+  await page.getByText('投票内容刚刚有修改').waitFor()
+  expect(answers.size).toBe(12)
+  await expect.poll(() => page.getByRole('radio', { checked: true }).count()).toBe(0)
+})
+
 test('the tabs of the position are left by one step, its manual opens', async () => {
   const page = await client.open(`/class/file/${running}`, { as: 'lina' })
   await page.getByText('带店计划模板.pdf').waitFor()

@@ -196,3 +196,24 @@ test('a phone in Tokyo changes the rules of a draw in Shanghai, not its times', 
   await expect.poll(() => draws[0].descriptionText).toBe('规则有变')
   expect(draws[0]).toMatchObject({ beginTime, endTime })
 })
+
+test('a new draw is saved with the prizes that its form shows', async () => {
+  const { draws } = client.platform.state.classTeaching
+  const page = await client.open(`/class/draw/edit?classId=${running}`, { as: 'chenjing' })
+  await page.getByRole('group', { name: '抽奖名称' }).locator('input').fill('期中抽奖')
+  await page.getByRole('group', { name: '开始时间' }).getByRole('button').tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('group', { name: '结束时间' }).getByRole('button').tap()
+  await page.locator('.van-picker-column:visible').first().getByText(`${new Date().getFullYear() + 1}年`).tap()
+  await page.locator('.van-popup:visible').getByRole('button', { name: '确定' }).tap()
+  for (const [place, name] of ['耳机', '水杯', '雨伞'].entries()) {
+    if (place) await page.getByRole('button', { name: '添加奖品' }).tap()
+    await page.getByPlaceholder('如：一等奖').nth(place).fill(`奖项${name}`)
+    await page.getByPlaceholder('请输入奖品名称').nth(place).fill(name)
+    await page.getByPlaceholder('奖品数量').nth(place).fill(String(place + 1))
+  }
+  await page.getByRole('button', { name: '删除' }).first().tap()
+  await expect.poll(() => page.getByPlaceholder('请输入奖品名称').evaluateAll(inputs => inputs.map(input => (input as HTMLInputElement).value))).toEqual(['水杯', '雨伞'])
+  await page.getByRole('button', { name: '保存' }).last().tap()
+  await expect.poll(() => draws.find(({ name }) => name === '期中抽奖')?.prizes.map(({ name, prizeNum }) => [name, prizeNum]), patient).toEqual([['水杯', 2], ['雨伞', 3]])
+})

@@ -76,8 +76,11 @@ test('an exam is taken from its records; who hasn’t paid opens nothing, howeve
 })
 
 test('each class has its own days, the chosen day its own activities, and each person another role in each', async () => {
-  const page = await client.open(`/classdetails/${running}`, { as: 'zhaoming' })
-  await page.getByText('华东区储备店长训练营').waitFor()
+  const page = await client.open('/profile/myLecturer', { as: 'zhaoming' })
+  await page.getByText('华东区储备店长训练营').first().tap()
+  await page.waitForURL(new RegExp(`classdetails/${running}`))
+  await page.getByRole('heading', { name: '华东区储备店长训练营' }).waitFor()
+  await page.locator('.stage').first().waitFor()
   expect(await page.getByText('班级签到').count()).toBe(0)
   await page.evaluate(() => { location.hash = '#/classdetails/8706' })
   await page.getByText('内训师授课技巧工作坊').waitFor()
@@ -111,4 +114,21 @@ test('a class outside announces the next day; who is no trainee may sign up; who
   const refused = await client.open(`/classdetails/${longId('class', 3)}`, { as: 'lina' })
   await refused.getByText('您不在本班学员名单中').waitFor()
   await refused.waitForURL(/home/)
+})
+
+test('a step back into a class isn’t held up by a check that fails; who was taken off its list meanwhile hears it', async () => {
+  const page = await client.open(`/classdetails/${running}`, { as: 'lina' })
+  await page.getByRole('button', { name: '通讯录' }).tap()
+  await page.waitForURL(/classBook/)
+  client.platform.disturb({ path: trainAPI.validate, status: 500 })
+  await page.goBack()
+  await page.waitForURL(/classdetails/)
+  await page.getByRole('heading', { name: '华东区储备店长训练营' }).waitFor()
+
+  await page.getByRole('button', { name: '通讯录' }).tap()
+  await page.waitForURL(/classBook/)
+  client.platform.disturb({ path: trainAPI.validate, status: 403, errorCode: 30301 })
+  await page.goBack()
+  await page.getByText('您不在本班学员名单中').waitFor()
+  await page.waitForURL(/home/)
 })

@@ -1,13 +1,12 @@
 import { classTeacherAPI } from '@/api/classTeacher'
 import { http, type Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { classHttp } from '../classAnswers'
 import { fetchVote } from '../classLife'
 import { centreAPI } from '../../../engine/center/api'
 import type { ManagedClass } from '../../../engine/center/classes'
 
-type Answered<T> = Promise<Answer<T>>
-const get = <T>(address: string, params: object = {}): Answered<T> => http.get<T>(address, { params })
-const post = <T>(address: string, body: object): Answered<T> => http.post<T>(address, body)
+const { get, post } = classHttp
 const bodyOf = <T>({ body }: Answer<T>) => body
 const under = (address: string, id: string) => address + encodeURIComponent(id)
 
@@ -30,7 +29,7 @@ export const fetchTrainSigns = (params: PageRequest & { classId: string }) => ge
 /** `signIds`: a JSON array. */
 export const fetchTrainSignCounts = (params: { signIds: string, classId: string }) => get<SignCount[]>(classTeacherAPI.signCounts, params)
 export const addSign = (body: WrittenSign) => post<unknown>(classTeacherAPI.sign, body)
-export const editSign = ({ id, ...body }: WrittenSign & { id: string }) => http.put<unknown>(under(classTeacherAPI.sign, id), body)
+export const editSign = ({ id, ...body }: WrittenSign & { id: string }) => classHttp.put<unknown>(under(classTeacherAPI.sign, id), body)
 export const deleteSign = ({ id }: { id: string }) => http.delete<unknown>(under(classTeacherAPI.sign, id))
 /** A stamp makes a fresh code, and is of use for a short time. */
 export const renewSignStamp = (body: { id: string }) => post<{ timeStamp: number }>(classTeacherAPI.signStamp, body)
@@ -54,14 +53,14 @@ export interface WrittenNotice { classId: string, title: string, content: string
 export const fetchTeacherNotices = (params: PageRequest & { keyword?: string, classId?: string }) => get<Page<TeacherNotice>>(classTeacherAPI.notices, params).then(bodyOf)
 export const fetchTeacherNotice = (id: string) => get<TeacherNotice>(under(classTeacherAPI.notice, id)).then(bodyOf)
 export const saveNotice = (notice: WrittenNotice, sendKey: string) => post<unknown>(classTeacherAPI.notices, { ...notice, sendKey })
-export const updateNotice = ({ id, ...notice }: WrittenNotice & { id: string }) => http.put<unknown>(under(classTeacherAPI.notice, id), notice)
+export const updateNotice = ({ id, ...notice }: WrittenNotice & { id: string }) => classHttp.put<unknown>(under(classTeacherAPI.notice, id), notice)
 export const deleteNotice = (id: string) => http.delete<unknown>(under(classTeacherAPI.notice, id))
 
 /** `status` 0 draft, 1 published, 2 drawn from. */
 export interface DrawRow { id: string, name: string, className?: string, status: number, beginTime: number, endTime: number, winnerNum?: number }
 export interface StoredPrize { name: string, awardsName: string, prizeNum?: number, imgId?: string, imgPath?: string, /** Somebody has won it. */ isReceived?: boolean | number }
 /** What else a draw holds is sent back as it came. */
-export interface Draw { id: string, name: string, beginTime: number, endTime: number, descriptionText?: string, isLotteryAgain: number, status?: number, lotteryActivityModuleList?: { businessId: string }[], prizes?: StoredPrize[], moduleType?: number, type?: number, accessType?: number, skinId?: string }
+export interface Draw { id?: string, name: string, beginTime: number, endTime: number, descriptionText?: string, isLotteryAgain: number, status?: number, lotteryActivityModuleList?: { businessId: string }[], prizes?: StoredPrize[], moduleType?: number, type?: number, accessType?: number, skinId?: string }
 export interface DrawRecord {
   id?: string
   businessId: string
@@ -85,7 +84,7 @@ export const classIsEnd = (params: { businessId: string }) => get<unknown>(class
 export const getDrawListApi = (params: PageRequest & { classId?: string }) => get<Page<DrawRow>>(classTeacherAPI.draws, params).then(bodyOf)
 export const getDrawDetailApi = (id: string) => get<Draw>(under(classTeacherAPI.draw, id)).then(bodyOf)
 export const saveDrawApi = (draw: DrawRecord, sendKey: string) => post<{ id: string }>(classTeacherAPI.draws, { ...draw, sendKey }).then(bodyOf)
-export const updateDrawApi = (draw: DrawRecord) => http.put<{ id: string }>(under(classTeacherAPI.draw, draw.id!), draw).then(bodyOf)
+export const updateDrawApi = (draw: DrawRecord) => classHttp.put<{ id: string }>(under(classTeacherAPI.draw, draw.id!), draw).then(bodyOf)
 export const publishDrawApi = (id: string) => post<unknown>(classTeacherAPI.publishDraw, { id })
 export const getDrawDetailsApi = (params: PageRequest & { activityId: string }) => get<Page<Winner>>(classTeacherAPI.winners, params).then(bodyOf)
 export const getPersonalDrawDetailsApi = (params: PageRequest & { activityId: string, memberId: string }) => get<Page<WonPrize>>(classTeacherAPI.personalPrizes, params).then(bodyOf)
@@ -94,7 +93,7 @@ export const getPersonalDrawDetailsApi = (params: PageRequest & { activityId: st
 export interface WrittenQuestion { content: string, type: number, maxChoice: number, questionAttrs: { name: number, type: 1, value: string }[] }
 export interface WrittenVote { id?: string, classId: string, name: string, endTime: number, dimensions: { questions: WrittenQuestion[] }[], /** The same vote under the same key is one vote. */ sendKey?: string }
 export const createVote = (vote: WrittenVote) => post<unknown>(classTeacherAPI.vote, vote)
-export const updateVote = ({ id, options }: { id: string, options: WrittenVote }) => http.put<unknown>(under(classTeacherAPI.vote, id), options)
+export const updateVote = ({ id, options }: { id: string, options: WrittenVote }) => classHttp.put<unknown>(under(classTeacherAPI.vote, id), options)
 export const getVoteDetail = ({ id }: { id: string }) => fetchVote(id)
 export const getsummaryDetail = ({ researchQuestionaryId }: { researchQuestionaryId: string }) => fetchVote(researchQuestionaryId)
 

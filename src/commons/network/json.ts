@@ -45,6 +45,18 @@ export function withTextIds<T>(value: T): T {
   return value
 }
 
+/** Codes, counts and times may arrive as text: those fields become numbers. What is none stays as it came. */
+export function withNumbers<T>(value: T, names: ReadonlySet<string>): T {
+  if (Array.isArray(value)) value.forEach(member => withNumbers(member, names))
+  else if (isRecord(value)) {
+    for (const [name, member] of Object.entries(value)) {
+      if (typeof member === 'string' && names.has(name) && member.trim() && Number.isFinite(Number(member))) (value as Record<string, unknown>)[name] = Number(member)
+      else withNumbers(member, names)
+    }
+  }
+  return value
+}
+
 /** What an answer brings: some services hand it over as it is, others wrap it in `data`. Nothing for an empty answer. */
 export function payloadOf<T>(body: unknown): T | undefined {
   let value = body

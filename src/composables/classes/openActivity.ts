@@ -125,9 +125,10 @@ export async function openActivity(item: ClassItem, { record, unpaidMode, here, 
     if (!here()) return
     if (payMode) return await showPayPrompt(payMode)
     if (asksServer) {
-      const { body } = await store.dispatch('getClassCheck', { classId: record.id, activityId: activity?.id ?? item.activityId ?? item.id })
+      const { body } = await store.dispatch('getClassCheck', { classId: record.id, activityId: activity?.id ?? item.activityId ?? item.id ?? '' })
       if (!here()) return
-      if (!body.success) return toast($t('trainStrings.activityNoInToday'))
+      // Only a plain no keeps anybody out.
+      if (body?.success !== undefined && !body.success) return toast($t('trainStrings.activityNoInToday'))
     }
   } catch (failure) {
     if (here()) toastError(failure)

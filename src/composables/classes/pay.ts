@@ -3,6 +3,9 @@ import { gePayInfo, getGoodsPriceInfo } from '@/apis/train'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { $t } from '@/commons/texts/i18n'
 
+/** Whoever the server says nothing of isn't kept out. */
+const isUnpaid = ({ result }: { result?: unknown } = {}) => ['false', '0'].includes(String(result))
+
 /** Whether a trainee still has to pay. Nobody counts as paid before the server has said so. */
 export function usePayState(classId: () => string) {
   let asked: { id: string, unpaid: Promise<number> } | undefined
@@ -11,7 +14,7 @@ export function usePayState(classId: () => string) {
   function unpaidMode(): Promise<number> {
     const id = classId()
     if (asked?.id !== id) {
-      const own = asked = { id, unpaid: Promise.all([getGoodsPriceInfo({ id }), gePayInfo({ id })]).then(([price, paid]) => (paid?.result || price?.payMode !== 1 ? 0 : price.payMode)) }
+      const own = asked = { id, unpaid: Promise.all([getGoodsPriceInfo({ id }), gePayInfo({ id })]).then(([price, paid]) => (isUnpaid(paid) && price?.payMode === 1 ? price.payMode : 0)) }
       own.unpaid.catch(() => { if (asked === own) asked = undefined })
     }
     return asked.unpaid

@@ -48,7 +48,7 @@ export function makeContent({ classes, resources, research, lives, homework }: P
   const courseware = [{ id: '1', attachmentId: '8812', name: 'library.pdf', attachName: '陈列动线讲义.pdf' }, { id: '2', attachmentId: '8815', name: '把货架讲成故事.epub', attachName: '把货架讲成故事.epub' }]
   const [display, welcome, complaints, report, launch, , food, member] = resources.courses
 
-  const [start, practice, field, closing] = ['第一阶段：认识门店', '第二阶段：带好一个班组', '第三阶段：门店实战', '第四阶段：结业答辩'].map((name, index) => stage(running.id, name, index === 1 ? '/files/pictures/medal.svg' : undefined))
+  const [start, practice, field, closing] = ['第一阶段：认识门店', '第二阶段：带好一个班组', '第三阶段：门店实战', '第四阶段：结业答辩'].map((name, index) => stage(running.id, name, index === 1 ? 'pictures/medal.svg' : undefined))
   add(running.id, start, kinds.faceToFace, undefined, '开班仪式与破冰', meets(-12), { ...taught, required: 1 })
   add(running.id, start, kinds.homework, '82003', '我的带店计划', [-12, 10], { required: 1 })
   add(running.id, start, kinds.course, welcome.id, welcome.name, [-12, 18])

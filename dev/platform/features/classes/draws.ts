@@ -8,6 +8,7 @@ import { needTeacher, traineesOf } from './people'
 import { once } from './once'
 
 export interface StoredDraw extends Omit<Draw, 'lotteryActivityModuleList'> {
+  id: string
   classId: string
   status: number
   prizes: StoredPrize[]
@@ -73,8 +74,8 @@ export function drawRoutes(api: Router, state: PlatformState) {
     response.json(pageOf(request, own.map(({ prize, time }, index) => ({ id: `${id}${index}`, lotteryPrizeName: prize, lotteryTime: time }))))
   })
   api.get(`/${classTeacherAPI.draw}:id`, (request, response) => {
-    const { wins: _wins, classId, ...draw } = drawOf(request, request.params.id)
-    response.json({ ...draw, lotteryActivityModuleList: [{ businessId: classId }] })
+    const { classId, name, beginTime, endTime, descriptionText, isLotteryAgain, prizes } = drawOf(request, request.params.id)
+    response.json({ name, beginTime, endTime, descriptionText, isLotteryAgain, prizes, lotteryActivityModuleList: [{ businessId: classId }] })
   })
   api.post(`/${classTeacherAPI.draws}`, (request, response) => {
     const { id: classId } = taught(request, request.body.businessId)

@@ -13,8 +13,22 @@ export const listedClasses = ({ classes }: PlatformState) => classes.filter(({ s
 /** Lists that go by time leave out those without an end. */
 export const datedClasses = (state: PlatformState) => listedClasses(state).flatMap(one => (one.endTime === undefined ? [] : { ...one, endTime: one.endTime }))
 
+function withNumberIds(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(withNumberIds)
+  if (typeof value !== 'object' || value === null) return value
+  return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, /(^id|Id)$/.test(key) && typeof field === 'string' && /^[1-9]\d{0,14}$/.test(field) ? Number(field) : withNumberIds(field)]))
+}
+
 /** Training classes: the trainees' and the teachers' lists show the same ones. */
 export const classes: Feature<'classes'> = {
   key: 'classes',
   seed: state => makeClasses(state, Date.now()),
+  routes(api) {
+    // Short ids leave as numbers.
+    api.use('/api/v1/train', (_request, response, next) => {
+      const send = response.json.bind(response)
+      response.json = body => send(withNumberIds(body))
+      next()
+    })
+  },
 }

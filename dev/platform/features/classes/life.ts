@@ -95,8 +95,8 @@ export const classLife: Feature<'classLife'> = {
       const type = Number(request.query.listType)
       const ofCourses = type === 1 || type === 3
       const people = traineesOf(state, found.id).map((trainee): RankRow & { group: string } =>
-        ({ id: trainee.id, name: trainee.fullName, orgName: trainee.orgName, headPortraitPath: trainee.headPortraitPath, num: valueOf(trainee, ofCourses), group: trainee.groupName ?? '' }))
-      const groups = [...new Set(people.map(({ group }) => group))].map((name): RankRow => ({ id: name, name, num: people.filter(({ group }) => group === name).reduce((sum, { num }) => sum + num, 0) }))
+        ({ name: trainee.fullName, orgName: trainee.orgName, headPortraitPath: trainee.headPortraitPath, num: valueOf(trainee, ofCourses), group: trainee.groupName ?? '' }))
+      const groups = [...new Set(people.map(({ group }) => group))].map((name): RankRow => ({ name, num: people.filter(({ group }) => group === name).reduce((sum, { num }) => sum + num, 0) }))
       const rows: RankRow[] = type > 2 ? groups : people.map(({ group: _group, ...row }) => row)
       response.json(pageOf(request, rows.sort((one, other) => other.num - one.num)))
     })
@@ -110,8 +110,8 @@ export const classLife: Feature<'classLife'> = {
     })
 
     const medalsOf = (classId: string, memberId: string) => state.classWork.stages.filter(stage => stage.classId === classId && stage.medalPath).map(stage => {
-      const { id, medalPath, name, isGet } = stageFor(state, stage, memberId)
-      return { id, medalPath, medalName: name, isGet }
+      const { medalPath, name, isGet } = stageFor(state, stage, memberId)
+      return { medalPath, medalName: name, isGet }
     })
     api.get(`/${classLifeAPI.medals}`, (request, response) => { response.json(medalsOf(needIn(request).id, memberOf(request))) })
     api.get(`/${classLifeAPI.otherMedals}`, (request, response) => {
@@ -122,13 +122,13 @@ export const classLife: Feature<'classLife'> = {
 
     api.get(`/${classLifeAPI.debate}`, (request, response) => {
       needIn(request)
-      const { id, businessName, endTime } = activityOf(request)
+      const { id, endTime } = activityOf(request)
       const taken = [...life().sides].filter(([key]) => key.startsWith(`${id}/`)).map(([, side]) => side)
       const sideOf = (side: number) => {
         const memberCount = taken.filter(one => one === side).length
         return memberCount ? { memberCount, rate: String(Math.round(memberCount / taken.length * 100)) } : undefined
       }
-      response.json({ title: businessName, endTime, status: endTime! < now() ? 7 : 5, propositionSide: sideOf(1), oppositionSide: sideOf(2), side: life().sides.get(`${id}/${request.memberId}`) ?? 0 })
+      response.json({ endTime, status: endTime! < now() ? 7 : 5, propositionSide: sideOf(1), oppositionSide: sideOf(2) })
     })
     api.post(`/${classLifeAPI.debateSide}`, (request, response) => {
       const { memberId } = needTrainee(state, request, classOf(request))
@@ -193,7 +193,7 @@ export const classLife: Feature<'classLife'> = {
       const { id: classId } = needIn(request)
       const rows = life().votes.filter(vote => vote.classId === classId).map(vote => ({
         id: vote.id, title: '', name: vote.name, status: stateOf(vote), statusName: stateOf(vote) === 3 ? '已结束' : '进行中', endTime: vote.endTime, joinNumber: vote.answers.size,
-        publishMember: { fullName: findMember({ state }, vote.publisherId)?.name }, ismove: Number(vote.publisherId === request.memberId),
+        publishMember: { fullName: findMember({ state }, vote.publisherId)?.name }, ismove: Number(vote.publisherId === request.memberId && !vote.answers.size),
       }))
       response.json(pageOf(request, rows))
     })
@@ -206,7 +206,7 @@ export const classLife: Feature<'classLife'> = {
       const questions = vote.questions.map((question, place) => ({
         ...question, chosen: own?.[place], questionAttrs: question.questionAttrs.map(option => ({ ...option, count: seesResult ? answers.filter(answer => answer[place]?.includes(option.name)).length : undefined })),
       }))
-      response.json(sendIds({ id: vote.id, name: vote.name, endTime: vote.endTime, status: stateOf(vote), joinNumber: vote.answers.size, dimensions: [{ questions }] }))
+      response.json(sendIds({ id: vote.id, name: vote.name, endTime: vote.endTime, dimensions: [{ questions }] }))
     })
     api.post(`/${classLifeAPI.castVote}`, (request, response) => {
       const vote = voteOf(request.body.id)

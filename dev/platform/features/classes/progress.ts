@@ -40,11 +40,11 @@ export function activityProgress(state: PlatformState, activity: StoredActivity,
 }
 
 export const activityFor = (state: PlatformState, activity: StoredActivity, memberId: string) => {
-  const { classId: _classId, activitySections, ...row } = activity
+  const { classId: _classId, chapterId: _chapterId, newliveType: _kind, activitySections, ...row } = activity
   return {
     ...row,
     classStudentActivityProgress: activityProgress(state, activity, memberId),
-    activitySections: activitySections?.map(section => ({ ...section, classStudentSectionProgress: sectionProgress(state, section, memberId) })),
+    activitySections: activitySections?.map(({ id: _id, activityId, ...section }) => ({ ...section, classStudentSectionProgress: sectionProgress(state, { ...section, activityId }, memberId) })),
   }
 }
 

@@ -66,7 +66,9 @@ export function signInBy(state: PlatformState, signIn: StoredSignIn, memberId: s
 }
 
 /** A round as it stands for a trainee. */
-export function signFor({ id, name, place, startTime, endTime, records }: StoredSignIn, { signType }: StoredClass, memberId: string): ClassSign {
+export function signFor({ id, name, place, startTime, endTime, records }: StoredSignIn, { signType, status }: StoredClass, memberId: string): ClassSign {
+  // No service has to tell more than the times. Those of classes that are over don't.
+  if (status > 5) return { startTime, endTime, classInfo: { signType } }
   const own = records.find(record => record.memberId === memberId)
   return { id, name, place, startTime, endTime, signStatus: own?.status ?? 0, signTime: own && own.status < 3 ? own.time : undefined, reason: own?.reason, classInfo: { signType } }
 }

@@ -56,17 +56,19 @@ export function traineeRoutes(api: Router, platform: Platform) {
   api.get(`/${trainAPI.record}:id`, (request, response) => {
     const found = findClass(state, request.params.id)
     mayKnow(found, request.memberId)
-    response.json(sendIds({ ...classRow(found), studentTotalNum: traineesOf(state, found.id).length || found.studentTotalNum, activityCourseHour: 2450, activityCredit: 800 }))
+    response.json(sendIds({ isRegister: 0, ...classRow(found), studentTotalNum: traineesOf(state, found.id).length || found.studentTotalNum, activityCourseHour: 2450, activityCredit: 800 }))
   })
   api.get(`/${trainAPI.validate}`, (request, response) => {
     const found = classOf(request)
     mayKnow(found, request.memberId)
     const { own, isTrainee, isLecturer, isTeacher } = roleIn(state, found, request.memberId)
-    response.json({ id: isTrainee ? own!.id : undefined, isLecturer, isTeacher })
+    // Guests read about it.
+    if (request.memberId && !isTrainee && !isLecturer && !isTeacher) refuse(403, 30314, 'no trainee yet')
+    response.json({ id: isTrainee ? own!.id : undefined })
   })
   api.get(`/${trainAPI.membership}`, (request, response) => {
-    const { own, isLecturer, isTeacher } = roleIn(state, classOf(request), memberOf(request))
-    response.json({ classStudent: own && { id: own.id, status: own.status, reason: own.status === 3 ? own.reason : undefined }, isLecturer, isTeacher })
+    const { own } = roleIn(state, classOf(request), memberOf(request))
+    response.json({ classStudent: own && { status: own.status } })
   })
   api.get(`/${trainAPI.price}`, (request, response) => {
     const { label, discountCoin } = classOf(request)
@@ -84,7 +86,7 @@ export function traineeRoutes(api: Router, platform: Platform) {
     if (before && before.status !== 3) refuse(422, 30311, 'signed up already')
     const trainee = makeTrainee(state, found.id, memberId, { status: 1, reason: String(request.body.reason ?? ''), signUpTime: now() })
     state.classWork.trainees = [...state.classWork.trainees.filter(other => other !== before), trainee]
-    response.json({ classStudent: { id: trainee.id, status: 1 } })
+    response.json({ classStudent: { status: trainee.status } })
   })
   api.get(`/${trainAPI.list}`, (request, response) => {
     const memberId = memberOf(request)
@@ -246,7 +248,7 @@ export function traineeRoutes(api: Router, platform: Platform) {
     const { memberId } = needTrainee(state, request, found)
     return state.classWork.signIns.filter(({ classId }) => classId === found.id).map(signIn => signFor(signIn, found, memberId))
   }
-  const inState = (status: number) => (sign: ReturnType<typeof signFor>) => stateOfSign[status]?.(sign.signStatus, sign, now())
+  const inState = (status: number) => (sign: ReturnType<typeof signFor>) => stateOfSign[status]?.(sign.signStatus ?? 0, sign, now())
   api.get(`/${trainAPI.signs}`, (request, response) => { response.json(pageOf(request, signsOf(request).filter(inState(Number(request.query.status) || 0)))) })
   api.get(`/${trainAPI.signCounts}`, (request, response) => {
     const signs = signsOf(request)

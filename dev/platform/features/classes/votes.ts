@@ -32,6 +32,7 @@ export function voteRoutes(api: Router, state: PlatformState) {
   api.put(`/${classTeacherAPI.vote}:id`, (request, response) => {
     const vote = state.classLife.votes.find(({ id }) => id === request.params.id) ?? refuse(404, 404, 'no such vote')
     staffed(request, vote.classId)
+    if (vote.publisherId !== memberOf(request)) refuse(403, 30303, 'of somebody else')
     if (vote.answers.size) refuse(422, 30334, 'somebody has voted')
     Object.assign(vote, written(request.body))
     response.json({ id: vote.id })

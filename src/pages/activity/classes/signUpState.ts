@@ -5,7 +5,8 @@ export type SignUpState = 'open' | 'waiting' | 'refused' | 'notOpen' | 'over' | 
 
 export function signUpState({ isRegister, registerStartTime, registerEndTime, startTime, limitNum, studentTotalNum = 0 }: ClassRecord, { classStudent }: Membership, now: number): SignUpState {
   if (classStudent?.status === 1) return 'waiting'
-  if (isRegister !== 1) return classStudent?.status === 3 ? 'refused' : 'none'
+  // A record that doesn't say leaves it to the server.
+  if (isRegister === 0) return classStudent?.status === 3 ? 'refused' : 'none'
   if (now < (registerStartTime ?? 0)) return 'notOpen'
   if (now > (registerEndTime ?? startTime)) return classStudent?.status === 3 ? 'refused' : 'over'
   return limitNum && studentTotalNum >= limitNum ? 'full' : 'open'

@@ -9,5 +9,9 @@ export function setSignDataOrder<T extends Pick<ClassSign, 'startTime' | 'endTim
   return [...signs].sort((one, other) => group(one) - group(other) || one.startTime - other.startTime || one.endTime - other.endTime)
 }
 
-/** Key of what is said about a sign-in. */
-export const signStateKey = ({ signStatus, startTime, endTime }: ClassSign, now: number) => (signStatus ? String(signStatus) : endTime < now ? 'absent' : startTime > now ? 'early' : '0')
+/** Key of what is said about a sign-in; nothing while nobody knows whether the trainee was there. */
+export function signStateKey({ signStatus, startTime, endTime }: ClassSign, now: number) {
+  if (signStatus) return String(signStatus)
+  if (startTime > now) return 'early'
+  return signStatus === undefined ? '' : endTime < now ? 'absent' : '0'
+}

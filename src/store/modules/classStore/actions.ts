@@ -19,8 +19,9 @@ async function answerTo<Answer>(cb: (failed: boolean, answer?: Answer) => void, 
 
 export const classActions: Implemented<ClassActions, ClassState> = {
   /** The route asks whether one may enter, and where those go who are not trainees yet. */
-  async before_goto_class({ commit }, { key: { id, isLecturer }, branchId }) {
+  async before_goto_class({ commit }, { key: { id, isLecturer, isTeacher }, branchId }) {
     if (isLecturer) commit('SET_IS_LECTURER', { classId: id, value: true })
+    if (isTeacher) commit('SET_IS_C_TEACHER', { classId: id, value: true })
     await rootVm.$router.push({ path: `/classdetails/${id}`, query: { branchId } })
   },
   async qrSign({ commit }, { signId, classId, timeStamp, cb }) {
@@ -64,10 +65,10 @@ export const classActions: Implemented<ClassActions, ClassState> = {
   getgroupDiscussClockIn: (_, query) => life.fetchClockIns(query),
   async student_plusCheck({ commit }, { classId }) {
     const answer = await service.fetchMembership({ classId })
-    const { classStudent, isLecturer = false, isTeacher = false } = answer.body
+    const { classStudent, isLecturer, isTeacher } = answer.body ?? {}
     const isTrainee = classStudent?.status === 2
     // Who learns in a class is its trainee there, whatever led them in.
-    commit('SET_CLASS_ROLE', { classId, role: { sIsLecturer: !isTrainee && isLecturer, sIsTeacher: !isTrainee && isTeacher, classStudentId: isTrainee ? classStudent.id : undefined } })
+    commit('SET_CLASS_ROLE', { classId, role: isTrainee ? { sIsLecturer: false, sIsTeacher: false, classStudentId: classStudent.id } : { sIsLecturer: isLecturer, sIsTeacher: isTeacher } })
     return answer
   },
 }

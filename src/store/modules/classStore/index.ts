@@ -25,7 +25,8 @@ export interface ClassState {
   signRound: number
 }
 
-export interface ClassEntrance { key: { id: string, isLecturer?: boolean }, vm?: unknown, branchId?: string }
+/** Lists of somebody's own teaching say as what they enter: the server may not. */
+export interface ClassEntrance { key: { id: string, isLecturer?: boolean, isTeacher?: boolean }, vm?: unknown, branchId?: string }
 
 export interface ClassActions {
   before_goto_class: (payload: ClassEntrance) => void
@@ -79,7 +80,10 @@ declare module '@/commons/storeTypes' {
 }
 
 const noRole: ClassRole = { sIsLecturer: false, sIsTeacher: false }
-function change({ roles }: ClassState, classId: string, role: Partial<ClassRole>) { roles[classId] = { ...noRole, ...roles[classId], ...role } }
+/** What an answer doesn't say stays as it is known. */
+function change({ roles }: ClassState, classId: string, role: Partial<ClassRole>) {
+  roles[classId] = { ...noRole, ...roles[classId], ...Object.fromEntries(Object.entries(role).filter(([, value]) => value !== undefined)) }
+}
 
 export const class_store: Module<ClassState, unknown> = {
   state: () => ({ roles: {}, photoData: [], signRound: 0 }),

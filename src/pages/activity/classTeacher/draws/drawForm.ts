@@ -27,7 +27,7 @@ const rowOf = ({ name, awardsName, prizeNum = 0, imgId, imgPath = '', isReceived
   ({ name, awardsName, prizeNum, imgObj: imgId ? [{ imgId, imgPath }] : [], type: 1, isGetData: true, isReceived })
 
 /** What the form doesn't show stays as the server has it. */
-export function formOf({ id, name, beginTime, endTime, descriptionText = '', isLotteryAgain, lotteryActivityModuleList, prizes = [], ...rest }: Draw): DrawForm {
+export function formOf({ id = '', name, beginTime, endTime, descriptionText = '', isLotteryAgain, lotteryActivityModuleList, prizes = [], ...rest }: Draw): DrawForm {
   const businessId = lotteryActivityModuleList?.[0]?.businessId ?? ''
   const { moduleType, type, accessType, skinId } = { ...emptyOpts(), ...JSON.parse(JSON.stringify(rest)) as Partial<DrawOpts> }
   return {

@@ -1,0 +1,24 @@
+import { http, type Answer } from '@/commons/network/http'
+import { withNumbers, withTextIds } from '@/commons/network/json'
+
+/** Fields of the training-class services that are reckoned with or compared. */
+const numbers = new Set([
+  'status', 'classType', 'trainType', 'signType', 'assessmentType', 'chapterSortStudy', 'showRanking', 'rankingRule', 'listType', 'listDataIndex', 'startTime', 'endTime', 'createTime', 'beginTime',
+  'isRegister', 'registerStartTime', 'registerEndTime', 'limitNum', 'studentTotalNum', 'activityCourseHour', 'activityCredit', 'payMode', 'success', 'recordCount',
+  'businessType', 'required', 'isImport', 'finishStatus', 'activityScore', 'studentAssessment', 'isGet', 'progressFlag', 'requireNum', 'percent', 'level', 'signStatus', 'signTime',
+  'num', 'memberCount', 'joinNumber', 'ismove', 'attachmentType', 'checkIn', 'checkInTime', 'type', 'maxChoice', 'count',
+  'studentNum', 'signTotalNum', 'signNum', 'lateNum', 'leaveNum', 'signNotNum', 'auditNum', 'unAuditNum', 'reportNum', 'reportNumFinish', 'sex', 'sourceType',
+  'prizeNum', 'isReceived', 'isLotteryAgain', 'lotteryTime',
+])
+
+const settled = <T>(answer: Answer<T>): Answer<T> => {
+  withNumbers(withTextIds(answer.body), numbers)
+  return answer
+}
+
+/** The services of the training classes: whatever form their ids and numbers come in, screens get one. */
+export const classHttp = {
+  get: <T>(address: string, params: object = {}) => http.get<T>(address, { params }).then(settled),
+  post: <T>(address: string, body: object, emulateJSON = false) => http.post<T>(address, body, { emulateJSON }).then(settled),
+  put: <T>(address: string, body: object) => http.put<T>(address, body).then(settled),
+}
