@@ -2,6 +2,7 @@ import { askAPI } from '@/api/ask'
 import { askOwnAPI } from '@/api/askOwn'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { entriesOf, expertsOf, type ExpertRow, type FlatEntry, type KnownOfList } from './askRows'
 import type { Expert } from './recommend'
 
 export type { Expert }
@@ -88,6 +89,8 @@ export interface AskEntry {
   createMember?: AskMember
   createTime?: number
   isManager?: boolean
+  /** Nobody knows whether the member follows it. */
+  noFollow?: boolean
 }
 
 export interface Topic {
@@ -126,10 +129,12 @@ const send = async <T = { result?: number }>(address: string, body: object) => (
 const remove = async (address: string) => (await http.delete<{ result?: number }>(address)).body
 const one = (address: string, id: string, part = '') => address + encodeURIComponent(id) + part
 
-export const getExperts = (params: PageRequest & { topicId?: string }) => read<Page<Expert>>(askAPI.experts, params)
+const readExperts = async (address: string, params: object, page: PageRequest) => expertsOf(await read<Page<ExpertRow> | ExpertRow[]>(address, params), page)
+const pageFrom = ({ start, size = 10, pageSize = size }: OffsetRequest): PageRequest => ({ page: start / pageSize + 1, pageSize })
+export const getExperts = (params: PageRequest & { topicId?: string }) => readExperts(askAPI.experts, params, params)
 export const getExpertTopics = () => read<{ id: string, name: string }[]>(askAPI.expertTopics)
-export const fetchActiveExperts = (params: OffsetRequest) => read<Page<Expert>>(askAPI.activeExperts, params)
-export const fetchFollowedExperts = (params: OffsetRequest & { topicId?: string }) => read<Page<Expert>>(askAPI.followedExperts, params)
+export const fetchActiveExperts = (params: OffsetRequest) => readExperts(askAPI.activeExperts, params, pageFrom(params))
+export const fetchFollowedExperts = (params: OffsetRequest & { topicId?: string }) => readExperts(askAPI.followedExperts, params, pageFrom(params))
 
 /** The member's own record as an expert, if there is one. */
 export interface OwnExpert extends ExpertDetails { auditStatus: number, /** 1: active, 2: frozen. */ activeStatus: number, discussNum?: number, questionCount?: number, /** What the expert says about themselves. */ contentRich?: string, introduceContent?: string }
@@ -163,8 +168,9 @@ export const expertQualifications = (params: object) => read<Qualification | nul
 const expertVisit = 6
 export const fetchExpert = (id: string) => read<ExpertDetails | undefined>(one(`${askAPI.expert.details}/`, id))
 export const countExpertVisit = (memberId: string) => http.post(askAPI.expert.attentionApi, {}, { params: { businessId: memberId, businessType: expertVisit } })
-export const fetchExpertAnswers = (params: ExpertListRequest) => read<Page<AskEntry>>(askAPI.expert.answers, params)
-export const fetchExpertArticles = (params: ExpertListRequest) => read<Page<AskEntry>>(askAPI.expert.articles, params)
+const readEntries = async (address: string, params: object, known?: KnownOfList) => entriesOf(await read<Page<AskEntry | FlatEntry>>(address, params), known)
+export const fetchExpertAnswers = (params: ExpertListRequest) => readEntries(askAPI.expert.answers, params, { type: AskItemType.discussion, noFollow: true })
+export const fetchExpertArticles = (params: ExpertListRequest) => readEntries(askAPI.expert.articles, params, { type: AskItemType.article, noFollow: true })
 
 export const fetchDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.dynamics, params)
 export const fetchMyDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.myDynamics, params)

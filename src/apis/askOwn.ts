@@ -1,7 +1,9 @@
 import { askOwnAPI } from '@/api/askOwn'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import type { AskEntry, AskMember } from './ask-bar'
+import { rootVm } from '@/commons/root'
+import { AskItemType, type AskEntry, type AskMember } from './ask-bar'
+import { entriesOf, type FlatEntry } from './askRows'
 
 /** `type`: 1 questions, 2 articles, 3 shares, 4 answers; without it all but the answers. */
 export interface OwnEntriesRequest { type?: number, start: number, pageSize: number }
@@ -46,9 +48,10 @@ export interface GoodTopics { manageTopic?: TopicOfExpert[], applyedTopic?: Topi
 const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
 const one = (address: string, id: string) => address + encodeURIComponent(id)
 
-export const fetchOwnEntries = (params: OwnEntriesRequest) => read<Page<AskEntry>>(askOwnAPI.entries, params)
+export const fetchOwnEntries = async (params: OwnEntriesRequest) =>
+  entriesOf(await read<Page<AskEntry | FlatEntry>>(askOwnAPI.entries, params), { type: params.type, author: rootVm.global.currentUser, isOwn: true, noFollow: params.type !== AskItemType.question && params.type !== AskItemType.article })
 export const fetchFollowCounts = () => read<{ contentCount?: number, topicCount?: number, expertCount?: number }>(askOwnAPI.followCounts)
-export const fetchFollowedContents = (params: PageRequest) => read<Page<AskEntry>>(askOwnAPI.followedContents, params)
+export const fetchFollowedContents = async (params: PageRequest) => entriesOf(await read<Page<AskEntry | FlatEntry>>(askOwnAPI.followedContents, params), { noFollow: true })
 export const fetchManagedTopicCount = () => read<{ result?: number }>(askOwnAPI.managedTopicCount)
 export const fetchContentNumber = () => read<{ myContentCount?: number }>(askOwnAPI.contentCount)
 export const fetchSubscriptions = (params: PageRequest) => read<Page<SubscribedExpert>>(askOwnAPI.subscriptions, params)

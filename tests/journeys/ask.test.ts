@@ -80,7 +80,7 @@ test('an answer that a link opens belongs to its own question; who is muted read
   const answer = state.ask.items.find(({ type, questionId }) => type === 4 && questionId === other.id)!
   const page = await client.open(`/qDetails/${read.id}/1`, { as: 'gaoyuan' })
   await page.locator('.question-head').waitFor()
-  await page.evaluate(id => { location.hash = `#/dDetails/${id}/1` }, answer.id)
+  await page.evaluate(([id, questionId]) => { location.hash = `#/dDetails/${id}/1?questionId=${questionId}` }, [answer.id, other.id])
   await page.locator('.question').getByText(other.title).waitFor()
   await page.locator('.question').getByRole('button', { name: '关注' }).tap()
   await page.locator('.question').getByRole('button', { name: '已关注' }).waitFor()

@@ -38,7 +38,8 @@ const topicsOf = ({ questionTopics }: AskDetail) => (questionTopics ?? []).flatM
 
 export const entryThing = (entry: AskEntry) =>
   thingOf(entry as AskRow, entry.businessType === AskItemType.discussion ? 'reply' : 'item', entry.question ?? { id: entry.businessId, type: entry.businessType }, { isManager: Boolean(entry.isManager), topics: entry.topics ?? [] })
-export const detailThing = (detail: AskDetail) => thingOf(detail as AskRow, 'item', detail, { isManager: Boolean(detail.isManager), topics: topicsOf(detail) })
+/** An answer may have a page like an item's: it is still an answer. */
+export const detailThing = (detail: AskDetail) => thingOf(detail as AskRow, Number(detail.type) === AskItemType.discussion ? 'reply' : 'item', detail, { isManager: Boolean(detail.isManager), topics: topicsOf(detail) })
 /** `item`: what the answer or comment stands under. */
 export const replyThing = (reply: AskReply, item: Partial<AskDetail>, kind: 'reply' | 'comment' = 'reply') =>
   thingOf(reply as AskRow, kind, item.id ? item : reply.question ?? {}, { isManager: Boolean(item.isManager), topics: topicsOf(item as AskDetail) })

@@ -7,7 +7,8 @@ import { memberOf, pageOf, type Platform, type PlatformState, type Request, type
 import { followBy } from '.'
 import { ItemType, type StoredItem } from './items'
 import { newestFirst, partOf } from './reading'
-import { asEntry, author } from './shown'
+import type { FlatEntry } from '../../../../src/apis/askRows'
+import { asOwnRow, author, plain } from './shown'
 
 /** Points that a member gave for what another has written. */
 export interface StoredReward { id: string, memberId: string, rewardMemberId: string, businessId: string, title: string, integral: number, createTime: number }
@@ -28,19 +29,26 @@ const isItem = ({ type }: StoredItem) => type === ItemType.question || type === 
 
 /** What a member has written, follows, subscribes to, has given and received. */
 export function ownRoutes(api: Router, { state }: Platform) {
-  const listed = (request: Request, rows: StoredItem[]) => {
+  const listed = (request: Request, rows: StoredItem[], show: (item: StoredItem) => FlatEntry) => {
     const { items, recordCount } = request.query.page ? pageOf(request, rows) : partOf(request, rows)
-    return sendIds({ recordCount, items: items.map(item => asEntry(state, item, request.memberId)) })
+    return sendIds({ recordCount, items: items.map(show) })
   }
   const writtenBy = (memberId: string) => state.ask.items.filter(item => item.memberId === memberId).sort(newestFirst)
   const followed = (memberId: string) => state.ask.items.filter(item => isItem(item) && item.auditStatus === 1 && followBy(state, memberId, item.id)).sort(newestFirst)
 
   api.get(`/${askOwnAPI.entries}`, (request, response) => {
     const type = Number(request.query.type)
-    response.json(listed(request, writtenBy(memberOf(request)).filter(item => (type ? item.type === type : isItem(item)))))
+    const rows = writtenBy(memberOf(request)).filter(item => (type ? item.type === type : isItem(item)))
+    response.json(listed(request, rows, item => {
+      const row = asOwnRow(state, item, request.memberId)
+      if (type) return row
+      // The list of everything names the kinds otherwise, and says less.
+      const { id, type: businessType, status, auditStatus, title, content, contentTxt, img, videoId, videoPath, videoCoverPath } = row
+      return { id, businessType, status, auditStatus, title, content, contentTxt, img, videoId, videoPath, videoCoverPath, question: { title, contentTxt, img } }
+    }))
   })
   api.get(`/${askOwnAPI.contentCount}`, (request, response) => { response.json({ myContentCount: writtenBy(memberOf(request)).filter(isItem).length }) })
-  api.get(`/${askOwnAPI.followedContents}`, (request, response) => { response.json(listed(request, followed(memberOf(request)))) })
+  api.get(`/${askOwnAPI.followedContents}`, (request, response) => { response.json(listed(request, followed(memberOf(request)), ({ id, status, type, title, content, img }) => ({ id, status, question: { type, title, contentTxt: plain(content), img } }))) })
   api.get(`/${askOwnAPI.followCounts}`, (request, response) => {
     const member = memberOf(request)
     const count = (rows: { id: string }[]) => rows.filter(({ id }) => followBy(state, member, id)).length

@@ -1,7 +1,7 @@
 import { askAPI } from '../../../../src/api/ask'
 import type { OwnExpert } from '../../../../src/apis/ask-bar'
 import { sendIds } from '../courseStudy/sendIds'
-import { expertFor, findExpert } from '../experts'
+import { expertFor, expertRow, findExpert } from '../experts'
 import { longId } from '../../ids'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { findItem, findTopic, followBy } from '.'
@@ -49,8 +49,8 @@ export function readingRoutes(api: Router, platform: Platform) {
     const concerns = (item: StoredItem) => item.memberId === member || followBy(state, member, questionOf(state, item).id) || questionOf(state, item).memberId === member
     response.json(listed(request, state.ask.items.filter(item => item.auditStatus === 1 && item.type !== ItemType.comment && concerns(item)).sort(newestFirst)))
   })
-  const experts = (request: Request, isWanted: (id: string) => unknown) => partOf(request, state.experts.filter(({ id }) => isWanted(id)).map(expert => expertFor(state, expert, request.memberId)))
-  api.get(`/${askAPI.activeExperts}`, (request, response) => { response.json(sendIds(experts(request, () => true))) })
+  const experts = (request: Request, isWanted: (id: string) => unknown) => partOf(request, state.experts.filter(({ id }) => isWanted(id)).map(expert => expertRow(state, expert, request.memberId)))
+  api.get(`/${askAPI.activeExperts}`, (request, response) => { response.json(sendIds(experts(request, () => true).items)) })
   api.get(`/${askAPI.followedExperts}`, (request, response) => { response.json(sendIds(experts(request, id => followBy(state, memberOf(request), id) && (!request.query.topicId || findExpert(state, id)!.topicId === request.query.topicId)))) })
   api.get(`/${askAPI.myExpert}`, (request, response) => {
     const expert = findExpert(state, memberOf(request))

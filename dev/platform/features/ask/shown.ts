@@ -1,4 +1,5 @@
 import type { AskDetail, AskEntry, AskMember, AskQuestion, AskReply, Topic } from '../../../../src/apis/ask-bar'
+import type { FlatEntry } from '../../../../src/apis/askRows'
 import { findExpert } from '../experts'
 import { findMember } from '../members'
 import { pictureAddress } from '../../pictures'
@@ -18,7 +19,8 @@ const passed = ({ auditStatus }: StoredItem) => auditStatus === 1
 export const below = ({ ask }: PlatformState, item: StoredItem) =>
   ask.items.filter(one => passed(one) && (item.type === ItemType.discussion ? one.discussId === item.id : one.type === ItemType.discussion && one.questionId === item.id))
 
-export const plain = (html: string) => html.replace(/<script.*?<\/script>/g, '').replace(/<[^>]*>/g, '').trim()
+const entities: Record<string, string> = { lt: '<', gt: '>', quot: '"', nbsp: ' ', amp: '&' }
+export const plain = (html: string) => html.replace(/<script.*?<\/script>/g, '').replace(/<[^>]*>/g, '').replace(/&(lt|gt|quot|nbsp|amp);/g, (_, name: string) => entities[name]).trim()
 const ownPraise = ({ praises }: StoredItem, memberId?: string) => ({ id: Object.keys(praises).find(id => praises[id] === memberId) })
 export const author = (state: PlatformState, memberId: string): AskMember => {
   const fullName = findMember({ state }, memberId)?.name
@@ -38,11 +40,26 @@ const asQuestion = (state: PlatformState, item: StoredItem, memberId?: string): 
 
 export const asReply = (state: PlatformState, item: StoredItem, memberId?: string): AskReply => {
   const { id, content, img, auditStatus, essenceStatus, topStatus, praiseNum, createTime, toMemberId } = item
-  const { id: questionId, type, title } = questionOf(state, item)
   return {
     id, content, contentText: plain(content), img, auditStatus, essenceStatus, topStatus, praiseNum, createTime, createMember: author(state, item.memberId), toMember: toMemberId ? author(state, toMemberId) : undefined,
-    praise: ownPraise(item, memberId), replyNum: below(state, item).length, isCreator: item.memberId === memberId, question: { id: questionId, type, title },
+    praise: ownPraise(item, memberId), replyNum: below(state, item).length, isCreator: item.memberId === memberId,
   }
+}
+
+/** Lists of what one person has written hold flat rows, without the author. */
+export function asOwnRow(state: PlatformState, item: StoredItem, memberId?: string): FlatEntry {
+  const { id, type, status, auditStatus, content, img, videoId, videoPath, videoCoverPath, praiseNum } = item
+  const question = questionOf(state, item)
+  return {
+    id, type: question.type, status, auditStatus, title: question.title, content, contentTxt: plain(content), img, videoId, videoPath, videoCoverPath, praiseId: ownPraise(item, memberId).id, praiseNum, questionId: question.id,
+    question: { id: question.id, title: question.title, contentTxt: plain(question.content) }, questionTopics: tagsOf(state, question).map(topic => ({ topic })), ...type !== ItemType.discussion && { attention: { id: followBy(state, memberId, id)?.id } },
+  }
+}
+
+/** The same of an expert, as others see it. */
+export function asExpertRow(state: PlatformState, item: StoredItem, memberId?: string): FlatEntry {
+  const { id, status, title, contentTxt: text, img, praiseId, praiseNum, question, type } = asOwnRow(state, item, memberId)
+  return { id, type, status, title, text, img, praiseId, praiseNum, ...item.type === ItemType.discussion && { question: { id: question!.id, type } } }
 }
 
 /** A word that a member has added. */

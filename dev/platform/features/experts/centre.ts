@@ -18,10 +18,14 @@ function asCentreEntry(state: PlatformState, item: StoredItem): CentreEntry {
   const question = questionOf(state, item)
   const answered = item.toMemberId ?? state.ask.items.find(({ id }) => id === item.discussId)?.memberId ?? question.memberId
   const isBelow = question !== item
+  const named = (memberId: string) => {
+    const { fullName, headPortraitPath } = author(state, memberId)
+    return { fullName, headPortraitPath }
+  }
   return {
     id: item.id, type: isBelow ? (item.type === ItemType.discussion ? 1 : 2) : item.type, title: item.title, question: { id: isBelow && item.type === ItemType.comment ? item.discussId : question.id, type: question.type, title: question.title },
     contentTxt: plain(item.content), img: item.img, videoPath: item.videoPath, videoCoverPath: item.videoCoverPath, auditStatus: item.auditStatus, essenceStatus: item.essenceStatus, createTime: item.createTime,
-    createMember: { ...author(state, item.memberId), isExpert: Boolean(findExpert(state, item.memberId)), expertId: findExpert(state, item.memberId)?.id }, toMember: isBelow ? author(state, answered) : undefined,
+    createMember: { ...named(item.memberId), isExpert: Boolean(findExpert(state, item.memberId)) }, toMember: isBelow ? { fullName: named(answered).fullName } : undefined,
   }
 }
 

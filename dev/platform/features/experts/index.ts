@@ -1,9 +1,10 @@
 import { askAPI } from '../../../../src/api/ask'
-import type { AskEntry, ExpertDetails } from '../../../../src/apis/ask-bar'
+import type { ExpertRow } from '../../../../src/apis/askRows'
+import type { ExpertDetails } from '../../../../src/apis/ask-bar'
 import type { Expert } from '../../../../src/apis/recommend'
 import { followBy, followsOf } from '../ask'
 import { ItemType, type StoredItem } from '../ask/items'
-import { asEntry } from '../ask/shown'
+import { asExpertRow } from '../ask/shown'
 import { sendIds } from '../courseStudy/sendIds'
 import { longId } from '../../ids'
 import { pictureAddress } from '../../pictures'
@@ -40,6 +41,12 @@ export const findExpert = ({ experts }: PlatformState, id: unknown) => experts.f
 /** An expert as lists show one to a member. */
 export function expertFor(state: PlatformState, { id, memberId: person, fullName, headPortraitPath, introduce, careNum, discussNum, questionCount }: StoredExpert, memberId?: string): Expert {
   return { id, member: { id: person }, fullName, headPortraitPath, introduce, discussNum, questionCount, followId: followBy(state, memberId, id)?.id, careNum: careNum + followsOf(state, id).length }
+}
+
+/** Lists of the community name the person, and hold the record of the follow. */
+export function expertRow(state: PlatformState, expert: StoredExpert, memberId?: string): ExpertRow {
+  const { id, member, fullName, headPortraitPath, introduce, careNum, discussNum, questionCount, followId } = expertFor(state, expert, memberId)
+  return { id, member: { ...member, fullName, headPortraitPath }, introduce, careNum, discussNum, questionCount, attention: { id: followId, createMemberId: followId && memberId } }
 }
 
 const names = ['郑好', '吴晓', '钱文博', '孙丽', '林一诺', '何建国', '唐宁', '马骏', '许晴', '罗成', '高远', '韩雪']
@@ -103,7 +110,7 @@ export const experts: Feature<'experts'> = {
     api.get(`/${askAPI.experts}`, (request, response) => {
       const memberId = memberOf(request)
       const { items, ...page } = pageOf(request, state.experts.filter(({ topicId }) => !request.query.topicId || topicId === request.query.topicId))
-      response.json(sendIds({ ...page, items: items.map(expert => expertFor(state, expert, memberId)) }))
+      response.json(sendIds({ ...page, items: items.map(expert => expertRow(state, expert, memberId)) }))
     })
     api.get(`/${askAPI.expert.details}/:id`, (request, response) => {
       const { memberId } = request
@@ -125,7 +132,7 @@ export const experts: Feature<'experts'> = {
         // The person's id, not the expert's.
         const { memberId } = state.experts.find(expert => expert.memberId === id) ?? refuse(404, 20308, 'no such expert')
         const written = state.ask.items.filter(item => item.memberId === memberId && item.type === type && item.auditStatus === 1).sort((one, other) => other.createTime - one.createTime)
-        const items: AskEntry[] = written.slice(Number(start), Number(start) + Number(pageSize)).map(item => asEntry(state, item, request.memberId))
+        const items = written.slice(Number(start), Number(start) + Number(pageSize)).map(item => asExpertRow(state, item, request.memberId))
         response.json(sendIds({ recordCount: written.length, items }))
       })
     }
