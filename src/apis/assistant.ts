@@ -3,9 +3,8 @@ import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import { openStream, type StreamMessage } from '@/commons/network/stream'
 import type { Page, PageRequest } from '@/commons/paging'
+import { readAi as read, writeAi as write } from './aiAnswers'
 
-const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
-const write = <T>(url: string, body: object) => http.post<T>(url, body).then(answer => answer.body)
 
 /** A session at one of the speech services. Its address holds a key: it is never logged. */
 export interface VoiceWssData {
@@ -160,9 +159,9 @@ export interface Assistant {
   /** The member keeps its knowledge: they may add documents. */
   isOwner?: boolean
 }
-export interface Scene { id: string, code: string, icon: string, name: string, i18nDictionaryKey?: string, description?: string }
+export interface Scene { id: string, code: string, icon: string, name?: string, i18nDictionaryKey?: string, description?: string }
 export const getMenuList = (params: PageRequest) => read<Scene[]>(assistantAPI.menu, params)
-export const getSceneList = (params: PageRequest) => read<Page<Scene>>(assistantAPI.scenes, params)
+export const getSceneList = (params: PageRequest) => read<Partial<Page<Scene>>>(assistantAPI.scenes, params)
 export const getExperts = (params: PageRequest & { id?: string, name?: string, tagId?: string }) => read<Page<Assistant>>(assistantAPI.experts, params)
 export const getCreations = (params: PageRequest & { id?: string, name?: string, type?: string }) => read<Page<Assistant>>(assistantAPI.creations, params)
 export const getAssistantTags = () => read<{ id: string, name: string }[]>(assistantAPI.tags)
@@ -187,13 +186,13 @@ export interface AnsweredQuestion {
   answerRecordInfo?: { answer?: string, score?: number }
 }
 export const getExamAnswer = (params: { knowledgeId: string }) => read<AnsweredQuestion[]>(assistantAPI.examAnswers, params)
-export const getChatKnowledgeIdData = (params: { businessType: number }) => read<{ knowledgeId: string }>(assistantAPI.knowledgeOf, params).then(({ knowledgeId }) => knowledgeId)
+export const getChatKnowledgeIdData = (params: { businessType: number }) => read<string | number | { knowledgeId: string }>(assistantAPI.knowledgeOf, params).then(answer => String(typeof answer === 'object' ? answer.knowledgeId : answer))
 
 export const coreInfo = (params: { id: string, memberId: string }) => read<{ score?: number }>(assistantAPI.score, params)
 export const markScore = (mark: { id: string, memberId: string, companyId: string, score: number }) => write<{ score?: number, avgScore?: number }>(assistantAPI.score, mark)
 
 /** A document of an assistant's knowledge. */
-export interface KnowledgeFile { id: string, fileName: string, size: number, status: 'waiting' | 'loading' | 'success' | 'error' }
+export interface KnowledgeFile { id: string, fileName: string, size: number, status?: 'waiting' | 'loading' | 'success' | 'error' }
 export const getSpeciFileList = (params: PageRequest & { knowledgeId: string }) => read<Page<KnowledgeFile>>(assistantAPI.files, params)
 export const fileUpload = (file: { id: string, attachmentJson: string }) => write<boolean>(assistantAPI.files, file)
 export const analyseAgain = (file: { id: string, knowledgeId: string }) => write(assistantAPI.reanalyse, file)

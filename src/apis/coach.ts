@@ -1,6 +1,8 @@
 import { coachAPI } from '@/api/coach'
 import { http } from '@/commons/network/http'
-import type { Page, PageRequest } from '@/commons/paging'
+import { uncountedPage, type Page, type PageRequest } from '@/commons/paging'
+import { companyMoment } from '@/commons/utils/companyTime'
+import { readAi as read, writeAi as write } from './aiAnswers'
 
 export interface CoachProject {
   id: string
@@ -95,36 +97,35 @@ export interface RecordInfo {
 
 interface ProjectQuery extends PageRequest { status: string, endTimeOrder: string | number }
 
-/** These lists don't say how long they are: a full page may have another one behind it. */
-const readProjects = async (path: string, params: ProjectQuery): Promise<Page<CoachProject>> => {
-  const { items } = (await http.get<{ items?: CoachProject[] }>(path, { params })).body ?? {}
-  const { page, pageSize } = params
-  const rows = items ?? []
-  return { items: rows, recordCount: (page - 1) * pageSize + rows.length + (rows.length < pageSize ? 0 : 1) }
-}
+/** Its end may be told as a text. */
+const dated = <T extends CoachProject>(project: T): T => ({ ...project, endTime: typeof project.endTime === 'string' ? companyMoment(project.endTime) : project.endTime })
+
+/** These lists don't say how long they are. */
+const readProjects = (path: string, { page, pageSize, ...filters }: ProjectQuery): Promise<Page<CoachProject>> =>
+  read<{ items?: CoachProject[] } | undefined>(path, { page, pageSize, ...filters }).then(answer => uncountedPage((answer?.items ?? []).map(project => project && dated(project)), { page, pageSize }))
 export const getCoachList = (query: ProjectQuery) => readProjects(coachAPI.projects, query)
 export const getMyCoachList = (query: ProjectQuery) => readProjects(coachAPI.ownProjects, query)
-export const getCoachRecommend = () => http.get<CoachProject[]>(coachAPI.recommended).then(({ body }) => body)
+export const getCoachRecommend = () => read<CoachProject[] | undefined>(coachAPI.recommended).then(projects => (projects ?? []).map(project => project && dated(project)))
 
-export const getCoachInfo = (params: { projectId: string, businessId?: string, type?: string }) => http.get<ProjectInfo | undefined>(coachAPI.project, { params }).then(({ body }) => body)
-export const getCoachMapList = (projectId: string) => http.get<MasteryNode[]>(coachAPI.mastery, { params: { projectId } }).then(({ body }) => body)
+export const getCoachInfo = (params: { projectId: string, businessId?: string, type?: string }) => read<ProjectInfo | undefined>(coachAPI.project, params).then(project => project && dated(project))
+export const getCoachMapList = (projectId: string) => read<MasteryNode[]>(coachAPI.mastery, { projectId })
 /** What a step or a point of a project teaches. */
-export const getCoachProjectGuidance = (id: string) => http.get<{ content?: string }>(coachAPI.guidance + encodeURIComponent(id)).then(({ body }) => body)
+export const getCoachProjectGuidance = (id: string) => read<{ content?: string }>(coachAPI.guidance + encodeURIComponent(id))
 
 export interface RecordQuery { projectId: string, type: string, recordId?: string, questionNumber?: string, knowledgeMapId?: string }
-export const getRecordInfo = (params: RecordQuery) => http.get<RecordInfo>(coachAPI.record, { params }).then(({ body }) => body)
+export const getRecordInfo = (params: RecordQuery) => read<RecordInfo>(coachAPI.record, params)
 export const getExamQuestion = (params: { recordId: string, isOld: 1, questionSequences: string, bankCopyId?: string, projectId: string }) =>
-  http.get<CoachQuestion[]>(coachAPI.questions, { params }).then(({ body }) => body)
+  read<CoachQuestion[]>(coachAPI.questions, params)
 /** Ends the open run of a project. */
 export const coachPracticeBatch = (projectId: string) => http.post(coachAPI.close, { projectId }, { keepalive: true })
 
 export interface Submission { recordId: string, projectId: string, questionId: string, oriQuestionId: string, type: number, answer: string }
 /** The server takes the first answer to a question of a run: `answer` is the one that counts. */
-export const submitAnswer = (submission: Submission) => http.post<{ answer?: string, parsing?: string }>(coachAPI.answer, submission).then(({ body }) => body)
+export const submitAnswer = (submission: Submission) => write<{ answer?: string, parsing?: string }>(coachAPI.answer, submission)
 
 /** `aiStatus`: 0 done, 1 still marking, anything else failed. */
 export interface Marking { aiStatus: number, aiParsingText?: string, isRight?: 0 | 1 }
-export const getPracticeAnswer = (params: { questionId: string, originalQuestionId: string, projectId: string }) => http.get<Marking>(coachAPI.marking, { params }).then(({ body }) => body)
+export const getPracticeAnswer = (params: { questionId: string, originalQuestionId: string, projectId: string }) => read<Marking>(coachAPI.marking, params)
 
 export interface WrongEntry {
   id: string
@@ -133,29 +134,29 @@ export interface WrongEntry {
   answer?: string
   questionCopy: { id: string, originalQuestionId: string, type: number, content?: string, attrs?: CoachOption[], parsing?: string }
 }
-export const getWrongBook = (params: PageRequest & { projectId: string }) => http.get<Page<WrongEntry>>(coachAPI.wrongBook, { params }).then(({ body }) => body)
-/** `preCharged`: begins at the first one again. */
+export const getWrongBook = (params: PageRequest & { projectId: string }) => read<Page<WrongEntry>>(coachAPI.wrongBook, params)
+/** `preCharged`: begins at the first one again. Not every server says how many there are, and what run they belong to. */
 export const getWrongEnter = (params: { projectId: string, projectName: string, preCharged: boolean }) =>
-  http.get<{ items?: WrongEntry[], recordCount?: number, practiceRecordId?: string }>(coachAPI.wrongNext, { params: { page: 1, pageSize: 1, ...params } }).then(({ body }) => body)
+  read<{ items?: WrongEntry[], recordCount?: number, practiceRecordId?: string }>(coachAPI.wrongNext, { page: 1, pageSize: 1, ...params })
 
-export interface WrongSubmission { id: string, questionId: string, answer: string, projectId: string, type: number, oriQuestionId: string, practiceRecordId: string }
+export interface WrongSubmission { id: string, questionId: string, answer: string, projectId: string, type: number, oriQuestionId: string, practiceRecordId?: string }
 export interface WrongResult { isPass?: boolean, aiParsing?: string, parsing?: string, attrs?: CoachOption[] }
-export const submitWrong = (submission: WrongSubmission) => http.post<WrongResult>(coachAPI.wrongAnswer, submission).then(({ body }) => body)
+export const submitWrong = (submission: WrongSubmission) => write<WrongResult>(coachAPI.wrongAnswer, submission)
 /** What came of an answer whose marking took longer than a request lives. */
-export const coachWrongRecord = (params: { questionCopyId: string, projectId: string }) => http.get<WrongResult | undefined>(coachAPI.wrongResult, { params }).then(({ body }) => body)
+export const coachWrongRecord = (params: { questionCopyId: string, projectId: string }) => read<WrongResult | undefined>(coachAPI.wrongResult, params)
 
 /** `status`: 0 none yet, 1 being written, 2 ready. */
 export interface CoachReport { status: number, report?: string, createTime?: number }
 /** `retry`: has it written anew. */
-export const getIntelligentReport = (params: { projectId: string, retry?: 1 }) => http.get<CoachReport>(coachAPI.report, { params }).then(({ body }) => body)
+export const getIntelligentReport = (params: { projectId: string, retry?: 1 }) => read<CoachReport>(coachAPI.report, params)
 
 export interface CoachRanking { items?: { memberName: string, headPortrait?: string, rightCount?: number }[], current?: { rankNo?: number, headPortrait?: string } }
-export const getCoachRankList = (params: { memberId: string, projectId: string, companyId: string, limit: number }) => http.get<CoachRanking>(coachAPI.ranking, { params }).then(({ body }) => body)
+export const getCoachRankList = (params: { memberId: string, projectId: string, companyId: string, limit: number }) => read<CoachRanking>(coachAPI.ranking, params)
 
 export const coachQuestionFeedback = (feedback: { questionId: string, bankId: string, projectId: string, content: string, /** The same words under the same key are one feedback. */ sendKey: string }) => http.post(coachAPI.feedback, feedback)
 
 interface GuideRun { guideStudyId: string, recordId: string }
 /** Options name their question and themselves otherwise than those of a project. */
 export type GuideQuestion = Omit<CoachQuestion, 'attrs'> & { sequence?: number, attrs?: (Omit<CoachOption, 'name'> & { index: string | number, questionId?: string })[] }
-export const getCoursePracticeListApi = (params: GuideRun) => http.get<GuideQuestion[]>(coachAPI.guideQuestions, { params }).then(({ body }) => body)
+export const getCoursePracticeListApi = (params: GuideRun) => read<GuideQuestion[]>(coachAPI.guideQuestions, params)
 export const resetCoursePracticeApi = (run: GuideRun) => http.post(coachAPI.guideReset, run)

@@ -2,9 +2,8 @@ import { dialoguePracticeAPI as address } from '@/api/dialoguePractice'
 import { http } from '@/commons/network/http'
 import { openStream, type StreamMessage, type StreamOptions } from '@/commons/network/stream'
 import { uncountedPage, type ListRequest, type Page } from '@/commons/paging'
+import { newId, readAi as read, writeAi as write } from './aiAnswers'
 
-const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
-const write = <T>(url: string, fields: object = {}) => http.post<T>(url, fields).then(({ body }) => body)
 
 export interface Courseware { fileId: string, name: string }
 
@@ -43,7 +42,7 @@ export interface TaskDetail extends PracticeTask {
 
 export const getRecommendTask = () => read<PracticeTask[]>(address.recommended)
 export const getTasks = ({ rest: _rest, ...params }: ListRequest & { taskType?: number, openChat?: number }) => read<Page<PracticeTask>>(address.tasks, params)
-export const getTaskDetail = (id: string) => read<TaskDetail>(address.task + encodeURIComponent(id))
+export const getTaskDetail = (id: string) => read<Partial<TaskDetail> | undefined>(address.task + encodeURIComponent(id)).then((task): TaskDetail => ({ name: '', ...task, id }))
 
 export interface RankedLearner { head?: string, name?: string, organization?: string, time?: number, score: number }
 export interface Ranking extends RankedLearner { rank: number, tops?: RankedLearner[] }
@@ -64,7 +63,7 @@ export const getQuestionProbeNext = (params: { id: string, seq: string }) => rea
 
 export interface SubmittedAnswer { recordId: string, taskId: string, questionId: string, answer: string, duration: number, useTime: number, roleId?: string }
 /** The answer's id. One that is sent again is the same answer. */
-export const submitQuestion = (fields: SubmittedAnswer) => write<{ id: string }>(address.answer, fields).then(({ id }) => id)
+export const submitQuestion = (fields: SubmittedAnswer) => write(address.answer, fields).then(newId)
 export const getLinkLanguage = (answerId: string) => read<{ content?: string, fileId?: string }>(address.link + encodeURIComponent(answerId))
 
 export interface Analysis { analysis?: string, suggestion?: string }

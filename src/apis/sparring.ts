@@ -2,9 +2,8 @@ import { sparringAPI as address } from '@/api/sparring'
 import { http } from '@/commons/network/http'
 import { openStream, type StreamOptions } from '@/commons/network/stream'
 import { uncountedPage, type ListRequest, type Page } from '@/commons/paging'
+import { newId, readAi as read, writeAi as write } from './aiAnswers'
 
-const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
-const write = <T>(url: string, fields: object = {}) => http.post<T>(url, fields).then(({ body }) => body)
 const named = <T>(url: string) => (id: string) => read<T>(url + encodeURIComponent(id))
 
 /** The best that was reached: of 100 points; missing or below 0 without a practice. */
@@ -51,7 +50,7 @@ export const openTraineeRecordV2 = (fields: { projectId: string, abilityId: stri
 /** The practice is over: its report is written from what was answered. */
 export const submitOpenChat = ({ id }: { id: string }) => http.post(address.submit + encodeURIComponent(id), {}, { keepalive: true })
 /** The answer's id. One that is sent again is the same answer. */
-export const submitOpenAnswer = (fields: object) => write<{ id: string }>(address.answer, fields).then(({ id }) => id)
+export const submitOpenAnswer = (fields: object) => write(address.answer, fields).then(newId)
 
 export interface TextEnd { id?: string, score?: number, fileId?: string, /** Seconds. */ duration?: number, /** There is nothing more to say. */ isEnd?: boolean }
 /** A piece of a streamed text; the last one says what else belongs to it. */
@@ -90,7 +89,7 @@ export interface ReportData extends Reached, Scored {
   sparringOpenTraineeRegisterDtoList?: (SparringRecord & Scored)[]
   sceneId?: string
   manId?: string
-  /** It may be practised again. */
+  /** False: it can't be practised any more. */
   again?: boolean
 }
 export type ReportLevel = 'practice' | 'scene' | 'ability' | 'project'
@@ -103,7 +102,7 @@ const records = (url: string) => ({ id, page, pageSize }: ListRequest & { id: st
 export const openProjectRecord = records(address.projectRecords)
 export const openSceneRecord = records(address.sceneRecords)
 
-export interface RankedTrainee { id: string, name?: string, headPortraitPath?: string, rank?: number, score?: number, useTime?: number }
+export interface RankedTrainee { id?: string, name?: string, headPortraitPath?: string, rank?: number, score?: number, useTime?: number }
 export interface SparringRanking { rankingVoForCurrentMember?: RankedTrainee, rankingVoList?: RankedTrainee[], rankingVoListForTop3?: RankedTrainee[] }
 const rank = (level: string) => ({ id }: { id: string }) => read<SparringRanking | undefined>(`${address.rank}${level}/${encodeURIComponent(id)}`)
 export const openProjectRank = rank('project')

@@ -4,7 +4,7 @@ const zh = {
   assistantStrings: {
     title: 'AI助手', expert: '领域专家', creation: '创作助手', teaching: 'AI助教', exam: '考试分析', search: '智能搜索', tasks: '任务助手', recommend: '云推荐', mistakes: '错题分析',
     placeholder: '有问题尽管问我', send: '发送', stop: '停止', voice: '语音输入', call: '语音通话', close: '关闭', toEnd: '回到最新',
-    noRight: '您还没有使用AI助手的权限，请联系管理员', cut: '回答中断了', stopped: '已停止回答', again: '重新提问', retry: '重试', thinks: '正在思考', searches: '正在查找', searchesSource: '正在查找学习资源', course: '正在总结课程', courseware: '正在总结课件',
+    noRight: '您还没有使用AI助手的权限，请联系管理员', cut: '回答中断了', stopped: '已停止回答', gone: '这段对话已经删除', again: '重新提问', retry: '重试', thinks: '正在思考', searches: '正在查找', searchesSource: '正在查找学习资源', course: '正在总结课程', courseware: '正在总结课件',
     copy: '复制', like: '有帮助', dislike: '没帮助', keep: '收藏', kept: '已收藏', notKept: '已取消收藏', sources: '参考资料', aiNote: '内容由AI生成',
     history: '历史对话', conversations: '对话', favorites: '收藏', noConversations: '还没有对话', noFavorites: '还没有收藏的回答', remove: '删除', removeAsk: '删除后不能恢复，确定删除这段对话吗？', fresh: '开始新对话',
     apps: 'AI应用', thinking: '深度思考', web: '联网搜索', next: '换一批', failedSearch: '资源查找失败', studyTasks: '您的学习任务', noStudyTasks: '目前没有学习任务', recommended: '没有找到相符的资源，看看这些推荐',
@@ -22,7 +22,7 @@ const en: typeof zh = {
   assistantStrings: {
     title: 'AI assistant', expert: 'Experts', creation: 'Writing', teaching: 'AI teacher', exam: 'Exam analysis', search: 'Search', tasks: 'Tasks', recommend: 'For you', mistakes: 'Your mistake',
     placeholder: 'Ask me anything', send: 'Send', stop: 'Stop', voice: 'Speak', call: 'Call', close: 'Close', toEnd: 'Latest',
-    noRight: 'You may not use the AI assistant. Please ask your administrator.', cut: 'The answer was cut off', stopped: 'Stopped', again: 'Ask again', retry: 'Try again', thinks: 'Thinking', searches: 'Looking', searchesSource: 'Looking for resources', course: 'Summing up the course', courseware: 'Summing up the section',
+    noRight: 'You may not use the AI assistant. Please ask your administrator.', cut: 'The answer was cut off', stopped: 'Stopped', gone: 'This conversation is gone', again: 'Ask again', retry: 'Try again', thinks: 'Thinking', searches: 'Looking', searchesSource: 'Looking for resources', course: 'Summing up the course', courseware: 'Summing up the section',
     copy: 'Copy', like: 'Helpful', dislike: 'Not helpful', keep: 'Keep', kept: 'Kept', notKept: 'No longer kept', sources: 'Sources', aiNote: 'Written by AI',
     history: 'History', conversations: 'Conversations', favorites: 'Kept', noConversations: 'No conversations yet', noFavorites: 'No answers kept yet', remove: 'Delete', removeAsk: 'Delete this conversation for good?', fresh: 'New conversation',
     apps: 'AI apps', thinking: 'Think longer', web: 'Search the web', next: 'Others', failedSearch: 'The search failed', studyTasks: 'Your study tasks', noStudyTasks: 'You have no study tasks', recommended: 'Nothing matches. These may interest you',

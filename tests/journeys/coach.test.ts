@@ -85,8 +85,7 @@ test('wrong answers are practised once each; an essay that is marked for long is
       await button(page, '查看批改结果').tap()
       await page.getByText('答案没有送达').waitFor()
       await button(page, '提交答案').tap()
-      await expect.poll(() => sent(coachAPI.wrongAnswer).filter(({ status }) => status === 200).length).toBeGreaterThan(0)
-      await button(page, '查看批改结果').tap()
+      // Now it did, and only the word of it got lost: the server is asked.
       await page.getByText('回答正确').waitFor()
       await client.picture(page, 'coach-essay')
     } else await answer(page, number)

@@ -5,5 +5,5 @@ export { AssistantType, ChatType, publicConfirmEnum, publicQueryStatusEnum } fro
 export { showAiEnter } from '@/commons/screen/aiEntry'
 export { clearAiMarker, getAiMarker } from '@/commons/screen/aiMarker'
 
-/** Whether the member may use the AI assistant. */
-export const getAiConfig = async () => Boolean((await getMemberPermissions()).ai)
+/** Whether the member may use the AI assistant; who isn’t refused may. */
+export const getAiConfig = async () => (await getMemberPermissions())?.ai !== false

@@ -16,7 +16,7 @@ const menu: Scene[] = [
   { id: '67', code: 'TRANSLATION', icon: 'icon17', name: '翻译助手', description: '正在准备' },
 ]
 const scenes: Scene[] = [
-  { id: '81', code: 'DOMAIN_EXPERT', icon: 'icon11', name: '门店运营' }, { id: '82', code: 'DOMAIN_EXPERT', icon: 'icon12', name: '客诉处理' }, { id: '83', code: 'WRITING', icon: 'icon16', name: '公文' },
+  { id: '81', code: 'DOMAIN_EXPERT', icon: 'icon11', name: '门店运营' }, { id: '82', code: 'DOMAIN_EXPERT', icon: 'icon12', i18nDictionaryKey: 'jux.scene.complaints' }, { id: '83', code: 'WRITING', icon: 'icon16', name: '公文' },
   { id: '84', code: 'DOMAIN_EXPERT', icon: 'icon13', name: '经营数据' }, { id: '85', code: 'DOMAIN_EXPERT', icon: 'icon14', name: '食品安全' },
 ]
 const notSetUp = ['67']
@@ -55,7 +55,7 @@ export function assistantRoutes(api: Router, { state }: Platform, userOf: (reque
   const named = <T extends { id: string, name: string }>({ query }: Request, rows: T[]) => rows.filter(({ id, name }) => (!query.id || id === query.id) && (!query.name || name.includes(String(query.name))))
 
   api.get(`/${assistantAPI.menu}`, (request, response) => { userOf(request); response.json(menu) })
-  api.get(`/${assistantAPI.scenes}`, (request, response) => { userOf(request); response.json(pageOf(request, scenes)) })
+  api.get(`/${assistantAPI.scenes}`, (request, response) => { userOf(request); response.json({ items: pageOf(request, scenes).items }) })
   api.get(`/${assistantAPI.tags}`, (request, response) => { userOf(request); response.json(expertTags) })
   api.get(`/${assistantAPI.experts}`, (request, response) => {
     const memberId = userOf(request)
@@ -85,7 +85,7 @@ export function assistantRoutes(api: Router, { state }: Platform, userOf: (reque
     const memberId = userOf(request)
     response.json(answersOf(state, memberId, String(request.query.knowledgeId).replace('k4-', '')))
   })
-  api.get(`/${assistantAPI.knowledgeOf}`, (request, response) => { userOf(request); response.json({ knowledgeId: `k${String(request.query.businessType)}` }) })
+  api.get(`/${assistantAPI.knowledgeOf}`, (request, response) => { userOf(request); response.json(`k${String(request.query.businessType)}`) })
 
   api.get(`/${assistantAPI.score}`, (request, response) => { response.json({ score: world().scores.get(`${String(request.query.id)}/${userOf(request)}`) }) })
   api.post(`/${assistantAPI.score}`, (request, response) => {

@@ -121,7 +121,9 @@ export function chatRoutes(api: Router, { state }: Platform) {
     const memberId = userOf(request)
     const question = String(request.body.question)
     const keyword = keywordOf(state, memberId, question)
-    response.json({ data: { keyword, relationQuestions: furtherQuestions(keyword), resourceTypes: /考试/.test(question) ? ['6'] : ['1', '2', '4'] } })
+    const found = { keyword, relationQuestions: furtherQuestions(keyword), resourceTypes: /考试/.test(question) ? ['6'] : ['1', '2', '4'] }
+    // Wrapped or as it is: clients know both.
+    response.json(world().next % 2 ? { data: found } : found)
   })
   api.post(`/${assistantAPI.studyTasks}`, (request, response) => {
     const memberId = userOf(request)
@@ -143,13 +145,13 @@ export function chatRoutes(api: Router, { state }: Platform) {
     Object.assign(turn, { intentionType: 'TODO_TASK', untreatedTask: JSON.stringify(found) })
     response.json(found)
   })
-  api.get(`/${assistantAPI.publicSearch}`, (request, response) => { userOf(request); response.json({ result: world().publicSearch }) })
+  api.get(`/${assistantAPI.publicSearch}`, (request, response) => { userOf(request); response.json({ result: String(world().publicSearch) }) })
 
   api.get(`/${assistantAPI.searchResources}`, (request, response) => {
     const memberId = userOf(request)
     const { keywords = '', resourceTypes = '' } = request.query
     const found = keywords ? findEntries(entriesFor(state, memberId), String(resourceTypes).split(','), String(keywords)) : []
-    response.json(found.slice(0, 8).map(({ type, ...entry }) => ({ ...entry, id: String(entry.id), knowledgeType: type })))
+    response.json(found.slice(0, 8).map(({ id, name, resourceType, coverPath, type: knowledgeType }) => ({ id, name, resourceType, coverPath, knowledgeType })))
   })
   api.post(`/${assistantAPI.resources}`, (request, response) => {
     const { chatId, studyExtension, searchSource } = request.body
@@ -165,7 +167,7 @@ export function chatRoutes(api: Router, { state }: Platform) {
     userOf(request)
     const { resources: { courses, research }, competitions } = state
     const rows = [...courses.slice(0, 6).map(({ id, subjectType }) => ({ itemid: String(id), cateid: subjectType ? '2' : '1' })), { itemid: '5201', cateid: '4' }, ...research.slice(0, 2).map(({ id }) => ({ itemid: String(id), cateid: '7' })), ...competitions.items.slice(0, 2).map(({ id }) => ({ itemid: String(id), cateid: '5' }))]
-    response.json({ data: rows.slice(0, Number(request.query.pageSize)) })
+    response.json(rows.slice(0, Number(request.query.pageSize)))
   })
   api.get(`/${assistantAPI.details.knowledge}`, (request, response) => {
     userOf(request)

@@ -38,7 +38,7 @@ export function seedWorld({ members: { members: [lina] } }: PlatformState): Assi
   const expert = (id: string, name: string, tag: number, greetings: string, more: Partial<Assistant> = {}): Assistant =>
     ({ id, name, greetings, description: greetings, usefulDescription, outputFormat, avgScore: 86 - tag * 4, path: '', isSelfBuild: true, tagIds: [expertTags[tag].id], ...more })
   const creation = (id: string, name: string, type: string, description: string) => ({ id, name, type, description, greetings: `把要点告诉我，我来写${name}。`, isSelfBuild: true, path: '', usefulDescription, outputFormat })
-  const file = (id: string, fileName: string, size: number, status: KnowledgeFile['status']): StoredFile => ({ id, fileName, size, status, knowledgeId: '1', addedAt: 0 })
+  const file = (id: string, fileName: string, size: number, status?: KnowledgeFile['status']): StoredFile => ({ id, fileName, size, status, knowledgeId: '1', addedAt: 0 })
   return {
     sessions: [], turns: [], next: 1, pace: 30, script: [], withoutCredits: new Set(), publicSearch: 1, scores: new Map([[`2/${lina.id}`, 80]]),
     experts: [
@@ -46,6 +46,6 @@ export function seedWorld({ members: { members: [lina] } }: PlatformState): Assi
       expert('4', '带教专家', 3, '新人怎么带，我有办法。'), expert('5', '食品安全专家', 4, '温度、效期、清洁，一项也不能少。'), expert('6', '华东区陈列顾问', 0, '每一面墙都有它的故事。'),
     ],
     creations: [creation('71', '活动海报文案', '文案', '一句话打动路过的人'), creation('72', '晨会发言稿', '文案', '五分钟，昨日数字、今日重点、一句鼓励'), creation('73', '周报', '公文', '把一周的数字变成三句话'), creation('74', '培训通知', '公文', '时间、地点、要带什么，一次说清')],
-    files: [file('8901', '门店陈列标准.pdf', 2_480_000, 'success'), file('8902', '冬季主推款话术.docx', 86_000, 'success'), file('8903', '扫描件-旧版制度.pdf', 15_200_000, 'error')],
+    files: [file('8901', '门店陈列标准.pdf', 2_480_000), file('8902', '冬季主推款话术.docx', 86_000, 'success'), file('8903', '扫描件-旧版制度.pdf', 15_200_000, 'error')],
   }
 }

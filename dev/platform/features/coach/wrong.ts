@@ -30,7 +30,8 @@ export function wrongRoutes(api: Router, { state }: Platform) {
     }
     const nextId = coach.wrongRuns[run.id].shift()
     const next = coach.answers.find(({ id }) => id === nextId)
-    response.json({ items: next ? [entryOf(run.id, next)] : [], recordCount: run.questionIds.length, practiceRecordId: run.id })
+    const { answer: _answer, ...entry } = next ? entryOf(run.id, next) : {} as WrongEntry
+    response.json({ items: next ? [entry] : [] })
   })
 
   const resultOf = (given: Given): WrongResult => {
@@ -40,10 +41,10 @@ export function wrongRoutes(api: Router, { state }: Platform) {
     return { isPass: isMarked && isRight, aiParsing: isMarked ? analysis : undefined, parsing: question.parsing, attrs: question.attrs }
   }
   api.post(`/${coachAPI.wrongAnswer}`, async (request, response) => {
-    const { practiceRecordId, questionId, oriQuestionId, answer, projectId } = request.body as Record<string, string>
+    const { questionId, oriQuestionId, answer, projectId } = request.body as Record<string, string>
     const memberId = memberOf(request)
-    const run = state.coach.runs.find(({ id }) => id === practiceRecordId) ?? refuse(404, 860354, 'no such run')
-    if (run.memberId !== memberId || run.projectId !== projectId || questionId !== copyId(run.id, oriQuestionId)) refuse(400, 860156, 'a question of another run')
+    const run = state.coach.runs.find(({ id }) => questionId === copyId(id, oriQuestionId)) ?? refuse(404, 860354, 'no such run')
+    if (run.memberId !== memberId || run.projectId !== projectId) refuse(400, 860156, 'a question of another run')
     let given = state.coach.answers.find(({ id }) => id === questionId)
     const ms = questionOf(oriQuestionId).type === 5 ? state.coach.markingTime : 0
     if (!given) state.coach.answers.push(given = { id: questionId, runId: run.id, memberId, projectId, questionId: oriQuestionId, answer, markedAt: Date.now() + ms })

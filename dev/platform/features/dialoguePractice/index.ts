@@ -46,9 +46,10 @@ export const dialoguePractice: Feature<'dialoguePractice'> = {
     })
     api.get(`/${address.task}:id`, (request, response) => {
       memberOf(request)
-      const { questions: _questions, followUps: _followUps, topic: _topic, isRecommended: _isRecommended, ...task } = findTask(request.params.id)
+      const { questions: _questions, followUps: _followUps, topic: _topic, isRecommended: _isRecommended, id: _id, ...task } = findTask(request.params.id)
       const clip = (path?: string) => path && `${platform.origin}/${path}`
-      response.json({ ...task, digitalWaitUrl: clip(task.digitalWaitUrl), digitalSpeakUrl: clip(task.digitalSpeakUrl) })
+      // Some servers write their codes as text.
+      response.json({ ...task, taskType: String(task.taskType), status: String(task.status), digitalWaitUrl: clip(task.digitalWaitUrl), digitalSpeakUrl: clip(task.digitalSpeakUrl) })
     })
     api.get('/files/practice/:name', ({ params: { name } }, response) => {
       if (!['waiting.webm', 'speaking.webm'].includes(name)) refuse(404, 404, 'no such clip')
@@ -135,7 +136,7 @@ export const dialoguePractice: Feature<'dialoguePractice'> = {
         record.answers.push(answer)
         expectRecording(state, answer.id, record.memberId)
       }
-      response.json({ id: answer.id })
+      response.json(answer.id)
     })
     api.get(`/${address.link}:id`, (request, response) => {
       const { answer, question } = ownAnswer(request, request.params.id)

@@ -4,7 +4,7 @@ import type { RankedTrainee, ReviewEntry, ReviewRound, SparringScene, TextPiece 
 import { memberOf, pageOf, refuse, type Feature, type Platform, type PlatformState, type Request, type Response } from '../../platform'
 import { findMember } from '../members'
 import { expectRecording, recordingOf } from '../voices'
-import { codeOf, levelReport, placeOf, placesOf, practiceReport, rankingOf, reachedIn, recordsOf, rowOf, spokenTo, type Place, type SparringWorld, type StoredAnswer, type StoredProject, type StoredRecord } from './records'
+import { codeOf, levelReport, listedRow, placeOf, placesOf, practiceReport, rankingOf, reachedIn, recordsOf, spokenTo, type Place, type SparringWorld, type StoredAnswer, type StoredProject, type StoredRecord } from './records'
 import { seedRecords } from './seed'
 import { advise, coachQuestions, judge, utter } from './talk'
 
@@ -109,7 +109,9 @@ export const sparring: Feature<'sparring'> = {
     })
     api.get(`/${address.scene}:id`, (request, response) => {
       const memberId = memberOf(request)
-      response.json({ ...sceneOf(placeOf(world(), request.params.id)), ...world().scene, ...reachedIn(world(), request.params.id, memberId) })
+      const scene = sceneOf(placeOf(world(), request.params.id))
+      // Some servers write their codes as text.
+      response.json({ ...scene, firstSpeaker: String(scene.firstSpeaker), ...world().scene, ...reachedIn(world(), request.params.id, memberId) })
     })
 
     api.post(`/${address.record}`, (request, response) => {
@@ -126,7 +128,7 @@ export const sparring: Feature<'sparring'> = {
       }
       const record: StoredRecord = { id: `sr-${world().next++}`, sceneId, manId, memberId, time: Date.now(), answers: [] }
       world().records.push(record)
-      response.json({ id: record.id, sceneId, manId })
+      response.json({ id: record.id })
     })
     api.post(`/${address.submit}:id`, (request, response) => {
       end(ownRecord(request, request.params.id))
@@ -148,7 +150,7 @@ export const sparring: Feature<'sparring'> = {
         record.answers.push(answer)
         expectRecording(state, answer.id, record.memberId)
       }
-      response.json({ id: answer.id })
+      response.json(answer.id)
     })
 
     const answerOf = (record: StoredRecord, id: unknown) => record.answers.find(answer => answer.id === id) ?? refuse(404, 404, 'no such answer')
@@ -195,13 +197,13 @@ export const sparring: Feature<'sparring'> = {
         const id = String(request.query.id)
         if (!placesOf(world(), id).length) refuse(404, 404, `no such ${level}`)
         // These lists don't say how many there are.
-        response.json({ items: pageOf(request, recordsOf(world(), id, memberId)).items.map(record => rowOf(world(), record)) })
+        response.json({ items: pageOf(request, recordsOf(world(), id, memberId)).items.map(record => listedRow(world(), record)) })
       })
     }
     api.get(`/${address.rank}:level/:id`, (request, response) => {
       const memberId = memberOf(request)
-      const list = rankingOf(world(), request.params.id).map(({ memberId: id, score, useTime }, index): RankedTrainee => ({ id, rank: index + 1, score, useTime, name: findMember(platform, id)!.name, headPortraitPath: '' }))
-      response.json({ rankingVoList: list, rankingVoListForTop3: list.slice(0, 3), rankingVoForCurrentMember: list.find(({ id }) => id === memberId) ?? { id: memberId, name: findMember(platform, memberId)!.name } })
+      const list = rankingOf(world(), request.params.id).map(({ memberId: id, score, useTime }): RankedTrainee => ({ score, useTime, name: findMember(platform, id)!.name, headPortraitPath: '' }))
+      response.json({ rankingVoList: list, rankingVoListForTop3: list.slice(0, 3), rankingVoForCurrentMember: list.find(({ name }) => name === findMember(platform, memberId)!.name) ?? { name: findMember(platform, memberId)!.name } })
     })
   },
   site(site) {

@@ -105,6 +105,12 @@ export function rowOf(world: SparringWorld, record: StoredRecord): SparringRecor
   }
 }
 
+/** As lists show it. */
+export function listedRow(world: SparringWorld, record: StoredRecord): SparringRecord {
+  const { name: _name, ruleScore: _ruleScore, ...row } = rowOf(world, record)
+  return row
+}
+
 const isReady = (world: SparringWorld) => (record: StoredRecord) => codeOf(world, record) === REPORT_STATUS.GENERATED_SUCCESS
 
 /** The member's practices of a project, an ability or a scene, the latest first. */
@@ -127,7 +133,7 @@ export function practiceReport(world: SparringWorld, record: StoredRecord): Repo
   const place = placeOf(world, record.sceneId)
   const { config: _config, createTime: _createTime, score, isPass, ruleScore, ...row } = rowOf(world, record)
   const { rules } = scoresOf(world, record)
-  const common = { ...row, sceneId: record.sceneId, manId: record.manId, manName: partnerName(place, record.manId), again: place.project.endTime > Date.now() }
+  const common = { ...row, sceneId: record.sceneId, manId: record.manId, manName: partnerName(place, record.manId), ...(place.project.endTime > Date.now() ? {} : { again: false }) }
   if (score === undefined) return common
   return { ...common, ruleScore, isPass, maxScore: score, useTime: useTimeOf(record), recordCreateTime: record.writtenFrom ?? record.endedAt, analysis: `${summary(score)}\n\n本次共回答 ${spokenTo(record).length} 次。`, suggestion: advice(rules) }
 }

@@ -48,7 +48,9 @@ export function streamAnswer(conversation: Conversation, turn: Turn, item: ChatI
     function end(failure?: string) {
       pieces.flush()
       item.waiting = undefined
-      item.thinking = item.replayLoading = false
+      item.replayLoading = false
+      // Who stops it in mid-thought sees that.
+      item.thinking = Boolean(item.thinking && turn.isStopped)
       item.failure = failure
       if (!failure) item.finished = !turn.isStopped
       turn.controller = undefined

@@ -11,7 +11,7 @@ import { findResources } from './resources/find'
 import { pinnedResources } from './resources/recommend'
 import { formatImg } from './square/formatImg'
 import { refusalOf } from './square/upload'
-import { speakable } from './voice/speaker'
+import { createReader, speakable } from './voice/speakable'
 import { offeredResources } from './welcome/offeredResources'
 
 /** What the services answer; a missing answer is a failure. */
@@ -94,6 +94,13 @@ test('addresses say what opens, whoever encoded them', () => {
   const queries: LocationQuery[] = [{}, { view: '6' }, { fromCourseGuide: '1' }, { businessName: '测验', resourceId: '1' }, { view: '11', aiType: 'chat-detail-view' }]
   expect(queries.map(query => [chatTypeOf(query), viewOf(query)]))
     .toEqual([[11, ''], [6, ''], [2, 'chat-detail-view'], [4, 'chat-detail-view'], [11, 'chat-detail-view']])
+})
+
+test('a voice reads formulas in words, however they are cut, and no addresses', () => {
+  const read = createReader()
+  const text = '用 $客单价 = \\frac{销售额}{成交笔数}$ 算，见[手册](https://a.example/1)。\n$$x^2 \\times 100\\%$$\n只要 $5'
+  const pieces = text.match(/[\s\S]{1,3}/g)!
+  expect(pieces.map((piece, index) => read(piece, index === pieces.length - 1)).join('')).toBe('用 客单价 等于 销售额除以成交笔数 算，见手册。\nx的平方 乘以 100%\n只要 5')
 })
 
 test('small rules', () => {

@@ -1,5 +1,5 @@
-import type { LocationQuery } from 'vue-router'
-import { getChatKnowledgeIdData, getCreations, getExperts, getHistoryDetail, getHistoryListByKnowledgeIdApi, type Assistant, type HistorySession } from '@/apis/assistant'
+import type { LocationQuery, LocationQueryRaw } from 'vue-router'
+import { getChatKnowledgeIdData, getCreations, getExperts, getHistoryDetail, getHistoryListByKnowledgeIdApi, getResourceList, type Assistant, type HistorySession, type TeachingResource } from '@/apis/assistant'
 import { ChatType } from '@/api/assistant'
 import { store } from '@/store'
 import { createConversation, type Conversation } from './conversation'
@@ -30,17 +30,32 @@ export const viewOf = (query: LocationQuery) =>
 
 /** A conversation as its address describes it. */
 export function conversationOf(query: LocationQuery): Conversation {
-  const isExam = !query.fromExamQuestion && !query.fromCourseGuide && chatTypeOf(query) === ChatType.EXAM_TEACHING
+  const namesExam = !query.fromExamQuestion && !query.fromCourseGuide && !query.session && !query.kept && chatTypeOf(query) === ChatType.EXAM_TEACHING
   return createConversation({
     chatType: chatTypeOf(query), knowledgeId: text(query.knowledgeId), fromCourseGuide: Boolean(query.fromCourseGuide), businessName: text(query.businessName),
-    ...isExam ? { businessId: text(query.resourceId) } : { resourceId: text(query.resourceId) },
+    ...namesExam ? { businessId: text(query.businessId) || text(query.resourceId) } : { businessId: text(query.businessId), resourceId: text(query.resourceId) },
     courseGuideParams: query.fromCourseGuide ? { courseId: text(query.courseId), attachmentId: text(query.attachmentId), askTime: query.askTime ? Number(query.askTime) : undefined, isVideo: Boolean(query.isVideo) } : undefined,
   })
+}
+
+/** What a conversation stands on, for its address: so it is known after a reload, too. */
+export function groundsOf({ chatType, knowledgeId, businessId, resourceId, businessName, assistant, fromCourseGuide, courseGuideParams }: Conversation): LocationQueryRaw {
+  const { courseId, attachmentId, askTime, isVideo } = courseGuideParams ?? {}
+  const grounds = {
+    view: chatType === ChatType.ASSISTANT ? '' : chatType, knowledgeId, businessId, resourceId, businessName, assistant: assistant?.id, fromCourseGuide: Number(fromCourseGuide), courseId, attachmentId, askTime, isVideo: Number(isVideo),
+  }
+  return Object.fromEntries(Object.entries(grounds).map(([name, value]) => [name, value || undefined]))
 }
 
 export const chatOfMember = () => {
   const { currentUser, organization } = store.state.sys.settingData
   return { memberId: String(currentUser?.id ?? ''), companyId: String(organization?.id ?? '') }
+}
+
+/** The course, class or exam of some material, or by its own id. */
+export async function findTeaching(type: number, wanted: { knowledgeId?: string, businessId?: string, name?: string }): Promise<TeachingResource | undefined> {
+  const found = await getResourceList({ type, ...chatOfMember(), page: 1, pageSize: 50, ...wanted.name && { name: wanted.name } }).catch(() => undefined)
+  return found?.find(resource => (wanted.knowledgeId ? resource?.knowledgeId === wanted.knowledgeId : resource?.businessId === wanted.businessId))
 }
 
 /** An expert or a creation assistant by its id, or nothing for other chats. */
@@ -65,8 +80,10 @@ export async function openHistory(session: Stored): Promise<Conversation> {
   const { id = '', chatId = '', businessType = ChatType.ASSISTANT, knowledgeId = '', resourceId = '', businessName = '', detailType } = session
   // Mistakes of an exam and summaries of a course are kinds of a turn, not of a chat.
   const chatType = businessType === ChatType.EXAM_MISTAKES ? ChatType.EXAM_TEACHING : businessType === ChatType.COACH_MISTAKES ? ChatType.TASK_COACH : businessType === 1 ? ChatType.COURSE_TEACHING : businessType
-  const [chatList, assistant] = await Promise.all([storedTurns(session), findAssistant(chatType, chatType === ChatType.EXPERT ? knowledgeId : resourceId)])
-  return createConversation({ chatType, knowledgeId, resourceId, businessName, assistant, isFavorite: detailType === 2, sessionId: id, chatId, chatList, fromCourseGuide: businessType === 1 })
+  const [chatList, assistant, exam] = await Promise.all([
+    storedTurns(session), findAssistant(chatType, chatType === ChatType.EXPERT ? knowledgeId : resourceId), chatType === ChatType.EXAM_TEACHING && knowledgeId && !resourceId ? findTeaching(chatType, { knowledgeId }) : undefined,
+  ])
+  return createConversation({ chatType, knowledgeId, businessId: exam?.businessId ?? '', resourceId, businessName, assistant, isFavorite: detailType === 2, sessionId: id, chatId, chatList, fromCourseGuide: businessType === 1 })
 }
 
 /** The last talk about a course goes on; what is to be asked now stays. */
@@ -89,6 +106,8 @@ export interface Opening {
 
 /** What an entrance has to fetch before one can ask, and what it asks. Fails when it can't be fetched. */
 export async function prepare(conversation: Conversation, query: LocationQuery): Promise<Opening> {
+  const isAboutMistakes = isCoach(conversation.chatType) || isCoach(Number(query.fromExamQuestion))
+  if (isAboutMistakes && !conversation.knowledgeId) conversation.knowledgeId = await getChatKnowledgeIdData({ businessType: coachKnowledge })
   conversation.assistant ??= await findAssistant(conversation.chatType, text(query.assistant))
   if (query.session || query.kept) {
     const [id, chatId] = [text(query.session), text(query.kept)]
@@ -107,7 +126,6 @@ export async function prepare(conversation: Conversation, query: LocationQuery):
   if (query.fromExamQuestion) {
     const businessType = Number(query.fromExamQuestion)
     conversation.replyVal = value
-    if (isCoach(businessType)) conversation.knowledgeId = await getChatKnowledgeIdData({ businessType: coachKnowledge })
     return value ? { question: { value, suggestion: decodedText(query.suggestion), businessType }, delay: 0 } : { delay: 0 }
   }
   return { delay: 0 }

@@ -1,3 +1,4 @@
+import { $t } from '@/commons/texts/i18n'
 import type { LoadingType } from './conversation'
 
 /** What a question may want. */
@@ -11,6 +12,8 @@ export const intentions: Record<string, { label: string, loadingType: LoadingTyp
   COURSE_SUMMARY: { label: 'jux.631703231986274304', loadingType: 'course' },
   COURSEWARE_SUMMARY: { label: 'jux.631703357773451264', loadingType: 'courseware' },
 }
+
+export const labelOf = (intention: string) => (intentions[intention] ? $t(intentions[intention].label) : intention)
 
 /** Nothing is sent for these: they are told to be carried out on a computer. */
 export const isOnComputersOnly = (intention?: string) => intention === 'PPT' || intention === 'TEACHING_PLAN'

@@ -5,7 +5,7 @@ import { $t, labelled } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { streamAnswer, type Listener } from './answerStream'
 import { addItem, type ChatItem, type Conversation, type LoadingType, type Turn } from './conversation'
-import { intentions, isOnComputersOnly } from './intentions'
+import { intentions, isOnComputersOnly, labelOf } from './intentions'
 import { chatTypeFields, historyBefore, isOpenToIntentions, switchesOf } from './request'
 
 export interface Question {
@@ -112,7 +112,8 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
   function askResult(item: ChatItem, intention: string) {
     if (item.intention || conversation.turn) return
     item.intention = intention
-    void run(turn => follow(turn, item, isOnComputersOnly(intention) ? item : answerTo(item, intentions[intention]?.loadingType), intention))
+    addItem(conversation, { role: 'user', content: labelOf(intention), notHistory: true })
+    void run(turn => follow(turn, item, answerTo(item, intentions[intention]?.loadingType), intention))
   }
 
   /** `source` is the entry with the recognised question, `item` the one that takes the result. */
@@ -186,7 +187,7 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
       return
     }
     item.replayLoading = true
-    await answerFrom(turn, item, { businessType: conversation.chatType, resourceId: course.id, question: item.rewrittenQuestion ?? '', params: { intentSource: item.intentionType, resourceName: course.name } })
+    await answerFrom(turn, item, { businessType: chatTypeFields(conversation).businessType ?? conversation.chatType, resourceId: course.id, question: item.rewrittenQuestion ?? '', params: { intentSource: item.intentionType, resourceName: course.name } })
   }
 
   /** What belongs to an answer: further questions, and the words to find resources by. */

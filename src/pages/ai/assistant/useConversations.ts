@@ -37,8 +37,10 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
         if (!isCurrent() || !ask(question, conversation)) return
         if (askId) store.commit('ASSISTANT_SET_ASK_ID', askId)
       }, delay)
-    } catch {
-      status.value = 'loadError'
+    } catch (failure) {
+      const { status: answer = 0 } = failure as { status?: number }
+      // A stored conversation that the server refuses is gone; anything else may come with another try.
+      status.value = (query.session || query.kept) && answer >= 400 && answer < 500 ? 'gone' : 'loadError'
     }
   }
 

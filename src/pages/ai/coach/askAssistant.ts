@@ -5,6 +5,8 @@ import { getAnswerText } from '@/components/questionMedia/answerText'
 
 const mistakes = 228
 const coachChat = 227
+/** As what the assistant knows the mistakes of a project. */
+export const bookOfMistakes = '错题本'
 
 /** Opens the assistant with a question to be explained. */
 export const askAssistant = (question: CoachQuestion, businessName: string, resourceId: string): { name: string, query: LocationQueryRaw } => ({

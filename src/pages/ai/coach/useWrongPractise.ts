@@ -1,5 +1,5 @@
 import { computed, ref, shallowReactive } from 'vue'
-import { coachWrongRecord, getWrongEnter, submitWrong, type WrongResult } from '@/apis/coach'
+import { coachWrongRecord, getCoachInfo, getWrongEnter, submitWrong, type WrongResult } from '@/apis/coach'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { validators } from '@/commons/utils/validators'
@@ -12,29 +12,30 @@ import { wrongQuestion, type WrongQuestion } from './wrongQuestion'
 export function useWrongPractise(projectId: string, projectName: string, refuses: (failure: unknown) => boolean) {
   const questionList = shallowReactive<WrongQuestion[]>([])
   const questionIndex = ref(0)
+  /** 0 as long as nobody has said how many there are. */
   const totalCount = ref(0)
   const status = ref('loadingDetail')
   const loading = ref(false)
   /** The answer is with the server, and the AI takes its time. */
   const isTimedOut = ref(false)
   const isOver = ref(false)
-  let practiceRecordId = ''
+  let practiceRecordId: string | undefined
   let isFirst = true
 
   const current = computed<WrongQuestion | undefined>(() => questionList[questionIndex.value])
   const count = (isRight: number) => questionList.filter(question => question.isSubmit && question.isRight === isRight).length
-  const isLast = computed(() => questionIndex.value >= totalCount.value - 1)
+  const isLast = computed(() => totalCount.value > 0 && questionIndex.value >= totalCount.value - 1)
 
   async function fetchNext() {
     const answer = await getWrongEnter({ projectId, projectName, preCharged: isFirst })
-    if (isFirst) totalCount.value = answer.recordCount ?? 0
+    if (isFirst) totalCount.value = answer.recordCount ?? (await getCoachInfo({ projectId }).catch(() => undefined))?.errorCount ?? 0
     isFirst = false
     practiceRecordId = answer.practiceRecordId ?? practiceRecordId
     const entries = soundRows(answer.items)
     const known = new Set(questionList.map(({ wrongId }) => wrongId))
     questionList.push(...entries.filter(({ id, questionCopy }) => !known.has(id) && questionCopy && isKnown(questionCopy)).map(wrongQuestion))
     // Behind the last one there is nothing to wait for.
-    if (!entries.length) totalCount.value = questionList.length
+    if (!entries.length || (totalCount.value && totalCount.value < questionList.length)) totalCount.value = questionList.length
     return entries.length > 0
   }
 
@@ -60,9 +61,11 @@ export function useWrongPractise(projectId: string, projectName: string, refuses
     const wanted = questionIndex.value + 1
     try {
       // The next one is fetched ahead; one that can't be shown is followed by another.
-      if (questionIndex.value >= questionList.length - 2 && questionList.length < totalCount.value) await fetchNext()
-      while (questionList.length <= wanted && questionList.length < totalCount.value && await fetchNext());
+      const hasMore = () => !totalCount.value || questionList.length < totalCount.value
+      if (questionIndex.value >= questionList.length - 2 && hasMore()) await fetchNext()
+      while (questionList.length <= wanted && hasMore() && await fetchNext());
       if (questionList[wanted]) questionIndex.value = wanted
+      else isOver.value = true
     } catch (failure) {
       if (questionList[wanted]) questionIndex.value = wanted
       else if (!refuses(failure)) toastError(failure)
@@ -74,6 +77,15 @@ export function useWrongPractise(projectId: string, projectName: string, refuses
     question.loading = isTimedOut.value = false
   }
   const timeOut = () => { isTimedOut.value = true }
+
+  /** Nobody answered: the server is asked whether it has the answer. */
+  async function wasTaken(question: WrongQuestion) {
+    const result = await coachWrongRecord({ questionCopyId: question.id, projectId }).catch(() => undefined)
+    if (!result) return false
+    if (result.aiParsing || question.type !== essay) accept(question, result)
+    else timeOut()
+    return true
+  }
 
   /** `isRetry`: the answer was sent, and only what came of it is missing. */
   async function submit(isRetry = false) {
@@ -89,8 +101,8 @@ export function useWrongPractise(projectId: string, projectName: string, refuses
       accept(question, result)
     } catch (failure) {
       const { status: code } = failure as { status?: number }
-      // A request without an answer may have arrived.
-      if (code === 504 || !code) return timeOut()
+      if (code === 504 || (isRetry && !code)) return timeOut()
+      if (!code && await wasTaken(question)) return
       question.loading = isTimedOut.value = false
       if (isRetry && code === 404) toast($t('coachStrings.notArrived'))
       else if (!refuses(failure)) tellNotTaken(failure)

@@ -12,6 +12,7 @@ const push = (path: string) => rootVm.$router.push(path)
 const homeOfList = () => tryJson<{ params?: { branchId?: string } }>(storage.get('pageIndex'), {}).params?.branchId
 
 const spreadsheet = 4
+const exam = 6
 
 /** Spreadsheets open protected, by the action itself; all else on the item's own page. */
 async function openKnowledge(item: HeldResource, id: string) {
@@ -28,6 +29,8 @@ export function toSearchLink(item: HeldResource, typeKey: string, idKey: string,
   const code = Number(item[typeKey])
   const id = String(item[idKey])
   if (code === 4) return openKnowledge(item, id)
+  // It asks for its access code at once.
+  if (code === exam) return store.dispatch('before_exam', { id })
   const { dataType, path } = hitTypes[code] ?? {}
   if (dataType) return openResource({ dataId: id, dataType, newliveType: code })
   if (source !== 'search') return toOtherLink(item, typeKey, idKey)

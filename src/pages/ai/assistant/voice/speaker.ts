@@ -1,9 +1,7 @@
 import { voiceServices } from '@/api/assistant'
 import { getVoiceWss } from '@/apis/assistant'
 import { SpeechSynthesis } from '@/composables/voice/SpeechSynthesis'
-
-/** What can be read aloud of a Markdown text: no signs, tables or addresses. */
-export const speakable = (text: string) => text.replace(/!?\[([^\]]*)\]\([^)]*\)/g, '$1').replace(/https?:\/\/\S+/g, '').replace(/[#*_`~>|$\\{}]|-{2,}| -(?= |$)/g, '')
+import { createReader } from './speakable'
 
 /**
  * Speaks an answer while it comes. Pieces that arrive before the voice is ready are spoken as one, in their order; the
@@ -16,6 +14,7 @@ export function createSpeaker(quiet: () => void) {
   let waiting: string[] = []
   let isFinished = false
   let isClosed = false
+  let read = createReader()
   /** Counts the answers: an interrupted one says nothing more. */
   let answer = 0
 
@@ -25,6 +24,7 @@ export function createSpeaker(quiet: () => void) {
     voice = undefined
     isTextToVoiceReady = isStarting = isFinished = false
     waiting = []
+    read = createReader()
   }
 
   function flush() {
@@ -68,7 +68,7 @@ export function createSpeaker(quiet: () => void) {
     },
     speak({ finished, deltaText }: { finished: boolean, deltaText: string }) {
       if (isClosed) return
-      const text = speakable(deltaText)
+      const text = read(deltaText, finished)
       if (text) waiting.push(text)
       isFinished ||= finished
       if (isTextToVoiceReady) flush()

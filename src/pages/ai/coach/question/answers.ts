@@ -41,7 +41,7 @@ export function getStandardAnswer({ type, attrs }: CoachQuestion): string {
 export function getMyAnswer({ type, attrs, answer }: CoachQuestion): string {
   if (type === essay) return answerText(answer)
   const keys = keysOf(answer)
-  return type === 3 ? judgement(keys[0]) : letters(attrs, option => keys.some(key => isKey(key)(option))).join(',')
+  return type === 3 ? keys.length ? judgement(keys[0]) : '' : letters(attrs, option => keys.some(key => isKey(key)(option))).join(',')
 }
 
 /** What the panel below a submitted question shows. */

@@ -17,7 +17,7 @@ export function usePracticeRecord(taskId: string) {
     /** The new record; nothing when the page was left meanwhile. `roleId`: whom one talks to. */
     async openRecord(roleId?: string) {
       try {
-        detail.value = await getTaskDetail(taskId) || undefined
+        detail.value = await getTaskDetail(taskId)
         if (!isOpen) return
         const record = await getTaskRecordId({ taskId, roleId })
         if (!isOpen) return
