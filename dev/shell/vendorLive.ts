@@ -76,7 +76,7 @@ function hear(event: RoomEvent, ownId: string, userId: string) {
   if (event.type === 'line') {
     const { senderId, sender, content, time } = event.data
     const id = senderId === ownId ? userId : senderId
-    tell(3, isIos ? { senderName: sender, content, senderUserID: id, sendTime: seconds(time), sendSuc: senderId === ownId ? '1' : '0' } : { userInfo: { id, name: sender }, chatMsg: content, sendTime: seconds(time) })
+    tell(3, isIos ? { senderName: sender, content, senderUserID: id, sendTime: seconds(time), sendSuc: senderId === ownId ? '1' : '0' } : { userInfo: { id: /^\d{1,15}$/.test(id) ? Number(id) : id, name: sender }, chatMsg: content, sendTime: seconds(time) })
   } else if (event.type === 'question') tellQuestion(event.data, event.data.askerId === ownId && !event.data.answers.length)
   else if (event.type === 'mute') {
     const { own, all } = event.data

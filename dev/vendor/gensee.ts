@@ -16,9 +16,9 @@ const escaped = (text: string) => text.replace(/[&<>]/g, letter => `&#${letter.c
 const chatOf = ({ sender, content, richtext, senderId, time }: RoomLine) => ({ sender, content: richtext ?? escaped(content), senderUid: senderId, utctime: seconds(time) })
 
 /** The question itself, and a record of its own for each answer. */
-const questionsOf = ({ id, asker, content, time, isCancelled, answers }: RoomQuestion) => {
-  const question = { id, submitor: asker, question: content, content: escaped(content), submitTime: Number(seconds(time)), isCanceled: Boolean(isCancelled) }
-  return [question, ...answers.map((answer, index) => ({ ...question, id: `${id}/${index}`, answerBy: answer.by, answer: answer.content, answerTime: Number(seconds(answer.time)) }))]
+const questionsOf = ({ asker, content, time, isCancelled, answers }: RoomQuestion) => {
+  const question = { submitor: asker, question: content, content: escaped(content), submitTime: Number(seconds(time)), isCanceled: Boolean(isCancelled) }
+  return [question, ...answers.map(answer => ({ ...question, answerBy: answer.by, answer: answer.content, answerTime: Number(seconds(answer.time)) }))]
 }
 
 function open({ target, pass, nickname, recording }: Entry) {

@@ -9,11 +9,11 @@ const { origin } = new URL((document.currentScript as HTMLScriptElement).src)
 
 const clock = (ms: number) => new Date(ms).toLocaleTimeString('en-GB', { timeZone: 'Asia/Shanghai' })
 const rich = (text: string) => text.replace(/[&<>]/g, letter => `&#${letter.charCodeAt(0)};`).replace(/\n/g, '<br>')
-const messageOf = ({ id, senderId, sender, role, content, time, images, isNotice }: RoomLine) => ({
-  id, account_id: senderId, msgType: isNotice ? 1 : 2, nick_name: sender, user_role: role, content: rich(content), date_time: clock(time), avatar: '/static/images/head.png', img_urls: images,
+const messageOf = ({ sender, role, content, time, images, isNotice }: RoomLine) => ({
+  msgType: isNotice ? 1 : 2, nick_name: sender, user_role: role, content: rich(content), date_time: clock(time), avatar: '/static/images/head.png', img_urls: images,
 })
-const questionOf = ({ id, askerId, asker, content, time, isCancelled, answers }: RoomQuestion) => ({
-  id, account_id: askerId, nick_name: asker, user_role: '' as Role, content: rich(content), created_at: clock(time), is_cancelled: isCancelled ? 1 : 0,
+const questionOf = ({ asker, content, time, isCancelled, answers }: RoomQuestion) => ({
+  nick_name: asker, user_role: '' as Role, content: rich(content), created_at: clock(time), is_cancelled: isCancelled ? 1 : 0,
   answer: answers.length ? answers : undefined,
   subs: answers.map(answer => ({ nick_name: answer.by, role_name: answer.role, created_at: clock(answer.time), is_open: answer.isOpen ? 1 : 0, content: rich(answer.content) })),
 })

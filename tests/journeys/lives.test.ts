@@ -107,7 +107,19 @@ test('a member with a visitor’s invitation watches as themselves; a join that 
   await field(page).fill('我是李娜')
   await send(page)
   await page.getByText('我是李娜').waitFor()
-  expect([...client.platform.state.liveRooms.guests.values()].map(({ name }) => name)).toEqual(['李娜'])
+  const names = () => [...client.platform.state.liveRooms.guests.values()].map(({ name }) => name)
+  expect(names()).toEqual(['李娜'])
+
+  // Who may not watch as a member is a visitor like any other.
+  client.platform.state.lives.find(({ id }) => id === own)!.audience = 'org-research'
+  const guest = await client.open(`/activity/genseeQN/${own}?shareFrom=outside&saasId=oravel`, { as: 'wangqiang' })
+  await guest.getByPlaceholder('请输入姓名').fill('王先生')
+  await guest.getByPlaceholder('请输入密钥').fill('582614')
+  await guest.getByRole('button', { name: '观看' }).tap()
+  await field(guest).fill('我是客人')
+  await send(guest)
+  await guest.getByText('我是客人').waitFor()
+  expect(names()).toEqual(['李娜', '王先生'])
 })
 
 test('a phone in Tokyo changes the description of a class in Shanghai, not its time', async () => {

@@ -15,4 +15,8 @@ test('a text that never came up doesn’t take the confirmation of the next try;
   const tries = [texts.sent('chat', '好', { line: 2 }), texts.sent('chat', '好', { line: 3 })]
   expect([texts.confirm('question', '好'), texts.confirm('chat', '好'), texts.confirm('chat', '好'), texts.confirm('chat', '好')]).toEqual([undefined, { line: 2 }, { line: 3 }, undefined])
   await Promise.all(tries)
+
+  const changed = texts.sent('chat', '好的', { line: 4 })
+  expect(texts.confirm('chat', '**'), 'with words that the server has changed').toEqual({ line: 4 })
+  await changed
 })

@@ -7,6 +7,7 @@ import { store } from '@/store'
 import type { LiveChannel, LiveVisit } from '../../channel'
 import { plainFailure } from '../../plainFailure'
 import { loadVendorScript } from '../../vendorScript'
+import { isOn, readQuestion } from '../questions'
 import { richChat, type GenseeChannel, type QuestionRecord } from './sdk'
 
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
@@ -21,10 +22,17 @@ export function openGensee(visit: LiveVisit): LiveChannel {
   const { live, room, person } = visit
   let channel: GenseeChannel | undefined
 
-  const putQuestion = ({ id, submitor, question, content, submitTime, answerBy, answer, answerTime = 0, isCanceled }: QuestionRecord) => visit.putQuestion({
-    id: id ?? [submitor, submitTime, answerTime].join(), asker: submitor, isOwn: submitor === person.name, question: answerBy ? question : content, isRich: !answerBy, time: submitTime * 1000,
-    answer, answerer: answerBy, answerTime: answerTime * 1000, isCanceled,
-  })
+  /** Records have no ids: who asked what, and when, tells them apart. */
+  function putQuestion({ submitor, question, content, submitTime, answerBy, answer, answerTime = 0, isCanceled }: QuestionRecord) {
+    const questionId = [submitor, submitTime, question].join()
+    readQuestion(room.questions, {
+      questionId, isQuestion: !answerBy, isCanceled: isOn(isCanceled),
+      line: {
+        id: answerBy ? `${questionId}/${answerTime}/${answerBy}` : questionId, asker: submitor, isOwn: submitor === person.name, question: answerBy ? question : content, isRich: !answerBy, time: submitTime * 1000,
+        answer, answerer: answerBy, answerTime: answerTime * 1000,
+      },
+    }, visit.putQuestion)
+  }
 
   function follow(vendor: GenseeChannel) {
     const on: GenseeChannel['bind'] = (event, listener) => vendor.bind(event, data => { if (visit.isOpen()) listener(data) })

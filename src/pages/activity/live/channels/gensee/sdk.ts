@@ -3,7 +3,6 @@ import { escapeHtml } from 'xss'
 /** What the vendor's room says, by its own names. Times are in seconds. */
 export interface PublicChat { sender: string, content: string, senderUid: string, utctime: string }
 export interface QuestionRecord {
-  id?: string
   submitor: string
   question: string
   /** Rich text. */

@@ -46,12 +46,15 @@ export function openVhall(visit: LiveVisit): VhallRoom {
   const questions = reactive<{ data: VhallMessage }[]>([])
   const state: VhallRoom['state'] = reactive({ msgLoading: true, showQuestion: false, disabled: 0, signedTimes: 0, signFailures: 0 })
 
+  let count = 0
+  const numbered = (message: VhallMessage) => ({ ...message, id: message.id ?? `line-${++count}` })
   const addMessage = (message: VhallMessage) => {
-    messages.push(message)
+    messages.push(numbered(message))
     if (messages.length > mostLines) messages.splice(0, messages.length - mostLines)
   }
   /** The same question comes again with each answer. A long list of answers is folded first. */
-  function putQuestion(data: VhallMessage) {
+  function putQuestion(question: VhallMessage) {
+    const data = { ...question, id: question.id ?? [question.nick_name, question.created_at ?? question.date_time, question.content].join() }
     const place = questions.findIndex(({ data: { id } }) => id === data.id)
     if (data.is_cancelled) return void (place >= 0 && questions.splice(place, 1))
     const viewAll = questions[place]?.data.viewAll ?? true
@@ -63,7 +66,7 @@ export function openVhall(visit: LiveVisit): VhallRoom {
     const on: VhallInstance['on'] = (event, listener) => vendor.on(event, data => { if (visit.isOpen()) listener(data) })
     const joined = new Promise<void>((resolve, reject) => {
       on('ready', ({ online, question, chats, questions: asked }) => {
-        messages.splice(0, messages.length, ...chats.slice(-mostLines))
+        messages.splice(0, messages.length, ...chats.slice(-mostLines).map(numbered))
         questions.splice(0)
         asked.forEach(putQuestion)
         Object.assign(state, { msgLoading: false, showQuestion: question })
@@ -91,7 +94,7 @@ export function openVhall(visit: LiveVisit): VhallRoom {
 
   return {
     instance: computed(() => instance.value),
-    isOwn: ({ account_id: sender }) => String(sender) === account,
+    isOwn: ({ account_id: sender, nick_name: name }) => (sender === undefined ? name === visit.person.name : String(sender) === account),
     messages, questions, state,
     endSign() { state.sign = undefined },
     async start() {
