@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core'
 
 /** Draws one finger over the page. It rests before it lifts, so that nothing goes on by itself; with `flick` it doesn't. */
 export async function drag(page: Page, from: { x: number, y: number }, to: { x: number, y: number }, { flick = false } = {}) {
-  await page.locator('.cube-scroll-wrapper:not(.scrolls)').first().waitFor({ state: 'detached' })
   const session = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', points: { x: number, y: number }[]) => session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
   const steps = 12

@@ -21,7 +21,6 @@ const standStill = (page: Page, selector: string) => page.evaluate(async selecto
 
 /** Moves the page under a finger; a negative distance leads down the page. */
 async function pull(page: Page, distance: number) {
-  await page.waitForFunction(() => [...document.querySelectorAll('.cube-scroll-wrapper')].some(wrapper => 'isBScrollContainer' in wrapper))
   const from = { x: 180, y: distance < 0 ? 640 : 240 }
   await drag(page, from, { x: 180, y: from.y + distance })
   await page.waitForFunction(() => !document.querySelector('.ghosts'))

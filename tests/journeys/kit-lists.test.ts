@@ -55,6 +55,30 @@ test('a list is as it was after a look at one of its rows', async () => {
   expect(client.platform.requests.slice(asked).filter(({ path }) => path.includes(newsAPI.organization))).toEqual([])
 })
 
+test('two lists of one page each keep their place behind the other, and behind another page', async () => {
+  const page = await client.open('/ask', { as: 'lina' })
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true })
+  const list = page.locator('.cube-scroll-wrapper').filter({ visible: true })
+  const offset = () => list.evaluate(({ scrollTop }) => scrollTop)
+  await page.locator('.ask-section').nth(5).waitFor()
+  await pullUp(page)
+  const first = await offset()
+  expect(first).toBeGreaterThan(300)
+  await tab('与我相关').tap()
+  await page.locator('.ask-section').filter({ visible: true }).nth(3).waitFor()
+  await drag(page, { x: 180, y: 700 }, { x: 180, y: 500 })
+  const second = await offset()
+  expect(second).toBeGreaterThan(100)
+
+  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.getByText('退出登录').waitFor()
+  await page.goBack()
+  await tab('与我相关').waitFor()
+  await expect.poll(offset).toBe(second)
+  await tab('全部').tap()
+  await expect.poll(offset).toBe(first)
+})
+
 test('a kept list opens anew for another module', async () => {
   const page = await client.open(list, { as: 'lina' })
   await rows(page).nth(6).tap()

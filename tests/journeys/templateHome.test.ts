@@ -65,7 +65,6 @@ test('the course in view plays without sound, and falls silent when another page
   const layer = page.getByRole('heading', { name: '边看边学' })
   const states = () => page.locator('.home-index video').evaluateAll(videos => (videos as HTMLVideoElement[]).map(({ paused, muted }) => paused ? 'paused' : muted ? 'muted' : 'loud'))
   await page.locator('.home-index section').first().waitFor()
-  await page.waitForFunction(() => document.querySelector('.cube-scroll-wrapper.scrolls'))
   const place = async () => (await layer.count() ? (await layer.boundingBox())!.y : 900)
   for (let tries = 0, y = await place(); tries < 20 && !(y > 110 && y < 330); tries++, y = await place()) {
     await drag(page, { x: 180, y: 500 }, { x: 180, y: 500 + Math.max(-240, Math.min(240, 200 - y)) })
