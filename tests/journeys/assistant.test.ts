@@ -153,6 +153,20 @@ test('each entrance has a conversation of its own', async () => {
   await page.getByRole('button', { name: '分析' }).nth(2).tap()
   await askedFor(6)
   expect(asked()[5]).toMatchObject({ businessType: 4, businessId: 'exam-store-2026', history: [], questionInfo: { questionNo: 3, totalScore: 10 } })
+
+  // After a reload it still knows its exam; who deletes it asks on in a new one.
+  await page.waitForURL(/session=/)
+  await page.reload()
+  await answers(page).waitFor()
+  await ask(page, '为什么')
+  expect(asked()[6]).toMatchObject({ businessId: 'exam-store-2026', sessionId: world().sessions.slice(-1)[0].id })
+  await page.getByRole('button', { name: '历史对话' }).tap()
+  await page.locator('.history .remove').first().tap()
+  await page.locator('.van-dialog__confirm').tap()
+  await expect.poll(() => answers(page).count()).toBe(0)
+  await page.locator('.history .close').tap()
+  await ask(page, '再分析一次')
+  expect(asked()[7]).toMatchObject({ businessId: 'exam-store-2026', sessionId: '', history: [] })
 })
 
 test('who may not use it sees that everywhere, and asks nothing', async () => {

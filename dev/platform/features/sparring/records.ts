@@ -159,7 +159,7 @@ export function levelReport(world: SparringWorld, level: string, id: string, mem
     ...(level === 'project' ? { sparringOpenAbilityDtoList: unique(places.map(place => place.ability.id)).map(item => ({ item, abilityName: placesOf(world, item)[0].ability.abilityName, ...reachedIn(world, item, memberId) })) } : {}),
     ...(level === 'ability' ? { sparringOpenSceneDtoList: places.filter(place => place.project === project && place.ability.id === ability.id).map(place => ({
       id: place.scene.id, sceneName: place.scene.sceneName, ...reachedIn(world, place.scene.id, memberId),
-      sparringOpenTraineeRegisterDtoList: recordsOf(world, place.scene.id, memberId).filter(isReady(world)).slice(0, 5).map(record => rowOf(world, record)),
+      sparringOpenTraineeRegisterDtoList: recordsOf(world, place.scene.id, memberId).filter(isReady(world)).slice(0, 5).map(record => rowOf(world, record)).map(({ name, ruleScore }) => ({ name, ruleScore })),
     })) } : {}),
     ...(level === 'scene' ? { sparringOpenTraineeRegisterDtoList: records.map(record => rowOf(world, record)) } : {}),
   }
