@@ -132,3 +132,27 @@ test('a step back into a class isn’t held up by a check that fails; who was ta
   await page.getByText('您不在本班学员名单中').waitFor()
   await page.waitForURL(/home/)
 })
+
+test('what a kept list shows belongs to the address with which it was opened', async () => {
+  const page = await client.open('/activity/classes/list?ftwofId=7480000000000004802', { as: 'lina' })
+  const go = (address: string) => page.evaluate(address => { location.hash = address }, address)
+  await page.getByText('陈列设计专题班').waitFor()
+  expect(await page.getByText('华东区储备店长训练营').count()).toBe(0)
+  await page.getByText('陈列设计专题班').tap()
+  await page.waitForURL(/classdetails/)
+  await go('#/activity/classes/list')
+  await page.getByText('华东区储备店长训练营').waitFor()
+
+  await go('#/home/gensee/0')
+  await page.getByRole('tab', { selected: true }).getByText('全部').waitFor()
+  await go('#/home/gensee/3')
+  await page.getByRole('tab', { selected: true }).getByText('已结束').waitFor()
+
+  await go('#/center/lecturer/online/1?config=%7B%7D')
+  await page.getByPlaceholder(/./).fill('陈列')
+  await expect.poll(() => client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query.name).toBe('陈列')
+  await go('#/home/gensee/3')
+  await page.getByRole('tab', { selected: true }).getByText('已结束').waitFor()
+  await go('#/center/lecturer/online/2?config=%7B%7D')
+  await expect.poll(() => client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query).toMatchObject({ lecturerId: '2', name: '' })
+})

@@ -1,4 +1,5 @@
 import type { NavigationGuardWithThis, RouteMeta, RouteRecordRaw } from 'vue-router'
+import { kept } from '../keptRoute'
 
 const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
 
@@ -10,7 +11,7 @@ const researchList = () => import('@/pages/activity/list/ActivityResearchResearc
 
 /** Questionnaires, practice and the lists of activities. */
 export const activityRoutes: RouteRecordRaw[] = [
-  page('/activity/centre', 'activity-centre', () => import('@/pages/activity/centre/ActivityCentre.vue'), { keepAlive: true }),
+  kept('/activity/centre', 'activity-centre', 'ActivityCentre', () => import('@/pages/activity/centre/ActivityCentre.vue')),
   page('/activity/exam-list', 'activity-exam-list', examList, { keepAlive: true }),
   page('/activity/research-list', 'activity-research-list', researchList),
   page('/activity/research/:id/:businessId/:type?', 'activity-research', () => import('@/pages/activity/research/Investigation.vue')),

@@ -1,4 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { kept } from '../keptRoute'
 
 const keepAlive = true
 
@@ -9,6 +10,6 @@ export const askRoutes: RouteRecordRaw[] = [
   { path: '/dDetails/:id/:type?', name: 'dDetails', props: true, component: () => import('@/pages/ask/DiscussDetails.vue') },
   { path: '/askFile/:id/:type', name: 'AskFiler', props: true, component: () => import('@/pages/ask/AskFiler.vue') },
   { path: '/topicSquare/:pushType?', name: 'topicSquare', meta: { keepAlive }, component: () => import('@/pages/ask/AskTopicSquare.vue') },
-  { path: '/tagSearch', name: 'tagSearch', meta: { keepAlive }, component: () => import('@/pages/ask/TopicSearch.vue') },
+  kept('/tagSearch', 'tagSearch', 'TopicSearch', () => import('@/pages/ask/TopicSearch.vue')),
   { path: '/topicDetails/:id', name: 'topicDetails', meta: { keepAlive }, component: () => import('@/pages/ask/TopicDetails.vue') },
 ]

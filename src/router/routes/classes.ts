@@ -1,4 +1,5 @@
 import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import { kept } from '../keptRoute'
 
 const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
 
@@ -16,5 +17,5 @@ export const classRoutes: RouteRecordRaw[] = [
   page('/class/todo/:id', 'classTodoList', () => import('@/pages/activity/classes/ClassTodos.vue')),
   page('/class/mi/:id', 'classMentions', () => import('@/pages/activity/classes/ClassMentions.vue')),
   page('/class/classBook/:id', 'classBook', () => import('@/pages/activity/classes/ClassBook.vue')),
-  page('/activity/classes/list', 'activity-classes-list', () => import('@/pages/activity/classes/ActivityClassList.vue'), { keepAlive: true }),
+  kept('/activity/classes/list', 'activity-classes-list', 'ActivityClassList', () => import('@/pages/activity/classes/ActivityClassList.vue')),
 ]

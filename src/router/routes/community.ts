@@ -1,16 +1,5 @@
-import type { Component } from 'vue'
 import type { RouteRecordRaw } from 'vue-router'
-
-type Page = Promise<{ default: Component }>
-
-/** A page that stays as it was left while something is open that it led to. */
-const kept = (path: string, name: string, component: string, load: () => Page): RouteRecordRaw => ({
-  path, name, meta: { keepAlive: true },
-  component: async () => {
-    const [{ keptPage }, { default: page }] = await Promise.all([import('@/pages/knowledge-operation/keptPage'), load()])
-    return keptPage(component, page)
-  },
-})
+import { kept } from '../keptRoute'
 
 /** The sharer community. */
 export const communityRoutes: RouteRecordRaw[] = [

@@ -1,4 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { kept } from '../keptRoute'
 
 const keepAlive = true
 
@@ -24,7 +25,7 @@ export const jobRoutes: RouteRecordRaw[] = [
     component: () => import('@/pages/profile/jobs/JobManual.vue'),
     beforeEnter: async (to, from) => (await import('@/pages/profile/jobs/manualEntrance')).checkManual(to, from),
   },
-  { path: '/center/lecturer/online/:lecturerId', name: 'centerLecturerOnline', meta: { keepAlive }, component: () => import('@/pages/profile/lecturer/LecturerCourses.vue') },
+  kept('/center/lecturer/online/:lecturerId', 'centerLecturerOnline', 'CenterLecturerOnline', () => import('@/pages/profile/lecturer/LecturerCourses.vue')),
   studyPlan('/branch-post-learning-detail/:id/:parentId?', 'branch-post-learning-detail', 'position'),
   studyPlan('/profile/talent/duty-study', 'talent-duty-study', 'duty'),
   studyPlan('/profile/talent/group-study-detail/:id/:name', 'talent-group-study-detail', 'group'),

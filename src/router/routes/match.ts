@@ -1,4 +1,5 @@
 import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import { kept } from '../keptRoute'
 
 const keepAlive = true
 const page = (path: string, name: string, component: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: component as never })
@@ -8,7 +9,7 @@ const myJoin = () => import('@/pages/match/MyJoin.vue')
 
 /** Competitions, their works and the jury. */
 export const matchRoutes: RouteRecordRaw[] = [
-  page('/match/index', 'match-index', () => import('@/pages/match/MatchIndex.vue'), { keepAlive }),
+  kept('/match/index', 'match-index', 'MatchIndex', () => import('@/pages/match/MatchIndex.vue')),
   page('/match/detail/:id', 'match-detail', () => import('@/pages/match/MatchDetail.vue'), { keepAlive }),
   page('/match/prizeList/:id', 'match-prizeList', () => import('@/pages/match/MatchPrizeList.vue')),
   page('/match/awardWorks/:id', 'match-awardWorks', () => import('@/pages/match/MatchAwardWorks.vue'), { keepAlive }),

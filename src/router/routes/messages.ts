@@ -1,4 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { kept } from '../keptRoute'
 
 const meta = { keepAlive: true }
 
@@ -8,7 +9,7 @@ export const messageRoutes: RouteRecordRaw[] = [
   { path: '/message/details/:id?', name: 'message-details', props: true, component: () => import('@/pages/messages/MessageDetails.vue') },
   { path: '/notice', name: 'message-notice', meta, component: () => import('@/pages/messages/HomeNotice.vue') },
   { path: '/my', name: 'message-my', meta, component: () => import('@/pages/messages/HomeMy.vue') },
-  { path: '/agency', name: 'agency', meta, component: () => import('@/pages/messages/Agency.vue') },
+  kept('/agency', 'agency', 'HomeAgency', () => import('@/pages/messages/Agency.vue')),
   { path: '/task/todo', name: 'task-todo', meta, component: () => import('@/pages/tasks/TaskStudy.vue') },
   { path: '/task/study', name: 'task-study', meta, component: () => import('@/pages/tasks/StudyTasks.vue') },
 ]
