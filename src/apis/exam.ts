@@ -1,5 +1,6 @@
 import { activityAPI } from '@/api/activity'
 import { http, type Answer } from '@/commons/network/http'
+import { tryJson, withNumbers, withTextIds } from '@/commons/network/json'
 import { learnServerTime } from '@/commons/utils/serverClock'
 
 /** An uploaded picture. */
@@ -28,26 +29,27 @@ export interface ExamBasic {
   examNotes?: string
   /** 1 open, 2 over, 3 closed */
   status: number
-  currentTime: number
+  currentTime?: number
   startTime: number
   endTime: number
   /** Minutes. */
-  duration: number
+  duration?: number
   unifiedSubmitTime?: number
   switchTimes?: number
-  totalScore: number
-  passScore: number
-  questionNum: number
+  totalScore?: number
+  passScore?: number
+  questionNum?: number
   /** 1: on a PC only. */
   clientType: number
   topic?: { topicId: string }[]
   isSetAccessSecret: boolean
   isSetPersonalCode: boolean
-  needSignUp: boolean
+  /** Without it the other fields of the sign-up tell. */
+  needSignUp?: boolean
   needFillOutInfo: boolean
   applicantNeedAudit: boolean
   /** Status 1 waits for its audit, 2 accepted, 3 refused. */
-  signUp?: { id: string, status: number }
+  signUp?: { id: string, status?: number }
   /** -1: examinees never see their paper again. */
   paperViewRule: number
   showAnswerRule: number
@@ -110,11 +112,10 @@ export interface ExamPaperData {
   examNotes?: string
   duration: number
   examDetail?: { unifiedSubmitTime?: number }
-  examRecord: ExamRecord & {
+  examRecord: Pick<ExamRecord, 'id' | 'endTime' | 'score'> & Partial<ExamRecord> & {
     /** Server time when the paper was given out. */
     currentTime: number
     switchTimes?: number
-    switchedTimes?: number
     /** The examinee's own order of the questions, as JSON text. */
     orderContent?: string
     examFaceStatistics?: FaceStatistics
@@ -125,7 +126,6 @@ export interface ExamPaperData {
   paperShowRule: number
   /** 1: as it was written */
   paperSortRule: number
-  isSubjective?: boolean
   errorAnalysisOpen?: boolean
   faceMode?: number
   faceLimitTimes?: number
@@ -166,10 +166,22 @@ export interface Topic { id: string, name: string }
 
 const form = { emulateJSON: true }
 
+/** What is reckoned with or compared; switches among them, since the text "0" would count as on. */
+const numbers = new Set([
+  'status', 'startTime', 'endTime', 'submitTime', 'currentTime', 'unifiedSubmitTime', 'duration', 'switchTimes', 'score', 'totalScore', 'passScore', 'questionNum', 'clientType',
+  'isSetAccessSecret', 'isSetPersonalCode', 'needSignUp', 'needFillOutInfo', 'applicantNeedAudit', 'isFinished', 'isReset', 'paperViewRule', 'showAnswerRule', 'allowExamTimes', 'examedTimes',
+  'faceMode', 'faceLimitTimes', 'faceFailedRule', 'type', 'order', 'keyIndex', 'isRight', 'isCheck', 'paperShowRule', 'paperSortRule', 'errorAnalysisOpen', 'count', 'nextCount', 'needCollect', 'overLimit', 'result',
+])
+/** Ids are compared, also with those in the page's address. */
+const settled = <T>(answer: Answer<T>): Answer<T> => {
+  withNumbers(withTextIds(answer.body), numbers)
+  return answer
+}
+
 /** Exams and papers tell the server's time. */
 async function withTime<T>(request: Promise<Answer<T>>, timeOf: (body: T) => number | undefined): Promise<Answer<T>> {
   const asked = performance.now()
-  const answer = await request
+  const answer = settled(await request)
   learnServerTime(Number(timeOf(answer.body)), performance.now() - asked)
   return answer
 }
@@ -183,25 +195,33 @@ export const getTopics = (ids: string[]) => http.post<Topic[]>(activityAPI.topic
 export const checkAudience = (examId: string) => http.get<{ result: boolean }>(activityAPI.examAudience, { params: { examId } }).then(({ body }) => body)
 
 /** The member's own submitted attempts, the latest first. */
-export const getPersonalExamRecords = (examId: string) => http.get<ExamRecord[]>(activityAPI.personalRecords, { params: { examId } }).then(({ body }) => body)
+export const getPersonalExamRecords = (examId: string) => http.get<ExamRecord[]>(activityAPI.personalRecords, { params: { examId } }).then(answer => settled(answer).body)
 
 /** Status 0: not allowed. */
 export const checkAttemptsLeft = (examId: string) => http.get<{ status: number }>(activityAPI.checkOverExamTime, { params: { examId } }).then(({ body }) => body)
 export const checkRepeat = (examId: string) => http.get<{ status: number }>(activityAPI.checkRepeatExam, { params: { examId } }).then(({ body }) => body)
 
 export const openPaper = (data: { examId: string, branchId?: string, imageType?: number | string, image?: string }) => withTime(http.post<ExamPaperData>(activityAPI.answerPaper, data, form), paper => paper?.examRecord?.currentTime).then(({ body }) => body)
-export const getFinishedPaper = (examId: string, examRecordId?: string) => http.get<ExamPaperData>(activityAPI.finishedPaper, { params: { examId, examRecordId }, meantNulls: ['score'] }).then(({ body }) => body)
-export const examPaperOrder = (data: { examId: string, paperInstanceId: string }) => http.post<OrderEntry[]>(activityAPI.examPaperOrder, data, form).then(({ body }) => body)
-export const getAnswers = (examRecordId: string) => http.get<SavedAnswer[]>(activityAPI.answerRecord, { params: { examRecordId } }).then(({ body }) => body)
+export const getFinishedPaper = (examId: string, examRecordId?: string) => http.get<ExamPaperData>(activityAPI.finishedPaper, { params: { examId, examRecordId }, meantNulls: ['score'] }).then(answer => settled(answer).body)
+
+/** An order of questions is a list, its JSON text, or the exam record that holds it. */
+export function readOrder(value: unknown): OrderEntry[] | undefined {
+  const list = typeof value === 'string' ? tryJson<unknown>(value, undefined) : value
+  if (Array.isArray(list)) return withNumbers(withTextIds(list), numbers) as OrderEntry[]
+  const { orderContent } = (list ?? {}) as { orderContent?: unknown }
+  return orderContent === undefined ? undefined : readOrder(orderContent)
+}
+export const examPaperOrder = (data: { examId: string, paperInstanceId: string }) => http.post(activityAPI.examPaperOrder, data, form).then(({ body }) => readOrder(body))
+export const getAnswers = (examRecordId: string) => http.get<SavedAnswer[]>(activityAPI.answerRecord, { params: { examRecordId } }).then(answer => settled(answer).body)
 export const submitPaper = ({ answerRecords, ...data }: PaperSubmission) => http.post<SubmissionAnswer>(activityAPI.submitPape, { ...data, answerRecords: JSON.stringify(answerRecords) }, { ...form, timeout: data.submitType === 'Auto' ? 20_000 : undefined })
 export const reportSwitch = (data: { examRecordId: string, examId: string, times: number }) => http.post<{ status: number }>(activityAPI.switchScreen, data, form)
 export const netstatApi = (data: NetState) => http.post<{ status: number }>(activityAPI.netstat, data, form).then(({ body }) => body)
 
 interface FaceCollect { examId: string, examRecordId: string, imageType: 1, currentCount: number, image: string }
-export const faceCollectAPI = (data: FaceCollect) => http.post<{ companySupport: boolean, result: number, examFaceStatistics?: FaceStatistics }>(activityAPI.face.collect, data, form).then(({ body }) => body)
+export const faceCollectAPI = (data: FaceCollect) => http.post<{ companySupport: boolean, result: number, examFaceStatistics?: FaceStatistics }>(activityAPI.face.collect, data, form).then(answer => settled(answer).body)
 export const pauseExamAPI = (data: object) => http.post(activityAPI.face.pauseExam, data).then(({ body }) => body)
 
-export const getMarkPaper = (examRecordId: string) => http.get<ExamPaperData>(`${activityAPI.exam_mark_paper}?examRecordId=${encodeURIComponent(examRecordId)}`).then(({ body }) => body)
+export const getMarkPaper = (examRecordId: string) => http.get<ExamPaperData>(`${activityAPI.exam_mark_paper}?examRecordId=${encodeURIComponent(examRecordId)}`).then(answer => settled(answer).body)
 export const saveMarks = (data: MarkSubmission) => http.post<MarkAnswer>(activityAPI.mark_paper_record, data, form)
 export const submitMarks = (data: MarkSubmission) => http.post<MarkAnswer>(activityAPI.submitMark, data, form)
 export const releaseMarkPaper = (examRecordId: string) => http.post(activityAPI.removeMark, { examRecordId }, form)

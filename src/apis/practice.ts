@@ -1,5 +1,6 @@
 import { activityAPI } from '@/api/activity'
 import { http } from '@/commons/network/http'
+import { withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 export interface PracticeOption {
@@ -51,8 +52,6 @@ export interface PracticeSubmission { practiceRecordId: string, practiceId: stri
 export interface PracticeAnswerRecord { originalQuestionId: string, questionCopyId: string, answer: string, isRight: 0 | 1, errorRule: 0 | 1 }
 
 export interface PracticeCategory { id?: string, name: string, parentId?: string, companyId?: string, children?: PracticeCategory[] }
-/** `hierarchy`: depth of the company's whole tree. */
-export interface PracticeCategories { hierarchy: number, children: PracticeCategory[] }
 
 export interface MockTest { id: string, name: string, ableTime: number, disableTime: number, practiceQuestionNum: number }
 export interface OwnPractice extends Omit<MockTest, 'practiceQuestionNum'> { /** 1 in progress, 2 ended. */ startStatus: number, examCount: number, /** Fraction of 1. */ rightRate: number }
@@ -61,13 +60,35 @@ export interface WrongPractice { id: string, name: string, errorCount: number }
 export interface MockTestQuery extends PageRequest { mockId: string, categoryId: string, companyId: string }
 export interface OwnPracticeQuery extends PageRequest { statusType?: number, isArchive?: boolean }
 
-const get = <T>(address: string, params: object) => http.get<T>(address, { params }).then(({ body }) => body)
+const numbers = new Set(['type', 'order', 'isRight', 'isFavorite', 'answerTimes', 'rightRate', 'questionNum', 'ableTime', 'disableTime', 'practiceQuestionNum', 'startStatus', 'examCount', 'errorCount'])
+const get = <T>(address: string, params: object) => http.get<T>(address, { params }).then(({ body }) => withNumbers(withTextIds(body), numbers))
 const post = (address: string, submission: PracticeSubmission) => http.post(address, submission, { emulateJSON: true })
 
-export const enterPractice = (practiceId: string, from: string) => get<PracticeAttempt>(activityAPI.practice.enter, { practiceId, from })
+/** Answers name options by their codes, which may come as numbers. */
+const withTextNames = (question: PracticeQuestion): PracticeQuestion => ({
+  ...question,
+  practiceQuestionAttrCopys: (question.practiceQuestionAttrCopys ?? []).map(option => ({ ...option, name: String(option.name), value: String(option.value ?? '') })),
+})
+
+export async function enterPractice(practiceId: string, from: string): Promise<PracticeAttempt> {
+  const attempt = await get<PracticeAttempt>(activityAPI.practice.enter, { practiceId, from })
+  return { ...attempt, paper: { ...attempt.paper, practiceQuestions: (attempt.paper?.practiceQuestions ?? []).map(withTextNames) } }
+}
 export const submitPractice = (submission: PracticeSubmission) => post(activityAPI.practice.submit, submission)
 export const submitWrongQuestions = (submission: PracticeSubmission) => post(activityAPI.practice.submitError, submission)
-export const getPracticeCategories = (parentId: string, types: string) => get<PracticeCategories>(activityAPI.practice.practicelassifyChild, { parentId, types })
+
+/** The categories come in one list, each naming its parent. Without a parent the tree begins with those whose own isn't among them. */
+export function categoryTree(rows: PracticeCategory[], parentId = ''): PracticeCategory[] {
+  const byId = new Map(rows.map(({ children: _children, ...row }) => [row.id, row as PracticeCategory]))
+  for (const row of byId.values()) {
+    const parent = byId.get(row.parentId)
+    if (parent && parent !== row) (parent.children ??= []).push(row)
+  }
+  return [...byId.values()].filter(row => (parentId ? row.parentId === parentId : !byId.has(row.parentId)))
+}
+export const depthOf = (tree: PracticeCategory[] = []): number => (tree.length ? 1 + Math.max(...tree.map(({ children }) => depthOf(children))) : 0)
+
+export const getPracticeCategories = async (parentId: string, types: string) => categoryTree(await get<PracticeCategory[]>(activityAPI.practice.practicelassifyChild, { parentId, types }) || [], parentId)
 export const getMockTests = (query: MockTestQuery) => get<Page<MockTest>>(activityAPI.practice.mockTests, query)
 export const getOwnPractices = (query: OwnPracticeQuery) => get<Page<OwnPractice>>(activityAPI.practice.own, query)
 export const getWrongPractices = (query: PageRequest) => get<Page<WrongPractice>>(activityAPI.practice.wrong, query)

@@ -9,6 +9,7 @@ import { loadDialog } from '@/commons/screen/confirmBox'
 import { hereNow, openingNow } from '@/commons/screen/stillHere'
 import { failureText, toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
+import { serverNow } from '@/commons/utils/serverClock'
 import { dateMinute } from '@/commons/utils/time'
 import { isContinue, type ExamEntrance } from './exam'
 
@@ -17,10 +18,10 @@ export const examState = { start: 0, signUp: 1, waiting: 2, accepted: 3, early: 
 
 export interface StateInfo { message: string, cancelButtonText?: string, confirmButtonText?: string, isRepeatShowCancel?: boolean, isRepeatShowConfirm?: boolean }
 
-const isPassed = ({ examRecord, passScore }: ExamBasic) => examRecord?.score != null && examRecord.score >= passScore
+const isPassed = ({ examRecord, passScore }: ExamBasic) => passScore !== undefined && examRecord?.score != null && examRecord.score >= passScore
 
 /** The state of an exam at a time of the server, with what the page says and offers. */
-export function handelExam(exam: ExamBasic, now = exam.currentTime): { code: number, info: StateInfo } {
+export function handelExam(exam: ExamBasic, now = exam.currentTime ?? serverNow()): { code: number, info: StateInfo } {
   const { examRecord, signUp, startTime, endTime } = exam
   const text = (key: string, params?: Record<string, string | number>) => $t(`activityStrings.exam.state.${key}`, params) as string
   const answer = (code: number, message = '', buttons: Omit<StateInfo, 'message'> = {}) => ({ code, info: { message, ...buttons } })
@@ -32,13 +33,16 @@ export function handelExam(exam: ExamBasic, now = exam.currentTime): { code: num
   const isUsedUp = exam.allowExamTimes > 0 && exam.examedTimes >= exam.allowExamTimes
   if (examRecord?.isFinished && (isOver || isUsedUp)) return answer(examState.finished, text(examRecord.status < 6 ? 'submitted' : isPassed(exam) ? 'passed' : 'finished'), { confirmButtonText: details })
   if (isOver) return answer(examState.over, text('over'))
-  if (exam.needSignUp && signUp?.status !== 2) {
-    if (signUp?.status === 1) return answer(examState.waiting, text('waiting'), { cancelButtonText: text('cancelSignUp') })
+  const needsSignUp = exam.needSignUp ?? Boolean(signUp ?? (exam.needFillOutInfo || exam.applicantNeedAudit))
+  // A sign-up that tells no state lets in: whether it is accepted is the server's to say.
+  const signUpStatus = signUp && (signUp.status ?? 2)
+  if (needsSignUp && signUpStatus !== 2) {
+    if (signUpStatus === 1) return answer(examState.waiting, text('waiting'), { cancelButtonText: text('cancelSignUp') })
     return answer(examState.signUp, text(signUp ? 'refused' : 'signUpFirst'), { confirmButtonText: text('signUp') })
   }
   if (now < startTime) {
     const message = text('early', { time: dateMinute(startTime) })
-    return exam.needSignUp ? answer(examState.accepted, message, { cancelButtonText: text('cancelSignUp') }) : answer(examState.early, message)
+    return needsSignUp ? answer(examState.accepted, message, { cancelButtonText: text('cancelSignUp') }) : answer(examState.early, message)
   }
   if (examRecord?.isFinished) return answer(examState.again, text(isPassed(exam) ? 'passedAgain' : 'again'), { cancelButtonText: details, confirmButtonText: text('retake') })
   return answer(examState.start)

@@ -1,5 +1,6 @@
 import { cancelSignUp, checkAttemptsLeft, checkAudience, checkRepeat, getExamBasic, getPersonalExamRecords, reportSwitch, saveMarks, signUpForExam, submitMarks, submitPaper, type ExamBasic, type ExamPhoto, type ExamRecord, type MarkAnswer, type MarkEntry, type QuestionOption, type QuestionType, type SentAnswer, type SignUpForm, type SubmissionAnswer } from '@/apis/exam'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
+import { tryJson } from '@/commons/network/json'
 import { orArrived } from '@/commons/network/orArrived'
 import type { Page } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
@@ -313,7 +314,7 @@ async function send({ examRecordId, examId, submitType, submitDetailType, noAnsw
 function collectMarks({ examRecordId, markPaperRecord }: MarkingSubmission) {
   const unsent = entriesOf(examRecordId).filter(({ markpaper }) => markpaper !== undefined)
   const marks: MarkEntry[] = unsent.map(({ questionId, type, markpaper }) => ({ questionId, questionCopy: { type: type! }, score: markpaper! }))
-  const earlier = JSON.parse(markPaperRecord?.answerRecords || '[]') as MarkEntry[]
+  const earlier = tryJson<MarkEntry[]>(markPaperRecord?.answerRecords, [])
   const all = [...marks, ...earlier.filter(({ questionId }) => !marks.some(mark => mark.questionId === questionId))]
   return { unsent, isNew: marks.length > 0, all, total: all.reduce((sum, { score }) => sum + Number(score), 0) }
 }
@@ -328,7 +329,9 @@ async function sendMarks(payload: MarkingSubmission, send: typeof saveMarks) {
   } catch (failure) {
     return handel(true, failure as Answer<MarkAnswer>)
   }
-  const isAccepted = Number(answer.body?.msg) === 1 || [1, 3].includes(Number(answer.body?.status))
+  const { msg, status } = answer.body || {}
+  // Marks that are kept for later may be taken without a word.
+  const isAccepted = Number(msg) === 1 || [1, 3].includes(Number(status)) || (send === saveMarks && answer.ok && msg === undefined && status === undefined)
   if (isAccepted) store.commit('INCREMENT_SQVE_ANSWERS', { accepted: unsent })
   if (isAccepted && submitType === 'Auto' && !count && !isHideToast) toast($t('activityStrings.exam.aSaved'))
   handel(!isAccepted, answer, total)
@@ -338,7 +341,10 @@ async function sendMarks(payload: MarkingSubmission, send: typeof saveMarks) {
 const doneAlready = ['34004', '34006']
 
 /** Also while the sign-up waits for its review. */
-const isSignedUp = async (examId: string) => [1, 2].includes(Number((await getExamBasic(examId)).body.signUp?.status))
+const isSignedUp = async (examId: string) => {
+  const { signUp } = (await getExamBasic(examId)).body
+  return Boolean(signUp) && signUp!.status !== 3
+}
 
 /** Runs a request behind the full-screen loader and tells how it went. */
 async function behindLoader(request: Promise<unknown>, done: string, handler?: () => void) {

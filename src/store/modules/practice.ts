@@ -1,4 +1,4 @@
-import type { MockTest, MockTestQuery, OwnPractice, OwnPracticeQuery, PracticeAttempt, PracticeCategories, PracticeCategory, PracticeSubmission, WrongPractice } from '@/apis/practice'
+import type { MockTest, MockTestQuery, OwnPractice, OwnPracticeQuery, PracticeAttempt, PracticeCategory, PracticeSubmission, WrongPractice } from '@/apis/practice'
 import { markRaw } from 'vue'
 import type { Page, PageRequest } from '@/commons/paging'
 
@@ -20,6 +20,7 @@ declare module '@/commons/storeTypes' {
   interface Mutations {
     SET_MOCKCATEGORY_CHILDREN: PracticeCategory[]
     SET_MOCKCATEGORY_LAST: PracticeCategory[]
+    SET_MOCKCATEGORY_HIERARCHY: number
     SET_MOCKTEST_LIST: MockTest[]
     /** An empty list stands for no attempt. */
     SET_PRACTICE_DATA: PracticeAttempt | []
@@ -50,17 +51,15 @@ export const practice = {
   mutations: {
     SET_MOCKCATEGORY_CHILDREN(state: PracticeState, children: PracticeCategory[]) { state.mockCategoryChildren = children },
     SET_MOCKCATEGORY_LAST(state: PracticeState, categories: PracticeCategory[]) { state.categoryLast = categories },
-    SET_MOCKCATEGORY_HIERARCHY(state: PracticeState, { hierarchy }: PracticeCategories) { state.hierarchy = hierarchy },
+    SET_MOCKCATEGORY_HIERARCHY(state: PracticeState, hierarchy: number) { state.hierarchy = hierarchy },
     SET_MOCKTEST_LIST(state: PracticeState, tests: MockTest[]) { state.mockTestList = tests },
     SET_PRACTICE_DATA(state: PracticeState, attempt: PracticeAttempt | []) { state.practiceWriteData = Array.isArray(attempt) ? undefined : markRaw(attempt) },
   },
   actions: {
     async getMockCategoryChildren({ commit }: Commit, { id, types }: { id: string, types: string }) {
       const request = ++latestCategories
-      const answer = await (await service()).getPracticeCategories(id, types)
-      if (request !== latestCategories) return
-      commit('SET_MOCKCATEGORY_HIERARCHY', answer)
-      commit('SET_MOCKCATEGORY_CHILDREN', answer.children)
+      const children = await (await service()).getPracticeCategories(id, types)
+      if (request === latestCategories) commit('SET_MOCKCATEGORY_CHILDREN', children)
     },
     getMockTestList: async (_: unknown, query: MockTestQuery) => (await service()).getMockTests(query),
     getPracticeListOwn: async (_: unknown, query: OwnPracticeQuery) => (await service()).getOwnPractices(query),

@@ -30,7 +30,8 @@ export interface Attempt {
   /** Questions that were changed while it runs, until the examinee has heard of it. */
   updated: string[]
   order?: OrderEntry[]
-  faces: { count: number, failed: number, isReviewing: boolean, photos: string[] }
+  /** `told`: what the next paper says of them besides. */
+  faces: { count: number, failed: number, isReviewing: boolean, photos: string[], told?: object }
 }
 
 export const newAttempt = (id: string, { id: examId, duration }: Exam, memberId: string, startTime: number): Attempt => ({

@@ -18,6 +18,8 @@ export interface Exam {
   /** 1: on a PC only. */
   clientType: 0 | 1
   isClosed?: boolean
+  /** Its record says only what no client does without. */
+  isTerse?: boolean
   /** Markers don't learn whose paper it is. */
   isAnonymous?: boolean
   /** Members who may see it; missing: everybody. */
@@ -62,7 +64,7 @@ export function makeExams({ members: { members }, resources }: PlatformState, no
     exam('exam-store-2026', '2026年度门店运营能力考试', storePaper('store'), { accessSecret: '8866', errorAnalysisOpen: true, topics: ['店长训练营', '门店运营'] }),
     exam('exam-makeup', '门店运营能力补考', foodSafetyPaper('makeup'), { accessSecret: '8866', personalCodes: codes }),
     exam('exam-personal', '内训师资格认证', foodSafetyPaper('personal'), { personalCodes: codes }),
-    exam('exam-food', '食品安全月度测验', foodSafetyPaper('food'), { duration: 20, allowExamTimes: 3 }),
+    exam('exam-food', '食品安全月度测验', foodSafetyPaper('food'), { duration: 20, allowExamTimes: 3, isTerse: true }),
     exam('exam-sign-up', '区域经理竞聘笔试', storePaper('promotion'), { signUp: { needsForm: true, needsAudit: true }, accessSecret: '2026' }),
     exam('exam-open-day', '开放日知识竞答', foodSafetyPaper('openDay'), { signUp: { needsForm: false, needsAudit: false } }),
     exam('exam-early', '春季新品上市考核', productPaper('spring', 4), { startTime: now + 2 * day }),
@@ -73,7 +75,7 @@ export function makeExams({ members: { members }, resources }: PlatformState, no
     exam('exam-refused', '管理层年度述职测评', foodSafetyPaper('managers'), { audience: [members[1].id] }),
     exam('exam-products', '新品知识闯关', productPaper('products'), { paperShowRule: 1, paperSortRule: 2, duration: 30 }),
     exam('exam-all-types', '导购综合能力测评', storePaper('guide'), { paperShowRule: 1, paperSortRule: 2, switchTimes: 3 }),
-    exam('exam-collected', '消防安全统一考试', foodSafetyPaper('fire'), { unifiedSubmitTime: now + 4 * minute }),
+    exam('exam-collected', '消防安全统一考试', foodSafetyPaper('fire'), { unifiedSubmitTime: now + 4 * minute, isTerse: true }),
     exam('exam-once', '合规承诺考试', foodSafetyPaper('compliance'), { allowExamTimes: 1, showAnswerRule: -1, paperViewRule: -1 }),
     exam('exam-face', '店长上岗认证（人脸核验）', productPaper('face', 10), { paperShowRule: 1, face: { faceMode: 1, faceLimitTimes: 3, faceFailedRule: 1 } }),
     exam('exam-photo', '仓储安全考试（拍照留存）', productPaper('photo', 5), { paperShowRule: 1, face: { faceMode: 2, faceLimitTimes: 2, faceFailedRule: 0 } }),

@@ -157,7 +157,10 @@ export const exam: Feature<'exam'> = {
     })
     api.post(`/${activityAPI.examPaperOrder}`, (request, response) => {
       const exam = visibleExam(state, request, request.body.examId)
-      response.json(shuffle(exam, open(ownAttempts(state, exam, memberOf(request))) ?? refuse(422, 30126, 'nothing begun')))
+      const attempt = open(ownAttempts(state, exam, memberOf(request))) ?? refuse(422, 30126, 'nothing begun')
+      const order = shuffle(exam, attempt)
+      // Some servers answer with the list, others with the record that holds it.
+      response.json(Number(attempt.id) % 2 ? order : { id: attempt.id, orderContent: JSON.stringify(order) })
     })
     api.get(`/${activityAPI.answerRecord}`, (request, response) => {
       const attempt = ownAttempt(state, request, request.query.examRecordId)
@@ -236,6 +239,10 @@ export const exam: Feature<'exam'> = {
     },
     waitingRoom: ({ state }, { times = 1 }) => { state.exam.waiting = times },
     faceAnswer: ({ state }, answer) => { state.exam.faceAnswers.push(answer) },
+    /** What the running papers of an exam say of their face checks: `status`, `nextCount`, `needCollect`. */
+    faceStatistics: ({ state }, { examId, ...told }) => {
+      for (const attempt of state.exam.attempts) if (attempt.examId === examId && !attempt.submitTime) attempt.faces.told = told
+    },
     /** Ends a face review: the examinee may go on. */
     endFaceReview: ({ state }, { examId }) => {
       for (const attempt of state.exam.attempts) if (attempt.examId === examId) attempt.faces.isReviewing = false

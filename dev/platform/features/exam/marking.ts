@@ -38,7 +38,8 @@ export function markingRoutes(api: Router, { state }: Platform) {
   api.post(`/${activityAPI.mark_paper_record}`, (request, response) => {
     const { attempt, isMine } = read(request)
     if (isMine) attempt.keptMarks = request.body.answerRecords
-    response.json({ msg: Number(isMine) })
+    // Kept marks are taken without a word.
+    response.json(isMine ? {} : { msg: 0 })
   })
   api.post(`/${activityAPI.submitMark}`, (request, response) => {
     const { attempt, exam, marks, isMine } = read(request)

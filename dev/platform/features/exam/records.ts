@@ -28,11 +28,15 @@ export function basicRecord(state: PlatformState, exam: Exam, memberId: string, 
   const signUp = state.exam.signUps.find(entry => entry.examId === exam.id && entry.memberId === memberId)
   const { id, name, coverIdPath, examNotes, startTime, endTime, duration, clientType, allowExamTimes, passScore, paperViewRule, showAnswerRule, unifiedSubmitTime, switchTimes, joinNumber, credit } = exam
   return {
-    id, name, coverIdPath, examNotes, startTime, endTime, duration, clientType, allowExamTimes, passScore, paperViewRule, showAnswerRule, unifiedSubmitTime, switchTimes, joinNumber, credit,
+    id, name, coverIdPath, startTime, endTime, clientType, allowExamTimes, paperViewRule,
+    // Only some servers tell more than what the state of an exam follows from.
+    ...!exam.isTerse && {
+      examNotes, duration, passScore, showAnswerRule, unifiedSubmitTime, switchTimes, joinNumber, credit,
+      currentTime: now,
+      totalScore: exam.questions.reduce((sum, { score }) => sum + score, 0),
+      questionNum: exam.questions.length,
+    },
     status: exam.isClosed ? 3 : endTime < now ? 2 : 1,
-    currentTime: now,
-    totalScore: exam.questions.reduce((sum, { score }) => sum + score, 0),
-    questionNum: exam.questions.length,
     topic: exam.topics.map((_topic, index) => ({ topicId: `${id}-topic-${index}` })),
     isSetAccessSecret: Boolean(exam.accessSecret),
     isSetPersonalCode: Boolean(exam.personalCodes),
@@ -68,6 +72,9 @@ export function answerOf(attempt: Attempt, question: BankQuestion) {
   return { questionId: question.id, ...given, questionCopy: { type: question.type } }
 }
 
+/** Markers get the score that stands in the record: 0 as long as nobody has read an essay. */
+const unread = (view: View, { type }: BankQuestion) => (view === 'marking' && type === 5 ? 0 : null)
+
 function paperQuestion(exam: Exam, attempt: Attempt, question: BankQuestion, index: number, view: View): object {
   const answer = answerOf(attempt, question)
   const score = scoreOf(attempt, question)
@@ -77,10 +84,12 @@ function paperQuestion(exam: Exam, attempt: Attempt, question: BankQuestion, ind
     parsing: view === 'finished' && showsRight(exam, view, question.type) ? question.parsing : '',
     questionAttrCopys: optionsOf(exam, question, view),
     ...question.type === 8 && showsRight(exam, view, 8) && { rightSort: question.options.map(({ id }) => id).join() },
-    ...answer && view !== 'answering' && { answerRecord: { id: `${attempt.id}-${question.id}`, ...answer, ...showsScore && { score, isRight: score === null ? null : Number(score > 0) } } },
+    ...answer && view !== 'answering' && { answerRecord: { id: `${attempt.id}-${question.id}`, ...answer, ...showsScore && { score: score ?? unread(view, question), isRight: score === null ? null : Number(score > 0) } } },
     subs: question.subs.map((sub, at) => paperQuestion(exam, attempt, sub, at, view)),
   }
 }
+
+const pointsSoFar = (exam: Exam, attempt: Attempt) => leaves(exam.questions).reduce((sum, question) => sum + (scoreOf(attempt, question) ?? 0), 0)
 
 export function paperOf(exam: Exam, attempt: Attempt, view: View, now: number) {
   const { id, name, duration, showAnswerRule, paperShowRule, paperSortRule, examNotes, unifiedSubmitTime, errorAnalysisOpen, face } = exam
@@ -89,14 +98,14 @@ export function paperOf(exam: Exam, attempt: Attempt, view: View, now: number) {
     ...face,
     examDetail: { unifiedSubmitTime },
     examRecord: {
-      ...attemptRecord(exam, attempt),
+      id: attempt.id,
+      endTime: attempt.endTime,
+      score: view === 'marking' ? pointsSoFar(exam, attempt) : attemptRecord(exam, attempt).score,
       currentTime: now,
       switchTimes: exam.switchTimes,
-      switchedTimes: attempt.switched,
       orderContent: attempt.order && JSON.stringify(attempt.order),
-      ...face && { examFaceStatistics: { count: attempt.faces.count } },
+      ...face && { examFaceStatistics: { count: attempt.faces.count, ...attempt.faces.told } },
     },
-    isSubjective: leaves(exam.questions).some(({ type }) => type === 5),
     paper: { id: `${id}-paper`, questions: exam.questions.map((question, index) => paperQuestion(exam, attempt, question, index, view)) },
   }
 }

@@ -38,7 +38,7 @@ export const practice: Feature<'practice'> = {
       const [worst] = Object.entries(wrongChoices).sort(([, first], [, second]) => second - first)
       return {
         id: `${attemptId}${copyMark}${id}`, originalQuestionId: id, type, content, order, parsing, mediaId, mediaType,
-        practiceQuestionAttrCopys: options.map(option => ({ id: `${id}-${option.name}`, ...option })),
+        practiceQuestionAttrCopys: options.map(option => ({ id: `${id}-${option.name}`, ...option, name: Number(option.name) as never })),
         answerAnalysis: { answerTimes, rightRate: answerTimes ? Math.round(1_000_000 * rightTimes / answerTimes) : 0, errorOptional: worst?.[0] ?? '' },
         isFavorite: favoritesOf(memberId).includes(id) ? 1 : 0,
       }
@@ -98,12 +98,12 @@ export const practice: Feature<'practice'> = {
       }
     }
     const idsBelow = ({ id, children = [] }: PracticeCategory): string[] => [id!, ...children.flatMap(idsBelow)]
-    const depth = (nodes: PracticeCategory[] = []): number => (nodes.length ? 1 + Math.max(...nodes.map(({ children }) => depth(children))) : 0)
+    const flat = (nodes: PracticeCategory[] = []): PracticeCategory[] => nodes.flatMap(({ children, ...node }) => [node, ...flat(children)])
 
     api.get(`/${address.practicelassifyChild}`, (request, response) => {
       memberOf(request)
       const { parentId } = request.query
-      response.json({ hierarchy: depth(categories), children: parentId ? within(categories, String(parentId))?.children ?? [] : categories })
+      response.json(flat(parentId ? within(categories, String(parentId))?.children : categories))
     })
 
     const lineOf = ({ id, name, ableTime, disableTime, questionIds }: StoredPractice) => ({ id, name, ableTime, disableTime, practiceQuestionNum: questionIds.length })

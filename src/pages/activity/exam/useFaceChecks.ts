@@ -28,9 +28,15 @@ export function useFaceChecks(page: ExamPage, examId: string, branchId?: string)
   /** The paper is there: its checks are spread over the questions. */
   async function startFaceChecks(paper: ExamPaperData) {
     const face = await openFace(paper)
-    face.autoCloseFace()
-    face.getSubjectIndexs(paper.examRecord.examFaceStatistics?.count)
-    face.reachQuestion(page.onePages.active)
+    const { count, status, nextCount, needCollect } = paper.examRecord.examFaceStatistics ?? {}
+    const compares = paper.faceMode === 1
+    // The first check was broken off: the examinee hears of it before going on.
+    const isInterrupted = compares && paper.faceFailedRule === 0 && count === 1 && status === 5 && !nextCount && face.isOpen
+    if (!isInterrupted) face.autoCloseFace()
+    face.getSubjectIndexs(count)
+    if (isInterrupted) face.showInterrupted()
+    else if (compares && paper.faceFailedRule === 1 && needCollect) face.showCheck()
+    else face.reachQuestion(page.onePages.active)
   }
 
   /** The server gives the paper out only to a face. */

@@ -1,5 +1,6 @@
 import type { SubmissionAnswer } from '@/apis/exam'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
+import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t, listed } from '@/commons/texts/i18n'
@@ -65,9 +66,11 @@ export function useSubmission(page: ExamPage, host: Host) {
     host.goBack()
   }
 
+  const idsIn = ({ content }: SubmissionAnswer) => (Array.isArray(content) ? content : tryJson<unknown[]>(content, [])).map(String)
+
   /** Questions that the server has changed since the paper was given out, when they can still be answered. */
-  function updatedQuestions({ content }: SubmissionAnswer) {
-    const ids = JSON.parse(content || '[]') as string[]
+  function updatedQuestions(answer: SubmissionAnswer) {
+    const ids = idsIn(answer)
     const isOver = page.duration === 0
     const named = questionsOf(page).filter(({ id, subs }) => ids.includes(id) || subs?.some(sub => ids.includes(sub.id)))
     return isOver ? [] : named
@@ -76,7 +79,7 @@ export function useSubmission(page: ExamPage, host: Host) {
   /** Asks for them anew. The paper may be handed in meanwhile: then they stay as they are. */
   async function examRecovery(answer: SubmissionAnswer, named = updatedQuestions(answer)) {
     if (!named.length) return
-    const ids = JSON.parse(answer.content!) as string[]
+    const ids = idsIn(answer)
     forgetQuestions(page.examData.examRecord.id, named.flatMap(({ id, subs = [] }) => [id, ...subs.filter(sub => ids.includes(id) || ids.includes(sub.id)).map(sub => sub.id)]))
     if (host.isGone()) return
     await examBox({ title: text('notes'), message: text('questionsChanged', listed(named.map(({ keyIndex }) => keyIndex))) })
@@ -85,12 +88,14 @@ export function useSubmission(page: ExamPage, host: Host) {
     await host.reload()
   }
 
+  const hasEssay = () => questionsOf(page).some(({ type, subs = [] }) => type === 5 || subs.some(sub => sub.type === 5))
+
   async function tellResult(reason: Cause) {
     if (host.isGone()) return toast(text('thisTimeExamSubmit'))
     const wasEnded = store.state.exam.examIsEnd
     store.commit('SET_EXAM_ISEND', false)
     end()
-    const done = { [cause.hand]: text('subES') + (page.examData.isSubjective ? text('papersToYou') : ''), [cause.timeOver]: text('isTimeExam'), [cause.invigilator]: text('adminSubimt'), [cause.switchLimit]: text('fullSwich'), [cause.face]: text('thisTimeExamSubmit') }
+    const done = { [cause.hand]: text('subES') + (hasEssay() ? text('papersToYou') : ''), [cause.timeOver]: text('isTimeExam'), [cause.invigilator]: text('adminSubimt'), [cause.switchLimit]: text('fullSwich'), [cause.face]: text('thisTimeExamSubmit') }
     if (wasEnded) toast(text('isTimeExam'))
     else await examBox({ message: done[reason] })
     host.goBack()

@@ -27,6 +27,8 @@ const sameReturnMs = 1000
 export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLimit, onAway }: Host) {
   const owner = `${examId}-${rootVm.global.currentUser?.id}`
   const limitKey = `examAllowSwitchTimes${owner}`
+  /** Papers don't tell what was counted before: a reload forgives nothing. */
+  const countKey = `examSwitched${owner}`
   const awayKey = `exam.switch.times.isback${owner}`
   let allowed: number | undefined
   let switchedNum = 0
@@ -39,6 +41,12 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
     if (left >= 0) setTimeout(() => { void examBox({ message: text('examAllowSwitchTimes', left) }) }, 100)
   }
 
+  const keepCount = () => storage.set(countKey, JSON.stringify({ record: page.examData.examRecord.id, switchedNum }))
+  function countedBefore() {
+    const kept = storage.json<{ record: string, switchedNum: number }>(countKey)
+    return kept?.record === page.examData.examRecord.id ? kept.switchedNum : 0
+  }
+
   async function count() {
     tabStorage.remove(awayKey)
     if (store.state.exam.isIgnoreSwitch) return store.commit('SET_IS_IGNORE_SWITCH', false)
@@ -47,7 +55,11 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
     const isOverLimit = switchedNum >= allowed
     // Counts at once: a report that doesn't arrive goes with the next one.
     if (!isOverLimit) switchedNum++
-    const report = store.dispatch('setSwitchScreen', { examRecordId, examId, times: switchedNum }).then(({ data }) => { switchedNum = Math.max(switchedNum, Number(data.status) || 0) }, () => {})
+    keepCount()
+    const report = store.dispatch('setSwitchScreen', { examRecordId, examId, times: switchedNum }).then(({ data }) => {
+      switchedNum = Math.max(switchedNum, Number(data?.status) || 0)
+      keepCount()
+    }, () => {})
     if (isOverLimit) return onLimit()
     await report
     afterSwitchHandle()
@@ -74,11 +86,11 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
     if (!isAway) tabStorage.remove(awayKey)
   }
 
-  /** Takes the limit of a loaded paper; what the server has counted stays counted. */
+  /** Takes the limit of a loaded paper; what was counted stays counted. */
   function allowSwitchTimesInit() {
-    const { switchTimes, switchedTimes = 0 } = page.examData.examRecord
+    const { switchTimes } = page.examData.examRecord
     allowed = switchTimes ?? undefined
-    switchedNum = Math.max(switchedNum, switchedTimes)
+    switchedNum = Math.max(switchedNum, countedBefore())
     if (allowed !== undefined) storage.set(limitKey, String(allowed))
     // The app was ended while it was away.
     if (tabStorage.get(awayKey) === '1') void count()
@@ -104,6 +116,7 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
 
   function forget() {
     storage.remove(limitKey)
+    storage.remove(countKey)
     tabStorage.remove(awayKey)
   }
 

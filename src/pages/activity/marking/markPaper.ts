@@ -1,10 +1,11 @@
 import { markRaw } from 'vue'
 import type { ExamPaperData, MarkEntry, ServerQuestion } from '@/apis/exam'
+import { tryJson } from '@/commons/network/json'
 import { store } from '@/store'
 import { unsentAnswers, type PaperQuestion } from '@/store/modules/examPaper'
 import type { ExamPage } from '../exam/library/page'
 import { listsOf, setQueData } from '../exam/library/questions'
-import { titlesOf } from '../exam/library/sheet'
+import { isGiven, titlesOf } from '../exam/library/sheet'
 
 /** Fill-ins, essays and composite questions; the others are marked by the server. */
 const markedTypes = [4, 5, 6]
@@ -17,12 +18,18 @@ export const setTypedata = (questions: ServerQuestion[]): PaperQuestion[] => que
     return setQueData({ ...question, score, keyIndex: index + 1 }, 'name')
   })
 
-/** Marks given before: on this phone, kept on the server, or by the machine. What wasn't answered has no points. */
+/**
+ * Marks given before: on this phone, kept on the server, or by the machine. What wasn't answered has no points.
+ * A machine reads no essays: its 0 only says that nobody has.
+ */
 export function fillMarks(questions: PaperQuestion[], kept: MarkEntry[], own: { questionId: string, markpaper?: string }[]) {
   const marks = new Map<string, string | number | undefined>([...kept.map(({ questionId, score }) => [questionId, score] as const), ...own.map(({ questionId, markpaper }) => [questionId, markpaper] as const)])
-  for (const { id, answerRecord } of questions.flatMap(question => (question.subs?.length ? question.subs : [question]))) {
-    const mark = marks.has(id) ? marks.get(id) : answerRecord.id ? answerRecord.score : 0
-    answerRecord.markpaper = mark === null || mark === undefined || mark === '' ? '' : Number(mark) / 100
+  const isUnknown = (mark: unknown) => mark === null || mark === undefined || mark === ''
+  for (const { id, type, answerRecord } of questions.flatMap(question => (question.subs?.length ? question.subs : [question]))) {
+    const { markpaper, score } = answerRecord
+    if (!isUnknown(marks.get(id))) answerRecord.markpaper = Number(marks.get(id)) / 100
+    else if (!isGiven(answerRecord)) answerRecord.markpaper = 0
+    else if (isUnknown(markpaper)) answerRecord.markpaper = isUnknown(score) || (type === 5 && !Number(score)) ? '' : Number(score) / 100
   }
 }
 
@@ -39,7 +46,7 @@ export function showMarkPaper(page: ExamPage, paper: ExamPaperData) {
   store.commit('SET_EXAM_RECORD_ID', paper.examRecord.id)
   store.commit('SET_EXAM_MARKPAPER', true)
   store.commit('SET_EXAM_ISEND', false)
-  fillMarks(questions, JSON.parse(paper.markPaperRecord?.answerRecords || '[]') as MarkEntry[], unsentAnswers(paper.examRecord.id))
+  fillMarks(questions, tryJson<MarkEntry[]>(paper.markPaperRecord?.answerRecords, []), unsentAnswers(paper.examRecord.id))
   page.examData = markRaw(paper)
   page.typedata = listsOf(questions)
   page.onePages = { active: 0, num: Math.max(0, questions.length - 1) }

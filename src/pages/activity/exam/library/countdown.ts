@@ -17,15 +17,17 @@ export function durationText(left: number): string | 0 {
 
 const collectionKey = 'exam_collection_time'
 
-/** The collection time of a paper as this phone first heard of it: what has moved since was moved by the server. */
-function isMoved(sid: string, collected: number) {
-  const known = storage.json<{ sid: string, collected: number }>(collectionKey)
-  if (known?.sid === sid) return known.collected !== collected
-  storage.set(collectionKey, JSON.stringify({ sid, collected }))
-  return false
+interface Heard { sid: string, collected: number, end: number }
+
+/** The times of a paper as this phone first heard of them: what has moved since was moved by the server. */
+function firstHeard(now: Heard): Heard {
+  const known = storage.json<Heard>(collectionKey)
+  if (known?.sid === now.sid) return known
+  storage.set(collectionKey, JSON.stringify(now))
+  return now
 }
 
-interface Timed { duration: number, unifiedSubmitTime?: number | null, examRecord: { id: string, startTime: number, endTime: number } }
+interface Timed { duration?: number, unifiedSubmitTime?: number | null, examRecord: { id: string, startTime?: number, endTime: number } }
 
 /**
  * When a paper is over. All papers may be collected at one time; what an invigilator gave one of them on top
@@ -34,8 +36,9 @@ interface Timed { duration: number, unifiedSubmitTime?: number | null, examRecor
 export function endOfPaper({ duration, unifiedSubmitTime, examRecord: { id, startTime, endTime } }: Timed) {
   const collected = Number(unifiedSubmitTime) || 0
   if (!collected) return endTime
-  const given = Math.max(0, endTime - startTime - duration * minute) || 0
-  return Math.min(endTime, isMoved(id, collected) ? collected : collected + given)
+  const heard = firstHeard({ sid: id, collected, end: endTime })
+  const given = Math.max(0, endTime - (startTime && duration ? startTime + duration * minute : heard.end)) || 0
+  return Math.min(endTime, heard.collected !== collected ? collected : collected + given)
 }
 
 /** The clock of a paper, with its two alerts. `onMoreTime`: it was over, and the server has given time after all. */

@@ -1,9 +1,9 @@
-import { examPaperOrder, type ExamPaperData, type OrderEntry, type ServerQuestion } from '@/apis/exam'
+import { examPaperOrder, readOrder, type ExamPaperData, type OrderEntry, type ServerQuestion } from '@/apis/exam'
 
 /** The examinee's own order of the questions; nothing when the paper keeps its own. */
 export async function paperOrder({ id, paperSortRule, examRecord, paper }: ExamPaperData): Promise<OrderEntry[] | undefined> {
   if (paperSortRule === 1) return
-  return examRecord.orderContent ? JSON.parse(examRecord.orderContent) as OrderEntry[] : examPaperOrder({ examId: id, paperInstanceId: paper.id })
+  return readOrder(examRecord) ?? examPaperOrder({ examId: id, paperInstanceId: paper.id })
 }
 
 /** What the list doesn't name comes last, in its former order. */
