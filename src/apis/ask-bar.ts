@@ -167,6 +167,13 @@ export const expertQualifications = (params: object) => read<Qualification | nul
 
 const expertVisit = 6
 export const fetchExpert = (id: string) => read<ExpertDetails | undefined>(one(`${askAPI.expert.details}/`, id))
+/** It stands in the list of the member's subscriptions. */
+export const hasSubscribed = async (expertId: string) =>
+  (await read<Page<{ id: string } | null>>(askOwnAPI.subscriptions, { page: 1, pageSize: 200 })).items.some(one => String(one?.id) === String(expertId))
+/** Tells the record of an expert whether the member has subscribed, unless it came with that. */
+export function findSubscription(expert?: { id: string, isSubscribed?: boolean }) {
+  if (expert?.id && expert.isSubscribed === undefined) hasSubscribed(expert.id).then(isSubscribed => { expert.isSubscribed = isSubscribed }, () => { /* whoever pays twice is refused */ })
+}
 export const countExpertVisit = (memberId: string) => http.post(askAPI.expert.attentionApi, {}, { params: { businessId: memberId, businessType: expertVisit } })
 const readEntries = async (address: string, params: object, known?: KnownOfList) => entriesOf(await read<Page<AskEntry | FlatEntry>>(address, params), known)
 export const fetchExpertAnswers = (params: ExpertListRequest) => readEntries(askAPI.expert.answers, params, { type: AskItemType.discussion, noFollow: true })

@@ -150,7 +150,13 @@ export const getCircle = (id: string) => read<Circle>(at(api.circle, id))
 export const getSubscribeColumnsApi = (state: 0 | 1) => read<ColumnRecord[]>(api.subscribedColumns, { state })
 export const getColumnRecommend = () => read<ColumnRecord[]>(api.hotColumns)
 export const getColumns = (query: { shareId: string }) => read<ColumnRecord[]>(api.columns, query)
-export const getColumn = (id: string) => read<ColumnRecord>(at(api.column, id))
+/** Whether the reader has subscribed may stand nowhere but in the list of their columns. */
+export async function getColumn(id: string) {
+  const column = await read<ColumnRecord | undefined>(at(api.column, id))
+  if (!column || column.isSubscribed !== undefined) return column
+  const own = await getSubscribeColumnsApi(0)
+  return { ...column, isSubscribed: Number(own.some(one => String(one?.id) === id)) }
+}
 /** For a year, paid with coins. */
 export const submitSubscribed = (columnId: string) => send(api.subscription, { columnId })
 

@@ -1,5 +1,6 @@
 import { knowledgePayAPI as address } from '@/api/knowledge-pay'
 import { http } from '@/commons/network/http'
+import { withNumbers } from '@/commons/network/json'
 import type { Page } from '@/commons/paging'
 
 /** 0 coins, 1 member card, 2 course, 3 subject, 4 training class. */
@@ -21,8 +22,7 @@ export interface OrderRecord {
   goodsName: string
   goodsType: GoodsType
   unitType: number
-  amount: number
-  refundStatus?: number
+  amount?: number
 }
 
 export interface OrderDetail extends OrderRecord {
@@ -35,7 +35,7 @@ export interface OrderDetail extends OrderRecord {
 
 /** A movement of the coin account, in hundredths of a coin. */
 export interface CoinRecord {
-  id: string
+  id?: string
   tradeType: number
   /** 1 income, 2 expense. */
   type: number
@@ -47,6 +47,9 @@ export interface CoinRecord {
   createTime: number
 }
 
+const numbers = new Set(['status', 'goodsType', 'unitType', 'amount', 'tradeType', 'type', 'tradeAmount', 'createTime', 'payTime', 'expireTime'])
+const asPaid = <T>(body: T) => withNumbers(body, numbers)
+
 type Paged = { params: { page: number, pageSize: number } }
 
 /** The member's login at the payment site. */
@@ -55,14 +58,14 @@ export const getCloudToken = async () => (await http.get<{ token: string }>(addr
 export const getPreOrderNo = async (order: { goodsId: string, goodsType: GoodsType, goodsNum: number }, sendKey: string) =>
   (await http.post<{ orderNo: string }>(address.preOrder, { ...order, sendKey })).body
 
-export const getStudentOrderList = async (options: Paged) => (await http.get<Page<OrderRecord>>(address.ownOrders, options)).body
-export const getDistributionList = async (options: Paged) => (await http.get<Page<OrderRecord>>(address.assigned, options)).body
-export const getOrder = async (id: string) => (await http.get<OrderDetail>(address.order + encodeURIComponent(id))).body
+export const getStudentOrderList = async (options: Paged) => asPaid((await http.get<Page<OrderRecord>>(address.ownOrders, options)).body)
+export const getDistributionList = async (options: Paged) => asPaid((await http.get<Page<OrderRecord>>(address.assigned, options)).body)
+export const getOrder = async (id: string) => asPaid((await http.get<OrderDetail>(address.order + encodeURIComponent(id))).body)
 export const applyForRefund = async (id: string, application: Pick<Refund, 'reason' | 'content' | 'pictures'>) =>
   (await http.post<Refund>(address.refund + encodeURIComponent(id), application)).body
 
 export const getAccountTotalAmount = async (options: { params: { accountType: number, type: number } }) =>
   (await http.get<{ totalAmount: number }>(address.balance, options)).body
-export const getCoinRecords = async (options: Paged) => (await http.get<Page<CoinRecord>>(address.coinRecords, options)).body
+export const getCoinRecords = async (options: Paged) => asPaid((await http.get<Page<CoinRecord>>(address.coinRecords, options)).body)
 /** Redeems the code of a coin card. */
 export const exchangeCoin = (accessSecret: string) => http.post(address.exchangeCoin, { accessSecret }, { emulateJSON: true })

@@ -1,5 +1,6 @@
 import { knowledgeApi, knowledgeCollected, knowledgeCommunityApi, knowledgePlaylist } from '@/api/knowledge'
 import { http, type Answer } from '@/commons/network/http'
+import { withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { settings } from '@/commons/settings'
 
@@ -33,15 +34,18 @@ export interface NewKnowledgeItem { name: string, categoryId?: string, descripti
 const at = (address: string, id: string) => `${address}/${encodeURIComponent(id)}`
 const read = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => body)
 
+const numbers = new Set(['type', 'integral', 'avgScore', 'browseCount', 'downloadMemberCount', 'collectionMemberCount', 'score', 'avg'])
+const asKnowledge = <T>(value: T) => withNumbers(withTextIds(value), numbers)
+const knowledgeIn = <T>(answer: Answer<T>) => { asKnowledge(answer.body); return answer }
 export const getKnowledge = ({ id, homeConfigId }: { id: string, homeConfigId?: string }): Promise<Answer<KnowledgeRecord>> =>
-  http.get(at(knowledgeApi.knowledgeDetailInfo, id), { params: { homeConfigId } })
-export const getKnowledgeList = (params: KnowledgeQuery) => read<Page<KnowledgeRecord>>(knowledgeApi.knowledgeFrontList, params)
+  http.get<KnowledgeRecord>(at(knowledgeApi.knowledgeDetailInfo, id), { params: { homeConfigId } }).then(knowledgeIn)
+export const getKnowledgeList = (params: KnowledgeQuery) => read<Page<KnowledgeRecord>>(knowledgeApi.knowledgeFrontList, params).then(asKnowledge)
 /** `sendKey`: the same item sent again isn't there twice. */
 export const addKnowledge = (item: NewKnowledgeItem, sendKey: string) => http.post<{ id: string, auditStatus: number }>(knowledgeApi.knowledgeAdd, { ...item, sendKey }).then(({ body }) => body)
 
 /** From 0 to 10; no body as long as the member hasn't rated the item. */
-export const getScore = (id: string): Promise<Answer<{ score: number } | null>> => http.get(knowledgeApi.scoreUrl, { params: { businessId: id, businessType: 0 } })
-export const setScore = (rating: { id: string, score: number }): Promise<Answer<{ avg: number } | null>> => http.post(knowledgeApi.knowledgeScoreUrl, rating)
+export const getScore = (id: string): Promise<Answer<{ score: number } | null>> => http.get<{ score: number } | null>(knowledgeApi.scoreUrl, { params: { businessId: id, businessType: 0 } }).then(knowledgeIn)
+export const setScore = (rating: { id: string, score: number }): Promise<Answer<{ avg: number } | null>> => http.post<{ avg: number } | null>(knowledgeApi.knowledgeScoreUrl, rating).then(knowledgeIn)
 
 export const hasDownloaded = (id: string): Promise<Answer<{ success: boolean }>> => http.get(knowledgeApi.judegKnowledgeDownload, { params: { id } })
 /** Takes the points, the first time. */

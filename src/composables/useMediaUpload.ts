@@ -18,6 +18,8 @@ type MediaRecord = UploadRecord & { id?: string, uploadReource?: 'video' | 'vide
 interface Wanted {
   /** How many pictures may be chosen. */
   pictures: number
+  /** Goes to the shell's choice of pictures. */
+  photo?: Record<'android' | 'ios', object>
   /** A video may be chosen instead; `isLong`: longer than a minute. What else is given goes to the shell's camera. */
   video?: { isLong: boolean, [option: string]: unknown }
 }
@@ -26,8 +28,8 @@ interface Wanted {
 export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown, video?: (video: UploadedVideo) => unknown, videoCover?: (address: string) => unknown, /** Says itself why a file can't be taken. */ refuses?: (file: UploadRecord) => boolean }) {
   let isPresent = true
   const { show: showLoader, hide: hideLoader, isShown } = shellLoader()
-  /** The answer after a video is the video's cover. */
-  let needCover = false
+  /** The answer after a video is the video's cover, which goes the way of the video. */
+  let needCover: false | 'taken' | 'refused' = false
 
   function fail(reason?: unknown) {
     needCover = false
@@ -37,14 +39,20 @@ export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown,
 
   function receive(records: MediaRecord[]) {
     hideLoader()
-    if (!isPresent || records.some(record => on.refuses?.(record))) return
+    if (!isPresent) return
     const pictures: MediaRecord[] = []
     for (const record of records) {
       const kind = record.uploadReource ?? kindOf(record.filename ?? record.path)
+      const isCover = kind === 'videoCover' || (kind !== 'video' && needCover)
+      if (isCover && needCover === 'refused') { needCover = false; continue }
+      if (on.refuses?.(record)) {
+        needCover = kind === 'video' && 'refused'
+        continue
+      }
       if (kind === 'video') {
-        needCover = true
+        needCover = 'taken'
         on.video?.({ videoId: String(record.id ?? ''), videoPath: keptAddress(record), videoCoverPath: '', videoSize: record.size ?? 0 })
-      } else if (needCover || kind === 'videoCover') {
+      } else if (isCover) {
         needCover = false
         on.videoCover?.(keptAddress(record))
       } else pictures.push(record)
@@ -83,12 +91,12 @@ export function useMediaUpload(on: { pictures: (addresses: string[]) => unknown,
   })
 
   return {
-    choose({ pictures, video }: Wanted) {
+    choose({ pictures, photo, video }: Wanted) {
       if (isBrowser) return askBrowser(pictures)
       const num = video ? 1 : 0
       ask('openMedia',
-        [{ type: 'photo', num: 1, url: '' }, ...video ? [{ type: 'video' as const, num, url: '', ...video }] : []],
-        [{ type: 'photo', url: '', canSelNum: pictures, mode: pictures > 1 ? 'multiple' : 'single' }, ...video ? [{ type: 'video' as const, url: '', canSelNum: num, ...video }] : []])
+        [{ type: 'photo', num: 1, url: '', ...photo?.android }, ...video ? [{ type: 'video' as const, num, url: '', ...video }] : []],
+        [{ type: 'photo', url: '', canSelNum: pictures, mode: pictures > 1 ? 'multiple' : 'single', ...photo?.ios }, ...video ? [{ type: 'video' as const, url: '', canSelNum: num, ...video }] : []])
     },
     /** Opens the camera at once. */
     film: (video: { isLong: boolean }) => ask('openShortVideo', [{ type: 'video', num: 1, url: '', ...video }], [{ type: 'video', url: '', canSelNum: 1, ...video }]),

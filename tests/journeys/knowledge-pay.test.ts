@@ -117,6 +117,4 @@ test('a refund is asked for once, with a picture, also when the answer gets lost
   await send.tap()
   await page.getByText('退款审核中').waitFor()
   expect(order.refund).toMatchObject({ reason: '重复购买', content: '上周已经买过一次', pictures: [expect.stringContaining('uploads/')] })
-  await page.getByRole('button', { name: '返回' }).tap()
-  await page.locator('.order-item').filter({ hasText: '退款审核中' }).waitFor()
 })

@@ -1,13 +1,14 @@
 import { useRouter } from 'vue-router'
 import '@/locales/ask'
 import { AskItemType, FollowBusinessType, PraiseObjectType, type AskQuestion } from '@/apis/ask-bar'
+import { errorCodeOf } from '@/commons/network/http'
 import { confirmBox } from '@/commons/screen/confirmBox'
 import { failureText, toast } from '@/commons/screen/toast'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { changeRow, partOf, questionOf, type ListChange } from '@/store/modules/ask/lists'
-import { useEntryActions, type EntryDeed } from '../../../packages/app/entries/useEntryActions'
+import { useEntryActions, type EntryDeed, type EntryReport } from '../../../packages/app/entries/useEntryActions'
 import type { AskThing } from './things'
 
 const { question, article, share, discussion } = AskItemType
@@ -48,6 +49,9 @@ export function useAskActions({ origin, isForbidden }: { origin?: () => Origin, 
     if (from?.itemsName) void store.dispatch('setAskStatus', { type: 'complete', edit, itemsName: from.itemsName, index: from.index, businessId: id, id: edit === 'zan' ? praiseId : attentionId })
   }
 
+  /** The server has said why it takes no report of this: another try would change nothing. */
+  let isReportRefused = false
+
   const actions = useEntryActions({
     requests: {
       async praise(thing: AskThing) {
@@ -65,6 +69,7 @@ export function useAskActions({ origin, isForbidden }: { origin?: () => Origin, 
     },
     show: ({ row }, change) => changeRow(row, change),
     tell(failure, deed) {
+      isReportRefused = deed === 'report' && Boolean(errorCodeOf(failure) && failureText(failure, ''))
       const { failed } = words[deed]
       const isEssence = deed === 'addEssence' || deed === 'removeEssence'
       toast(failureText(failure, failed && text(failed) + (isEssence ? text('askError') : '')))
@@ -87,6 +92,8 @@ export function useAskActions({ origin, isForbidden }: { origin?: () => Origin, 
   return {
     ...actions,
     refuseMuted,
+    /** False when it may be sent again. */
+    report: async (thing: AskThing, report: EntryReport) => await actions.report(thing, report) || isReportRefused,
     reopen: async (thing: AskThing) => !refuseMuted() && actions.setStatus(thing, 0),
     /** Asks first. True when it is gone. */
     async remove(thing: AskThing) {

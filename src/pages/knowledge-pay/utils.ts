@@ -27,10 +27,11 @@ export function currencySettings(): { currencyName: string, exchangeRate: number
   return { currencyName: rule.currencyName || $t('knowledgePayStrings.currency'), exchangeRate: Number(rule.exchangeRate) > 0 ? Number(rule.exchangeRate) : 10 }
 }
 
-export interface Price { unitType: number, amount: number }
+export interface Price { unitType?: number, amount?: number }
 
-/** Amounts travel in hundredths; `unitType` 2 is money. */
-export const priceText = ({ unitType, amount }: Price, decimals?: number, unit = currencySettings().currencyName) => {
+/** Amounts travel in hundredths; `unitType` 2 is money. One that isn't known is "-". */
+export const priceText = ({ unitType, amount = NaN }: Price, decimals?: number, unit = currencySettings().currencyName) => {
+  if (!Number.isFinite(amount)) return '-'
   const number = decimals === undefined ? String(amount / 100) : (amount / 100).toFixed(decimals)
   return unitType === 2 ? `￥${number}` : `${number} ${unit}`
 }

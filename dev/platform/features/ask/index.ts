@@ -10,7 +10,7 @@ import { auditRoutes, makeReports, makeWaiting, type StoredReport } from './audi
 import { ItemType, makeItems, type StoredItem } from './items'
 import { outsidePages } from './outside'
 import { outsideSiteRoutes } from './outsideSite'
-import { makeRewards, ownRoutes, type StoredReward } from './own'
+import { ownRoutes } from './own'
 import { readingRoutes } from './reading'
 import { sharingRoutes, type Share } from './sharing'
 import { subscriptionRoutes } from './subscriptions'
@@ -30,7 +30,6 @@ declare module '../../platform' {
       follows: Follow[]
       shares: Share[]
       reports: StoredReport[]
-      rewards: StoredReward[]
       subscriptions: { memberId: string, expertId: string, time: number }[]
       /** When a member last gave the password for a payment. */
       checkedAt: Record<string, number>
@@ -67,7 +66,7 @@ export const ask: Feature<'ask'> = {
     const of = (...accounts: string[]) => new Set(accounts.map(account => state.members.members.find(member => member.account === account)!.id))
     for (const topic of topics.slice(2, 4)) topic.managerIds = [...of('sunli', 'gaoyuan')]
     return {
-      topicTypes: types, topics, items, follows: [], shares: [], reports: makeReports(state, items), rewards: makeRewards(state, items), subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), ownTags: [], praiseCount: 0, written: 0,
+      topicTypes: types, topics, items, follows: [], shares: [], reports: makeReports(state, items), subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), ownTags: [], praiseCount: 0, written: 0,
       notice: { content: '<p>订阅后可以向专家提问，并在第一时间看到专家的新内容。订阅一年有效，积分不退还。</p>', attachId: '8811', attachName: '门店运营手册.pdf' },
     }
   },

@@ -2,28 +2,12 @@ import { askOwnAPI } from '../../../../src/api/askOwn'
 import type { RewardRecord, SubscribedExpert } from '../../../../src/apis/askOwn'
 import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
-import { longId } from '../../ids'
-import { memberOf, pageOf, type Platform, type PlatformState, type Request, type Router } from '../../platform'
+import { memberOf, pageOf, type Platform, type Request, type Router } from '../../platform'
 import { followBy } from '.'
 import { ItemType, type StoredItem } from './items'
 import { newestFirst, partOf } from './reading'
 import type { FlatEntry } from '../../../../src/apis/askRows'
 import { asOwnRow, author, plain } from './shown'
-
-/** Points that a member gave for what another has written. */
-export interface StoredReward { id: string, memberId: string, rewardMemberId: string, businessId: string, title: string, integral: number, createTime: number }
-
-/** Entries are seeded with how often they were rewarded. */
-export function makeRewards({ members: { members } }: PlatformState, items: StoredItem[]): StoredReward[] {
-  const rewards: StoredReward[] = []
-  for (const { id: businessId, memberId: rewardMemberId, title, createTime, rewardCount = 0 } of items) {
-    const givers = members.filter(({ id }) => id !== rewardMemberId)
-    for (let index = 0; index < rewardCount; index++) {
-      rewards.push({ id: longId('question', 80_000 + rewards.length), memberId: givers[index].id, rewardMemberId, businessId, title, integral: 50, createTime: createTime + (index + 1) * 600_000 })
-    }
-  }
-  return rewards
-}
 
 const isItem = ({ type }: StoredItem) => type === ItemType.question || type === ItemType.article || type === ItemType.share
 
@@ -68,16 +52,19 @@ export function ownRoutes(api: Router, { state }: Platform) {
     }))
   })
 
-  const rewardsOf = (member: string, type: unknown) => state.ask.rewards.filter(({ memberId, rewardMemberId }) => (type === 'given' ? memberId : rewardMemberId) === member)
-  const sum = (rewards: StoredReward[]) => rewards.reduce((total, { integral }) => total + integral, 0)
+  /** Given in the sharer community, to contents and to experts, in hundredths of a coin. */
+  const rewardsOf = (member: string, type: unknown) => state.community.rewards.filter(({ memberId, toMemberId }) => (type === 'given' ? memberId : toMemberId) === member)
+  const sum = (rewards: ReturnType<typeof rewardsOf>) => rewards.reduce((total, { amount }) => total + amount, 0) / 100
   api.get(`/${askOwnAPI.rewardTotals}`, (request, response) => {
     const member = memberOf(request)
     response.json({ received: sum(rewardsOf(member, 'received')), given: sum(rewardsOf(member, 'given')) })
   })
   api.get(`/${askOwnAPI.rewards}`, (request, response) => {
-    const { items, ...page } = pageOf(request, rewardsOf(memberOf(request), request.query.type).sort((one, other) => other.createTime - one.createTime))
+    const { items, ...page } = pageOf(request, rewardsOf(memberOf(request), request.query.type).sort((one, other) => other.time - one.time))
     response.json(sendIds({
-      ...page, items: items.map(({ memberId, rewardMemberId, ...reward }): RewardRecord => ({ ...reward, member: author(state, memberId), rewardMember: author(state, rewardMemberId), businessType: 1 })),
+      ...page, items: items.map(({ id, memberId, toMemberId, businessId, title, amount, time }): RewardRecord => ({
+        id, title, createTime: time, integral: amount / 100, member: author(state, memberId), rewardMember: author(state, toMemberId), ...!findExpert(state, businessId) && { businessId, businessType: 1 },
+      })),
     }))
   })
 }

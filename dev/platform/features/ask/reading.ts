@@ -94,10 +94,9 @@ export function readingRoutes(api: Router, platform: Platform) {
 
   const objectTypes: Record<number, number> = { [ItemType.question]: 4, [ItemType.article]: 3, [ItemType.share]: 5, [ItemType.discussion]: 1, [ItemType.comment]: 2 }
   api.post(`/${askAPI.praise}`, (request, response) => {
-    const { objectId, objectType, businessId } = request.body
-    const item = findItem(state, objectId ?? businessId)
-    // The expert's centre praises its entries by their own id alone.
-    if (objectId && objectTypes[item.type] !== objectType) refuse(400, 400, 'that is something else')
+    const { objectId, objectType } = request.body
+    const item = findItem(state, objectId)
+    if (objectTypes[item.type] !== objectType) refuse(400, 400, 'that is something else')
     response.json(givePraise(state, item, memberOf(request)))
   })
   api.delete(`/${askAPI.praise}/:id`, (request, response) => {

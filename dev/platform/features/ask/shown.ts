@@ -85,7 +85,7 @@ export function asDetail(state: PlatformState, item: StoredItem, memberId?: stri
   return {
     ...asQuestion(state, item, memberId), isManager: manages(state, item, memberId), praise: ownPraise(item, memberId), attention: { id: follow?.id, createMemberId: follow?.memberId },
     questionTopics: tagsOf(state, item).map(topic => ({ topic })), attachments: item.attachmentId ? [{ attachmentId: item.attachmentId, attachType: item.attachType!, title: item.attachmentName }] : [],
-    expert: expert && item.memberId !== memberId ? { id: expert.id, subscriptionIntegral: expert.subscriptionIntegral, isSubscribed: state.ask.subscriptions.some(one => one.memberId === memberId && one.expertId === expert.id) } : undefined,
+    expert: expert && item.memberId !== memberId ? { id: expert.id, subscriptionIntegral: expert.subscriptionIntegral } : undefined,
   }
 }
 

@@ -11,21 +11,21 @@ import { year } from './seed'
 export function communityPayingRoutes(api: Router, { state }: Platform) {
   const community = () => state.community
 
-  api.get(`/${knowledgeOperationAPI.columns}`, (request, response) => { response.json(sendIds(community().columns.filter(({ shareId }) => shareId === request.query.shareId).map(column => asColumn(state, column, memberOf(request))))) })
+  api.get(`/${knowledgeOperationAPI.columns}`, (request, response) => { response.json(sendIds(community().columns.filter(({ shareId }) => shareId === request.query.shareId).map(column => asColumn(state, column)))) })
   api.get(`/${knowledgeOperationAPI.column}:id`, (request, response) => {
     const column = findColumn(state, request.params.id)
     column.read++
-    response.json(sendIds(asColumn(state, column, memberOf(request))))
+    response.json(sendIds(asColumn(state, column)))
   })
   api.get(`/${knowledgeOperationAPI.hotColumns}`, (request, response) => {
-    response.json(sendIds([...community().columns].sort((one, other) => other.subscribeNum - one.subscribeNum).slice(0, 10).map(column => asColumn(state, column, memberOf(request)))))
+    response.json(sendIds([...community().columns].sort((one, other) => other.subscribeNum - one.subscribeNum).slice(0, 10).map(column => asColumn(state, column))))
   })
   api.get(`/${knowledgeOperationAPI.subscribedColumns}`, (request, response) => {
     const memberId = memberOf(request)
     const own = community().subscriptions.filter(one => one.memberId === memberId)
     const isRunning = Number(request.query.state) === 0
     const ids = new Set(own.map(({ columnId }) => columnId).filter(columnId => Boolean(subscriptionTo(state, memberId, columnId)) === isRunning))
-    response.json(sendIds([...ids].map(id => asColumn(state, findColumn(state, id), memberId))))
+    response.json(sendIds([...ids].map(id => asColumn(state, findColumn(state, id)))))
   })
   api.post(`/${knowledgeOperationAPI.subscription}`, (request, response) => {
     const memberId = memberOf(request)

@@ -41,12 +41,12 @@ function asContent(state: PlatformState, article: Article, memberId?: string): C
   }
 }
 
-export function asColumn(state: PlatformState, column: StoredColumn, memberId?: string): ColumnRecord {
+export function asColumn(state: PlatformState, column: StoredColumn): ColumnRecord {
   const { shareId, ...shown } = column
   const { name, headPortraitPath, enjoyType } = findAccount(state, shareId)
   return {
     ...shown, comeEnjoyId: shareId, comeEnjoyName: name, comeEnjoyType: enjoyType as ColumnRecord['comeEnjoyType'], headPortraitPath,
-    contentNum: state.community.articles.filter(({ columnId }) => columnId === column.id).length, isSubscribed: Number(Boolean(subscriptionTo(state, memberId, column.id))),
+    contentNum: state.community.articles.filter(({ columnId }) => columnId === column.id).length,
   }
 }
 

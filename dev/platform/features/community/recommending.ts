@@ -1,7 +1,7 @@
 import { knowledgeCommunityApi } from '../../../../src/api/knowledge'
 import { sendIds } from '../courseStudy/sendIds'
 import { memberOf, pageOf, type Platform, type Router } from '../../platform'
-import { asColumn, isFollowedBy } from './reading'
+import { asColumn, isFollowedBy, subscriptionTo } from './reading'
 
 const anyOf = <T>(rows: T[]): T | undefined => rows[Math.floor(Math.random() * rows.length)]
 
@@ -19,7 +19,7 @@ export function communityRecommendingRoutes(api: Router, { state }: Platform) {
     response.json(sendIds(account))
   })
   api.get(`/${knowledgeCommunityApi.recommendedColumn}`, (request, response) => {
-    const column = anyOf(state.community.columns.map(one => asColumn(state, one, memberOf(request))).filter(({ isSubscribed }) => !isSubscribed))
+    const column = anyOf(state.community.columns.filter(({ id }) => !subscriptionTo(state, memberOf(request), id)).map(one => asColumn(state, one)))
     response.json(column ? sendIds(column) : {})
   })
   api.get(`/${knowledgeCommunityApi.recommendedCircle}`, (_request, response) => { response.json(sendIds(anyOf(circles().filter(({ attention }) => !attention)) ?? {})) })

@@ -58,7 +58,7 @@ export function expertCentreRoutes(api: Router, { state }: Platform) {
 
   const praised = 5
   function earned({ memberId }: StoredExpert, isReward: boolean): IntegralRecord[] {
-    if (isReward) return state.ask.rewards.filter(({ rewardMemberId }) => rewardMemberId === memberId).map(({ id, memberId: giver, createTime, integral }) => ({ id, memberFullName: author(state, giver).fullName, createTime, score: integral }))
+    if (isReward) return state.community.rewards.filter(({ toMemberId }) => toMemberId === memberId).map(({ id, memberId: giver, time, amount }) => ({ id, memberFullName: author(state, giver).fullName, createTime: time, score: amount / 100 }))
     const others = state.members.members.filter(({ id }) => id !== memberId)
     return state.ask.items.filter(item => item.memberId === memberId).flatMap(({ id, praiseNum, createTime }) => Array.from({ length: praiseNum }, (_, index) =>
       ({ id: `${id}-${index}`, memberFullName: others[index % others.length].name, createTime: createTime + index * 60_000, score: praised })))

@@ -119,7 +119,6 @@ export const experts: Feature<'experts'> = {
       const { careNum, followId } = expertFor(state, expert, memberId)
       response.json(sendIds({
         id: expert.id, member: { id: expert.memberId, fullName, headPortraitPath }, introduce, subscriptionIntegral, careNum, attention: { id: followId },
-        isSubscribed: state.ask.subscriptions.some(one => one.memberId === memberId && one.expertId === expert.id),
       } satisfies ExpertDetails))
     })
     api.post(`/${askAPI.expert.attentionApi}`, (request, response) => {

@@ -97,7 +97,7 @@ export const knowledge: Feature<'knowledge'> = {
       scores.set(key, score)
       const given = [...scores].filter(([rated]) => rated.endsWith(`/${item.id}`)).map(([, value]) => value)
       item.avgScore = given.reduce((sum, value) => sum + value, 0) / given.length
-      response.json({ avg: item.avgScore })
+      response.json({ avg: item.avgScore.toFixed(1) })
     })
 
     api.post(`/${knowledgeApi.knowledgeAdd}`, (request, response) => {
@@ -121,7 +121,8 @@ export const knowledge: Feature<'knowledge'> = {
       memberOf(request)
       const item = findKnowledge(state, request.params.id)
       item.browseCount++
-      response.json(sendIds(shown(item)))
+      const { id, name, type, fileType, resourceId, description, cover, uploadMemberId, collectionMemberCount, integral } = item
+      response.json(sendIds({ id, name, type, fileType, resourceId, description, cover, uploadMemberId, collectionMemberCount, integral }))
     })
   },
   actions: {

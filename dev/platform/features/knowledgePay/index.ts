@@ -27,8 +27,8 @@ declare module '../../platform' {
   interface PlatformState { knowledgePay: KnowledgePayState }
 }
 
-const line = ({ id, createTime, status, pcUrl, goodsId, goodsName, goodsType, unitType, amount, refund }: StoredOrder) =>
-  ({ id, createTime, status, pcUrl, goodsId, goodsName, goodsType, unitType, amount, refundStatus: refund?.status })
+const line = ({ id, createTime, status, pcUrl, goodsId, goodsName, goodsType, unitType, amount }: StoredOrder) =>
+  ({ id, createTime, status, pcUrl, goodsId, goodsName, goodsType, unitType, amount })
 
 /** Study coins: one account for each member, from which courses, columns and rewards are paid. With it orders, refunds and coin cards. */
 export const knowledgePay: Feature<'knowledgePay'> = {
@@ -61,8 +61,8 @@ export const knowledgePay: Feature<'knowledgePay'> = {
       const memberId = memberOf(request)
       const { name, account } = findMember(platform, memberId)!
       const records = [...coinsOf(state, memberId)].sort((first, second) => second.time - first.time)
-      response.json(sendIds(pageOf(request, records.map(({ id, amount, tradeType, name: txt, time }): CoinRecord => ({
-        id, tradeType, type: amount < 0 ? 2 : 1, tradeAmount: Math.abs(amount), txt, detail: txt, createTime: time,
+      response.json(sendIds(pageOf(request, records.map(({ amount, tradeType, name: txt, time }): CoinRecord => ({
+        tradeType, type: amount < 0 ? 2 : 1, tradeAmount: Math.abs(amount), txt, detail: txt, createTime: time,
         ...tradeType === 1 ? { createMemberFullName: '系统管理员', createMemberName: 'admin' } : { createMemberFullName: name, createMemberName: account },
       })))))
     })

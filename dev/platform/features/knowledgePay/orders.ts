@@ -3,7 +3,7 @@ import { refuse, type PlatformState } from '../../platform'
 import { findClass } from '../classes'
 import { bookCoins } from './account'
 
-export interface StoredOrder extends Omit<OrderDetail, 'refundStatus' | 'createTime'> { memberId: string, createTime: number, /** Coins that were ordered. */ goodsNum?: number }
+export interface StoredOrder extends Omit<OrderDetail, 'createTime' | 'amount'> { amount: number, memberId: string, createTime: number, /** Coins that were ordered. */ goodsNum?: number }
 
 const minute = 60_000
 const day = 24 * 60 * minute

@@ -111,7 +111,7 @@ export function useWriting() {
     isSaved.value = isKept && !waiting
   }
   /** With the login the store forgets them. */
-  let latestTags: Tag[] = []
+  let latestTags: Tag[] = tags.value.map(tag => ({ ...tag }))
   watch(fields, now => {
     if (!store.state.login.isLogin) return
     latestTags = tags.value.map(tag => ({ ...tag }))

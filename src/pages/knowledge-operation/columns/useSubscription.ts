@@ -4,9 +4,9 @@ import { showLoader } from '@/commons/screen/behindLoader'
 import { confirmBox } from '@/commons/screen/confirmBox'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
+import { coinName } from '@/composables/coinName'
 import { payment } from '@/composables/payment'
 import { useStillHere } from '@/composables/useStillHere'
-import { coinName } from './price'
 
 /**
  * Pays for a column. `renew` loads what the page shows and tells whether the member has subscribed now: an answer may have got lost,
@@ -15,7 +15,7 @@ import { coinName } from './price'
 export function useSubscription(renew: () => Promise<boolean>) {
   const { hereNow } = useStillHere()
   let running = false
-  const paying = payment<{ id: string }, { id: string }>('column', async ({ id }) => (Number((await getColumn(id)).isSubscribed) === 0 ? [] : [{ id }]), (former, { id }) => former.id === id)
+  const paying = payment<{ id: string }, { id: string }>('column', async ({ id }) => (Number((await getColumn(id))?.isSubscribed) === 1 ? [{ id }] : []), (former, { id }) => former.id === id)
   async function tellDone() {
     toast($t('community.subscribedNow'))
     await renew().catch(() => {})
