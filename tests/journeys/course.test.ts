@@ -228,3 +228,26 @@ test('a visitor watches a course that was shared, and nothing is asked or record
   expect(client.platform.requests.filter(({ status = 0 }) => status >= 400).map(({ path }) => path)).toEqual([])
   expect(client.platform.requests.some(({ path }) => /study-log|register|inspect-point/.test(path))).toBe(false)
 })
+
+test('a company that keeps its files in the cloud store studies its videos, sounds and documents there', async () => {
+  client.platform.state.files.cloudFileOpen = '1'
+  const page = await client.open(`/study/course/detail/${courseNamed('新员工入职第一课')}`, { as: 'lina' })
+  await open(page, '欢迎加入')
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0)
+  expect(client.platform.requests.some(({ path, query }) => path.includes('index.m3u8') && query.isCloud === '1')).toBe(true)
+  await page.getByRole('button', { name: '听', exact: true }).tap()
+  const sounds = () => page.waitForFunction(() => (document.querySelector<HTMLMediaElement>('[src*="/audio."]')?.currentTime ?? 0) > 0)
+  await sounds()
+  await settle(page)
+  await open(page, '总裁寄语')
+  await sounds()
+  await settle(page)
+  await open(page, '商品图册')
+  await page.getByText('这份文档比较大').waitFor()
+  // Beside the question: nothing opens, and nothing goes on loading.
+  await page.touchscreen.tap(20, 20)
+  await page.locator('.van-loading').waitFor({ state: 'detached' })
+  await settle(page)
+  await open(page, '考勤与休假制度')
+  await page.getByText('1/6').waitFor()
+})

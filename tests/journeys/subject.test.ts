@@ -207,7 +207,7 @@ test('visitors study a subject without a trace; the map and a subject of another
   await visitor.getByText('1/6').waitFor()
   expect(client.platform.requests.filter(({ method, status }) => method === 'POST' || status === 401)).toEqual([])
 
-  const page = await client.open(`/preview/subject/detail/${client.platform.state.subjects.subjects.find(({ payFlag }) => payFlag)!.id}`, { as: 'lina' })
+  const page = await client.open(`/preview/subject/detail/${client.platform.state.subjects.subjects.find(({ label }) => label !== 2)!.id}`, { as: 'lina' })
   await page.locator('.section-item .open').first().tap()
   await page.getByRole('dialog').getByText('需支付').waitFor()
   await go(page, `/study/subject/detail/${subjectNamed('导购成长地图')}`)

@@ -1,9 +1,9 @@
 import { studyAPI } from '@/api/study'
 import { studyListAPI } from '@/api/studyLists'
 import type { Page, PageRequest } from '@/commons/paging'
+import { finishStatusOf, type Progress } from './personCourses'
 import { get } from './request'
 import type { FinishStatus } from './types'
-
 
 /** What a row of a list tells of a course or a subject. */
 export interface ListedStudy {
@@ -58,10 +58,11 @@ export type StudyKind = keyof typeof kinds
 export async function getCourseListProgress<T extends ListedStudy>(kind: StudyKind, rows: T[]): Promise<T[]> {
   if (!rows.length) return rows
   const { businessType, ids } = kinds[kind]
-  const found = await get<{ id?: string, versionId?: string, finishStatus?: FinishStatus }[]>(studyAPI.person.progress, { businessType, [ids]: rows.map(({ id }) => id).join(',') })
+  const found = await get<Progress[]>(studyAPI.person.progress, { businessType, [ids]: rows.map(({ id }) => id).join(',') })
   return rows.map(row => {
     const progress = found.find(({ id, versionId }) => String(id ?? versionId) === String(row.id))
-    return progress?.finishStatus === undefined ? row : { ...row, finishStatus: progress.finishStatus }
+    const finishStatus = progress && finishStatusOf(progress)
+    return finishStatus === undefined ? row : { ...row, finishStatus }
   })
 }
 

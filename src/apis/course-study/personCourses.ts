@@ -1,6 +1,7 @@
 import { studyAPI } from '@/api/study'
 import type { PageRequest } from '@/commons/paging'
 import { get, post } from './request'
+import type { FinishStatus } from './types'
 
 const { person } = studyAPI
 const subjectKind = 2
@@ -20,7 +21,14 @@ export interface PersonCourses { items: PersonCourse[], recordCount?: number, [f
 /** Empty: all of them. `finishStatus` may be several, joined with commas. */
 export interface PersonCourseQuery extends PageRequest { businessType?: number | string, finishStatus?: string }
 
-interface Progress { id?: string, versionId?: string, finishNum: number, allNumber?: number, allNum?: number }
+export interface Progress { id?: string, versionId?: string, finishNum?: number, allNumber?: number, allNum?: number, finishStatus?: FinishStatus }
+
+/** How far one is: as it is told, or by what is done. Nothing done says nothing: one may have begun. */
+export function finishStatusOf({ finishStatus, finishNum = 0, allNumber, allNum = 0 }: Progress): FinishStatus | undefined {
+  if (finishStatus !== undefined) return finishStatus
+  return finishNum > 0 ? Number(finishNum) >= Number(allNumber || allNum) ? 2 : 1 : undefined
+}
+
 interface RegisterDetail { courseId: string, [field: string]: unknown }
 
 const isSubject = ({ courseInfo }: PersonCourse) => courseInfo?.businessType === subjectKind
@@ -43,9 +51,12 @@ export async function getStudyListApi(params: Partial<PersonCourseQuery>): Promi
     getRegistrations(items),
   ])
   for (const item of items) {
-    const found = isSubject(item) ? ofSubjects.find(({ id }) => id === item.courseId) : ofCourses.find(({ versionId }) => versionId === item.courseVersionId)
-    if (found) item.process = { finishNum: found.finishNum, allNumber: found.allNumber || found.allNum }
-    item.registerDetail = registrations.find(({ courseId }) => courseId === item.courseId)
+    const found = isSubject(item) ? ofSubjects.find(({ id }) => String(id) === String(item.courseId)) : ofCourses.find(({ versionId }) => String(versionId) === String(item.courseVersionId))
+    if (found) {
+      item.process = { finishNum: found.finishNum ?? 0, allNumber: found.allNumber || found.allNum }
+      item.finishStatus ??= finishStatusOf(found)
+    }
+    item.registerDetail = registrations.find(({ courseId }) => String(courseId) === String(item.courseId))
   }
   return answer
 }

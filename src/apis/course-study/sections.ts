@@ -19,7 +19,11 @@ export const getFile = (id: string, params?: object): Promise<Answer<FileInfo>> 
 export const getRenditions = (id: string, params?: object): Promise<Answer<VideoRendition[]>> => http.get(at(file.renditions, id), { params })
 export const getCloudRenditions = (params: object): Promise<Answer<VideoRendition[]>> => http.get(file.cloudRenditions, { params })
 export const getScormItems = (attachmentId: string): Promise<Answer<ScormItem[]>> => http.get(at(file.scormTree, attachmentId))
-export const getFileRecords = (ids: string) => get<(FileInfo & { resourceId: string })[]>(file.records, { ids })
+/** One record for each id, in their order. Where some are missing, nobody knows whose the others are. */
+export async function getFileRecords(ids: string): Promise<FileInfo[]> {
+  const records = await get<FileInfo[]>(file.records, { ids })
+  return records?.length === ids.split(',').length ? records : []
+}
 
 export const getProtectedAddress = (id: string) => get<{ url?: string }>(at(file.protectedAddress, id))
 

@@ -2,6 +2,7 @@ import { studyAPI } from '@/api/study'
 import { http, type Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import { get, post } from './request'
+import { readPrice } from './course'
 import type { FinishStatus, PriceInfo } from './types'
 
 const { subject, books } = studyAPI
@@ -45,8 +46,6 @@ export interface Subject {
   learnSequence?: 0 | 1
   /** Absent until the member studies the subject. */
   studyProgress?: { id: string } | null
-  /** Percentage of the subject that the member has done. */
-  subjectProgress?: number
   subjectChapters: SubjectChapter[]
   subjectAttachments?: SubjectAttachment[]
   subjectTopics?: { id: string, name: string, group?: number }[]
@@ -59,6 +58,7 @@ export interface Subject {
   courseScore?: number
   visits?: number
   payFlag?: 0 | 1
+  /** 1: its videos ask the learner to prove who is there. */
   isSupervise?: 0 | 1
   /** The organisation that keeps it. */
   organizationId?: string
@@ -74,7 +74,7 @@ export const getSubject = (id: string, params?: SubjectQuery): Promise<Answer<Su
 export const getSubjectChapters = (id: string) => get<SubjectChapter[]>(subject.chapters + encodeURIComponent(id))
 export const registerForSubject = (body: { subjectId: string, type?: unknown, isRequired?: unknown, sourceId?: string }) => post<{ result?: boolean }>(subject.register, body)
 /** What the member must pay for the whole subject. */
-export const getSubjectPrice = (id: string) => get<PriceInfo>(subject.price + encodeURIComponent(id))
+export const getSubjectPrice = (id: string) => get<PriceInfo | true>(subject.price + encodeURIComponent(id)).then(readPrice)
 /** The member's rating from 0 to 100; gives the new average. */
 export const scoreSubject = (body: { subjectId: string, score: number }) => post<{ avgScore: number }>(subject.score, body)
 export const getSubjects = (params: object) => get<Page>(subject.list, params)

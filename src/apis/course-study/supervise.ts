@@ -4,12 +4,24 @@ import type { SectionProgress, SubjectSuperviseConfig, SuperviseAnswer, Supervis
 
 const { supervise } = studyAPI
 
-export const getSuperviseConfig = (params: { subjectId: string, deviceType: number }) => get<SuperviseAnswer<SubjectSuperviseConfig>>(supervise.subject, params)
+const switches = ['videoOnHook', 'videoStartFace', 'videoPlayRecord', 'triggerType', 'triggerValue', 'recordVideoTime'] as const
+
+/** Settings may come as texts. */
+export async function getSuperviseConfig(params: { subjectId: string, deviceType: number }) {
+  const answer = await get<SuperviseAnswer<SubjectSuperviseConfig>>(supervise.subject, params)
+  const numbers = switches.filter(name => answer.data?.[name] !== undefined).map(name => [name, Number(answer.data[name])])
+  return { ...answer, data: { ...answer.data, ...Object.fromEntries(numbers) } as SubjectSuperviseConfig }
+}
 
 export const superviseRegisterProgress = (body: { subjectId: string, courseId: string, chapterId: string, sectionId: string, deviceType: number }) =>
   post<SuperviseAnswer<{ id: string, studyTotalTime: number, logId: string }>>(supervise.register, body)
 
-export const superviseVideoOnHook = (body: { sectionProgressId: string, subjectId: string }) => post<SuperviseAnswer<SuperviseInfo>>(supervise.checks, body)
+/** The checks of a video stand in the answer's data, or beside its code. */
+export async function superviseVideoOnHook(body: { sectionProgressId: string, subjectId: string }): Promise<SuperviseAnswer<SuperviseInfo>> {
+  const answer = await post<Partial<SuperviseAnswer<SuperviseInfo> & SuperviseInfo>>(supervise.checks, body)
+  const { config = [], codeTimes = 0, faceTimes = 0, hasFaceRecord, videoStartPoint } = answer.data ?? answer
+  return { returnCode: answer.returnCode ?? '0', returnMsg: answer.returnMsg, data: { config: config.map(Number), codeTimes, faceTimes, hasFaceRecord, videoStartPoint } }
+}
 
 export const superviseStudyHour = (body: { logId?: string, sectionProgressId?: string, subjectId: string, lessonLocation: number, studyTime: number, studyHourLimit?: number, deviceType: number }) =>
   post<SuperviseAnswer<SectionProgress>>(supervise.studyHour, body)

@@ -14,6 +14,8 @@ export interface Segment { id: string, name: string, timeStart: number, [field: 
 export interface Section {
   /** Key of study logs. */
   id: string
+  /** In previews: the section that this one was made from. */
+  initSectionId?: string
   /** What is studied; the catalog's selection key. */
   resourceId: string
   courseId: string
@@ -95,8 +97,8 @@ export interface Course {
   learnSequence?: 0 | 1
   /** 1: not published to the app. */
   publishClient?: number
-  /** Absent until the member has registered. */
-  studyProgress?: { id: string, finishStatus: FinishStatus } | null
+  /** How the member stands; it may say so before they have registered. */
+  studyProgress?: { id?: string, finishStatus?: FinishStatus } | null
   courseChapters?: Chapter[]
   courseAttachments?: CourseAttachment[]
   /** Only topics of group 1 have a page. */
@@ -106,7 +108,7 @@ export interface Course {
   organization?: { id: string, name: string }
   courseHour?: number
   credit?: number
-  /** 1: part of the paid content. */
+  /** 1: part of the paid content, 0: not; otherwise only its price tells. */
   payFlag?: 0 | 1
   /** 1: the learner's face is checked. */
   faceFlag?: 0 | 1
@@ -128,11 +130,11 @@ export interface PriceInfo {
 export interface CourseRule {
   processRule: {
     /** 1: progress counts the watched intervals. */
-    ruleSwitch: 0 | 1
-    sectionRuleSwitch: 0 | 1
+    ruleSwitch?: number
+    sectionRuleSwitch?: number
     /** Percentage of a medium, and seconds of everything else, that complete a section. */
-    videoCompletionRule: number
-    courseCompletionRule: number
+    videoCompletionRule?: number
+    courseCompletionRule?: number
   }
 }
 
@@ -172,13 +174,12 @@ export interface DocumentCommit {
   createTime?: number
 }
 
-/** `courseTimeOverflowType`: more was studied than counts. `progress`: how the section stands now. */
+/** `studyTempLogId`: the log to go on with. `courseTimeOverflowType`: more was studied than counts. */
 export interface CommitAnswer {
   studyTempLogId?: string
   courseTimeOverflowType?: number
   courseId?: string
   resourceId?: string
-  progress?: SectionProgress
 }
 
 export interface FileInfo {

@@ -17,10 +17,15 @@ const fromVtt = (text: string): Cue[] => text.replace(/\r\n?/g, '\n').split(/\n{
   return [{ start, end, text: lines.slice(at + 1).join('\n').replace(/<[^>]*>/g, '').trim() }]
 })
 
-/** Reads a cue file: a list of cues, as parsed JSON or as text, or plain WebVTT. */
+/** Reads a cue file: a list of cues, as parsed JSON or as text, or plain WebVTT. A line without a beginning follows the one before. */
 export function readCues(content: unknown): Cue[] {
   const list = typeof content === 'string' ? tryJson<unknown>(content, undefined) ?? fromVtt(content) : content
-  return Array.isArray(list) ? list.filter((cue): cue is Cue => typeof cue?.text === 'string' && Number.isFinite(Number(cue.start))) : []
+  const cues: Cue[] = []
+  for (const cue of Array.isArray(list) ? list : []) {
+    const start = Number(cue?.start ?? cues[cues.length - 1]?.end ?? 0)
+    if (typeof cue?.text === 'string' && Number.isFinite(start)) cues.push({ ...cue, start, end: Number(cue.end) })
+  }
+  return cues
 }
 
 /** Index of the cue at a position, or -1 between two. */

@@ -47,14 +47,13 @@ export const homeClipUrl = (clip: { attachmentId: string, isCloud: number | stri
 export function replaceCloudFileUrl(attachmentId: string, isCloud = false, storedPath = '', isGuest = false): string {
   const { guestM3u8Url, cloudFileM3u8Url } = courseAPI()
   const service = isGuest ? guestM3u8Url : isCloud ? cloudFileM3u8Url : sysAPI().m3u8Url
-  return withQuery(joinUrl(ownHost(), service), {
-    attachmentId,
-    access_token: isGuest ? undefined : getToken(rootVm),
-    isCloud: storedPath.includes('isCloud') ? storedPath.split('isCloud=')[1] : undefined,
-  })
+  const address = withQuery(joinUrl(ownHost(), service), { attachmentId, access_token: isGuest ? undefined : getToken(rootVm) })
+  // What follows in the stored path belongs to the address as it stands.
+  const [, store] = storedPath.split('isCloud=')
+  return store === undefined ? address : `${address}&isCloud=${store}`
 }
 
-export function replaceCloudFileSourceList<T extends Pick<VideoRendition, 'id' | 'path'>>(list: T[]): T[] {
-  for (const entry of list) entry.path = replaceCloudFileUrl(entry.id, false, entry.path)
+export function replaceCloudFileSourceList<T extends Pick<VideoRendition, 'id' | 'path'>>(list: T[], isGuest = false): T[] {
+  for (const entry of list) entry.path = replaceCloudFileUrl(entry.id, false, entry.path, isGuest)
   return list
 }

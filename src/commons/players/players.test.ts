@@ -85,6 +85,7 @@ it('reads cue lists and WebVTT alike', () => {
   expect(readCues(JSON.stringify(cues))).toEqual(cues)
   expect([readCues(null), readCues('<html>'), readCues([{ no: 'text' }])]).toEqual([[], [], []])
   expect([cueAt(cues, 1.5), cueAt(cues, 3)]).toEqual([0, -1])
+  expect(cueAt(readCues([{ end: '5000', text: 'a' }, { end: 9000, text: 'b' }]), 5)).toBe(1)
 })
 
 it('finds the playlist of a file', () => {

@@ -14,10 +14,10 @@ export function createWatchedTime(period = 60, first = period) {
   let untaken = 0
   return {
     /** To be called at each time update. True when a report is due. */
-    update(now = runningTime()): boolean {
+    update(now = runningTime(), mostGap = longestGap): boolean {
       const gap = last ? now - last : 0
       last = now
-      if (gap > 0 && gap < longestGap) {
+      if (gap > 0 && gap < mostGap) {
         watched += gap
         untaken += gap
       }

@@ -173,18 +173,28 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
   return answer
 }
 
-/** Reports what waits of an open section. Rejects with the server's refusal. */
-export const reportNow = (line: Line) => inTurn(line.section.id, async () => {
-  if (resting.has(line.section.id)) return
-  const answer = await report(line)
-  const { refusal } = line
-  line.refusal = undefined
-  if (refusal) throw refusal
+/** What was studied may have finished its section, which a report's answer doesn't tell: an open course asks. */
+export async function renewProgress({ courseId }: Pick<StudiedSection, 'courseId'>) {
+  if (String(rootVm.$store.state.study.courseInfo.id) !== String(courseId)) return
+  await rootVm.$store.dispatch('updateCourseProgress').catch(() => { /* The catalog shows the former state. */ })
+}
+
+/** Reports what waits of an open section; the catalog then shows how it stands. Rejects with the server's refusal. */
+export async function reportNow(line: Line) {
+  const answer = await inTurn(line.section.id, async () => {
+    if (resting.has(line.section.id)) return
+    const answer = await report(line)
+    const { refusal } = line
+    line.refusal = undefined
+    if (refusal) throw refusal
+    return answer
+  })
+  if (answer) await renewProgress(line.section)
   return answer
-})
+}
 
 /** Reports what earlier visits have left, through logs of its own. */
-export const carry = async (section: StudiedSection) => { await report(makeLine(section)) }
+export const carry = (section: StudiedSection) => report(makeLine(section))
 
 /** Reports everything that waits. */
 export async function carryAll() {
@@ -192,7 +202,7 @@ export async function carryAll() {
   if (waiting().isMoreToCome) retryLater()
   for (const [id, section] of sections) {
     if (resting.has(id)) continue
-    await inTurn(id, () => report(lines.get(keyOf(id)) ?? makeLine(section)))
+    if (await inTurn(id, () => report(lines.get(keyOf(id)) ?? makeLine(section)))) await renewProgress(section)
   }
 }
 

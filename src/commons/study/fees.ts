@@ -11,5 +11,8 @@ export function payConfigIsOpen(): boolean {
   return String(rule.paySwitch) === '1'
 }
 
+/** Whether a price has to be asked for. Members are asked to wait for it, unless the record says that there is none. */
+export const isSold = ({ payFlag }: { payFlag?: number }) => payConfigIsOpen() && Number(payFlag ?? Number(rootVm.$store.state.login.isLogin)) === 1
+
 /** Something is to be paid first. A price that isn't known yet opens nothing. */
 export const needPay = (isOpen: boolean, price?: Pick<PriceInfo, 'tipStatus'>) => isOpen && price?.tipStatus !== 1

@@ -10,7 +10,7 @@ export function requiredValue({ sectionType, completedRule }: Pick<Section, 'sec
   const isMedium = media.includes(sectionType)
   if (!isMedium && !timed.includes(sectionType)) return
   const ofCourse = isMedium ? processRule?.videoCompletionRule : processRule?.courseCompletionRule
-  return Number((!processRule?.sectionRuleSwitch || completedRule === -1 ? ofCourse : completedRule) ?? 0)
+  return Number((!processRule?.sectionRuleSwitch || Number(completedRule) === -1 ? ofCourse : completedRule) ?? 0)
 }
 
 /** Seconds that are still to be studied; 0 where none are. */

@@ -5,7 +5,7 @@ import { rootVm } from '../root'
 import { runningTime } from '../utils/runningTime'
 import { checkServerTime } from '../utils/serverClock'
 import { isRefusal, type MediaPosition } from './commits'
-import { carry, follow, inTurn, isIdle, makeLine, openLog, reportNow, retryLater, unfollow, type Line } from './delivery'
+import { carry, follow, inTurn, isIdle, makeLine, openLog, renewProgress, reportNow, retryLater, unfollow, type Line } from './delivery'
 import { begin, finish, keepHeardPlace, remove, write, type Batch, type StudiedSection } from './ledger'
 import { adoptOffline } from './offlineCarry'
 import { listenToShell } from './shellEvents'
@@ -194,16 +194,18 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
       if (isOver) return
       listen()
       follow(line)
-      await inTurn(section.id, async () => {
+      const carried = await inTurn(section.id, async () => {
         await quietly(adoptOffline(section.id))
-        await carry(section)
-        if (!open) return
-        open.seconds += takeRest(open)
-        keep()
+        const answer = await carry(section)
+        if (open) {
+          open.seconds += takeRest(open)
+          keep()
+        }
+        return answer
       })
       // Other sections may have been left in a hurry, too.
       retryLater()
-      await connect()
+      await Promise.all([connect(), carried && renewProgress(section)])
     },
     commit,
     async close() {

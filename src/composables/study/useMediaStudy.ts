@@ -32,6 +32,8 @@ interface Study {
   register?: () => Promise<unknown>
   /** Something lies over the medium that must be closed first, such as a quiz. */
   isCovered?: () => boolean
+  /** The study bar was drawn anew. */
+  drawn?: (completedLocation: [number, number][]) => void
   /** Holds back what may not be reported yet. */
   amend?: (intervals: [number, number][], location: number) => { lessonLocationTime: number, newCompletedLocation: [number, number][] }
 }
@@ -43,7 +45,7 @@ async function tell(message: string, button: string) {
 }
 
 /** What the panels of sound and video share: the study log, the learned seconds with their bar, and the notices about both. */
-export function useMediaStudy({ section, medium, reports, register, isCovered = () => false, amend }: Study) {
+export function useMediaStudy({ section, medium, reports, register, isCovered = () => false, drawn, amend }: Study) {
   const { study, persistence } = store.state
   const intervals = () => learnedIntervals(study.canvasArray)
   const totalTime = () => Math.floor(medium()?.duration() || section.totalTime || 0)
@@ -148,7 +150,9 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
     store.commit('MARK_LEARNED', [first, second])
     if (!stopsStudyBar(overflow) && runningTime() - drawnAt >= redrawSeconds(totalTime()) * 1000) {
       drawnAt = runningTime()
-      rootBus.emit('drawStudyBar', { completedLocation: intervals(), totalTime: totalTime() })
+      const completedLocation = intervals()
+      rootBus.emit('drawStudyBar', { completedLocation, totalTime: totalTime() })
+      drawn?.(completedLocation)
     }
     return [first, second]
   }

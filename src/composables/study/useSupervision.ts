@@ -1,8 +1,9 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
-import { superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study'
+import { getSubject, superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study'
 import type { SuperviseAnswer, SuperviseInfo } from '@/apis/course-study/types'
 import { rootBus, type RootEvents } from '@/commons/bus'
 import type { Answer } from '@/commons/network/http'
+import { isRefusal } from '@/commons/study/commits'
 import { isFinished } from '@/commons/study/learningOrder'
 import { calcVideoSuperviseTime, type DueChecks } from '@/commons/study/supervisedChecks'
 import { isIOS } from '@/commons/utils/env'
@@ -24,6 +25,17 @@ const nothingDue: DueChecks = { verificationCodeTimeArr: [], faceVerificationTim
 
 /** The learner's name couldn't be confirmed, or has studied enough. */
 const refusals = ['1', '2']
+
+/** Most subjects aren't supervised, and their settings are refused, too: only the subject tells. */
+async function isSupervisedSubject(id: string) {
+  const { subjectInfo } = store.state.study
+  if (String(subjectInfo.id) === id) return Number(subjectInfo.isSupervise) === 1
+  const { body } = await getSubject(id).catch((failure: Answer) => {
+    if (isRefusal(failure)) return { body: undefined }
+    throw failure
+  })
+  return Number(body?.isSupervise) === 1
+}
 
 const succeeded = ({ returnCode }: SuperviseAnswer) => String(returnCode) === '0'
 
@@ -69,7 +81,7 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
     } catch (failure) {
       const { returnCode, returnMsg, status } = failure as Partial<SuperviseAnswer & Answer>
       if (status === 0 || Number(status) >= 500) throw failure
-      if (!refusals.includes(String(returnCode))) return true
+      if (!refusals.includes(String(returnCode)) && !await isSupervisedSubject(id)) return true
       await disableStudy(returnMsg)
       return false
     }

@@ -11,5 +11,5 @@ export const systemRoutes: RouteRecordRaw[] = [
   outsideLink('/jumpOut'),
   outsideLink('/home/jumpOut'),
   { path: '/jumpOutPage', name: 'jumpOutPage', meta: { auth: false, showsAddress }, component: () => import('@/pages/system/OutsidePage.vue') },
-  { path: '/study/CourseUrl', name: 'CourseUrl', meta: { showsAddress }, component: () => import('@/pages/study/courseware/CourseUrl.vue') },
+  { path: '/study/CourseUrl', name: 'CourseUrl', meta: { showsAddress, recordInQuery: true }, component: () => import('@/pages/study/courseware/CourseUrl.vue') },
 ]

@@ -23,11 +23,11 @@ function listedCourse({ resources, courses, home, catalogue, partner }: Platform
 
 function build(state: PlatformState, listed: Listed): StoredCourse {
   const { course, chapters } = outlineOf(listed.name)
-  const { id, label = 2 } = listed
+  const { id } = listed
   return {
     id, name: listed.name, cover: listed.coverPath, coverPath: listed.coverPath, description: listed.description ?? `<p>${listed.name}，适合门店与职能部门的同事。</p>`,
     avgScore: listed.avgScore ?? 86, source: 0, addType: 1, learnSequence: 0, publishClient: listed.publishClient ?? 0, visits: listed.visits ?? 120, courseHour: listed.courseHour ?? 1, credit: listed.credit ?? 1,
-    lecturer: '赵明', organization: listed.organization ?? organizations.find(({ id }) => id === 'org-training'), payFlag: label === 2 ? 0 : 1, faceFlag: 0,
+    lecturer: '赵明', organization: listed.organization ?? organizations.find(({ id }) => id === 'org-training'), faceFlag: 0,
     courseTopics: [{ id: '8100', name: '门店运营', group: 1 }, { id: '8101', name: '新人必修', group: 0 }],
     courseAttachments: listed.courseAttachments ?? [{ attachmentId: '8811', attachmentType: 1, name: '门店运营手册.pdf', isCloud: 0, courseId: id }],
     ...course,

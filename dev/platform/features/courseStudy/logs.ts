@@ -5,7 +5,7 @@ import { memberOf, needSealed, refuse, type PlatformState, type Request, type Re
 import { findSection } from './content'
 import { dueFace } from './faceRoutes'
 import { mustPay } from './fees'
-import { isInOrder, joinIntervals, progressOf, sectionProgress, settle } from './progress'
+import { isInOrder, joinIntervals, progressOf, settle } from './progress'
 import { sendIds } from './sendIds'
 import type { Progress, StudyLogRecord } from './state'
 import { tokenOf } from './token'
@@ -59,10 +59,10 @@ export function logRoutes(api: Router, state: PlatformState) {
     if (flush) record.state = 'closed'
     const renewed = !flush && study().renewals > 0 && study().renewals--
     if (renewed) record.state = 'closed'
+    const overflow = study().overflow.shift()
     const body: CommitAnswer = {
-      studyTempLogId: renewed ? openLog(state, record).id : record.id,
-      courseTimeOverflowType: study().overflow.shift(), courseId: record.courseId, resourceId: section.resourceId,
-      progress: sectionProgress(section, progress),
+      studyTempLogId: renewed ? openLog(state, record).id : undefined,
+      ...overflow && { courseTimeOverflowType: overflow, courseId: record.courseId, resourceId: section.resourceId },
     }
     if (study().lostAnswers > 0) {
       study().lostAnswers--

@@ -50,7 +50,7 @@ export function noteRoutes(api: Router, state: PlatformState) {
     return seeded
   }
 
-  const shown = ({ published, bookmarks: _, ...note }: StoredNote) => ({ ...note, content: published })
+  const shown = ({ id, memberId, memberName, modifyDate, published }: StoredNote) => ({ id, memberId, memberName, modifyDate, content: published })
   const published = (request: Request) => notesOf(request.query.resourceId).filter(({ isPublic, published }) => isPublic && published)
 
   api.get(`/${address.public}`, (request, response) => {
@@ -60,7 +60,7 @@ export function noteRoutes(api: Router, state: PlatformState) {
   api.get(`/${address.ofMember}`, (request, response) => {
     const memberId = memberOf(request)
     const asked = String(request.query.memberId)
-    const rows = asked === memberId ? notesOf(request.query.resourceId).filter(note => note.memberId === memberId) : published(request).filter(note => note.memberId === asked).map(shown)
+    const rows = asked === memberId ? notesOf(request.query.resourceId).filter(note => note.memberId === memberId).map(({ id, content }) => ({ id, content })) : published(request).filter(note => note.memberId === asked).map(shown)
     response.json(sendIds(pageOf(request, rows)))
   })
   api.get(`/${address.members}`, (request, response) => {

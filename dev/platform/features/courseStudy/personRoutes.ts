@@ -29,7 +29,7 @@ export function personRoutes(api: Router, state: PlatformState) {
     ].filter(({ id }) => !set.some(task => task.id === id))
     const describe = (type: number) => ({ id, isSubject }: typeof set[number]) => {
       const { name, coverPath } = isSubject ? state.subjects.subjects.find(subject => subject.id === id)! : findCourse(state, id)
-      return { id, courseId: id, courseVersionId: id, type, courseInfo: { businessType: isSubject ? 2 : 0, name, coverPath }, finishStatus: isSubject ? subjectProgress(state, id, memberId).finishStatus : courseFinish(state, findCourse(state, id), memberId) }
+      return { courseId: id, courseVersionId: id, type, courseInfo: { businessType: isSubject ? 2 : 0, name, coverPath }, finishStatus: isSubject ? subjectProgress(state, id, memberId).finishStatus : courseFinish(state, findCourse(state, id), memberId) }
     }
     return [...chosen.map(describe(1)), ...set.map(describe(2))]
   }
@@ -44,7 +44,7 @@ export function personRoutes(api: Router, state: PlatformState) {
   const asked = ({ query: { businessType = '', finishStatus = '' } }: Request) => (row: { finishStatus: number, courseInfo: { businessType: number } }) =>
     (businessType === '' || Number(businessType) === row.courseInfo.businessType) && (finishStatus === '' || list(finishStatus).includes(String(row.finishStatus)))
 
-  api.get(`/${person.courses}`, (request, response) => { response.json(sendIds(pageOf(request, studies(request).filter(asked(request))))) })
+  api.get(`/${person.courses}`, (request, response) => { response.json(sendIds(pageOf(request, studies(request).filter(asked(request)).map(({ finishStatus: _, ...row }) => row)))) })
   api.get(`/${person.archived}`, (request, response) => { response.json(sendIds(pageOf(request, archive(request).filter(asked(request))))) })
   api.post(`/${person.giveUp}`, (request, response) => {
     const memberId = memberOf(request)
@@ -58,9 +58,12 @@ export function personRoutes(api: Router, state: PlatformState) {
     const memberId = memberOf(request)
     const courses = list(request.query.versionIds).map(versionId => {
       const sections = sectionsOf(courseFor(state, findCourse(state, versionId), memberId))
-      return { versionId, finishNum: sections.filter(({ finishStatus }) => isFinished(finishStatus)).length, allNumber: sections.length, finishStatus: courseFinish(state, findCourse(state, versionId), memberId) }
+      return { versionId, finishNum: sections.filter(({ finishStatus }) => isFinished(finishStatus)).length, allNumber: sections.length }
     })
-    response.json(sendIds([...courses, ...list(request.query.ids).map(id => ({ id, ...subjectProgress(state, id, memberId) }))]))
+    response.json(sendIds([...courses, ...list(request.query.ids).map(id => {
+      const { finishNum, allNumber: allNum } = subjectProgress(state, id, memberId)
+      return { id, finishNum, allNum }
+    })]))
   })
   api.get(`/${person.registrations}`, (request, response) => {
     const asked = list(request.query.courseIds)

@@ -9,21 +9,13 @@ import { codes } from './logs'
 import { isInternal } from './outlines'
 import { progressOf } from './progress'
 import { sendIds } from './sendIds'
-import { fileInfo, scormItems } from './studyFiles'
+import { sectionFile } from './sectionFile'
+import { scormItems } from './studyFiles'
 
 const { section: address, file } = studyAPI
 
 export function sectionRoutes(api: Router, state: PlatformState) {
-  const study = () => state.courseStudy
-  const fileOf = (id: string) => {
-    const { section } = findSection(state, id)
-    const name = study().files.get(id)
-    if (name) return fileInfo(id, name)
-    const [sound, standard] = [renditionsOf(section.attachmentId!)[3], renditionsOf(section.attachmentId!)[0]]
-    return section.sectionType === 5
-      ? { id, filename: `${section.name}.mp3`, path: sound.path.replace('.mp4', '.mp3'), configId: 'default', extention: 'mp3', contentType: 'audio/mp3', size: 362_601, translateFlag: 0 }
-      : { id, filename: `${section.name}.mp4`, path: standard.path, configId: 'default', extention: 'mp4', contentType: 'video/mp4', size: standard.size, translateFlag: 0 }
-  }
+  const fileOf = (id: string) => sectionFile(state, id)
   /** What members have sent, and the general file store, which has the PDFs that office files were made into. */
   const storedFile = (id: string) => {
     const sent = state.uploads.files.find(item => item.id === id)
@@ -63,7 +55,7 @@ export function sectionRoutes(api: Router, state: PlatformState) {
     const pdf = 'translateId' in found && found.translateId ? storedFile(found.translateId) : undefined
     await sendStored(request, response, (pdf ?? found).path)
   })
-  api.get(`/${file.records}`, (request, response) => { response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ ...fileOf(id), resourceId: id })))) })
+  api.get(`/${file.records}`, (request, response) => { response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(fileOf))) })
   api.get(`/${file.protectedAddress}:id`, (request, response) => {
     memberOf(request)
     const path = state.subjects.addresses[request.params.id] ?? state.files.items.find(({ id }) => id === request.params.id)?.webPath
@@ -74,6 +66,9 @@ export function sectionRoutes(api: Router, state: PlatformState) {
     return renditionsOf(findSection(state, id).section.attachmentId!)
   }
   api.get(`/${file.renditions}:id`, (request, response) => { response.json(renditions(request, request.params.id)) })
-  api.get(`/${file.cloudRenditions}`, (request, response) => { response.json(renditions(request, String(request.query.attachmentId))) })
+  api.get(`/${file.cloudRenditions}`, (request, response) => { 
+    // Playlists of the cloud store are asked for by id; the stored path only says in which cloud a file lies.
+    response.json(renditions(request, String(request.query.attachmentId)).map(({ id, def, path, size }) => ({ id, def, path: `${path}?isCloud=1`, size })))
+  })
   api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendIds(request.params.id === packageFile ? packageItems : scormItems(request.params.id))) })
 }

@@ -36,7 +36,7 @@ export function superviseRoutes(api: Router, state: PlatformState) {
   })
   api.post(`/${supervise.checks}`, (request, response) => {
     const info = study().supervision.get(String(request.body.sectionProgressId))
-    response.json(info && String(request.body.sectionProgressId).startsWith(memberOf(request)) ? ok(info) : refused('404', '监管记录不存在'))
+    response.json(info && String(request.body.sectionProgressId).startsWith(memberOf(request)) ? passed(info) : refused('404', '监管记录不存在'))
   })
   api.post(`/${supervise.studyHour}`, (request, response) => {
     const memberId = memberOf(request)

@@ -2,6 +2,7 @@ import { courseAPI } from '../../../../src/api/study'
 import { sysAPI, systemAPI } from '../../../../src/api/system'
 import { loginAPI } from '../../../../src/api/login'
 import { pictureAddress } from '../../pictures'
+import { sectionFile } from '../courseStudy/sectionFile'
 import { memberOf, refuse, sendStored, type Feature } from '../../platform'
 
 export interface CloudFile { id: string, filename: string, url: string, extention: string, contentType: string, size: number, /** Id of the PDF made of an office document. */ translateId?: string, translateFlag?: 0 | 1, /** Where it opens as a protected page. */ webPath?: string }
@@ -22,7 +23,11 @@ export const files: Feature<'files'> = {
     shortLinks: { a7Qk: '/study/course/detail/7412095538201400' },
   }),
   routes(api, { state }) {
-    const find = (id: unknown) => state.files.items.find(file => file.id === id) ?? refuse(404, 404, 'no such file')
+    const ofSection = (id: string): CloudFile => {
+      const { path: url, translateId, ...file } = sectionFile(state, id)
+      return { ...translateId ? find(translateId) : { url, ...file }, id }
+    }
+    const find = (id: unknown): CloudFile => state.files.items.find(file => file.id === id) ?? (id ? ofSection(String(id)) : refuse(404, 404, 'no such file'))
     const preview = (id: unknown) => {
       const { extention: type, ...file } = find(id)
       return { ...file, type, extention: type, configId: 'default', source: 2, isCloud: 0 }

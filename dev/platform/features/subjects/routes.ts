@@ -32,7 +32,7 @@ export function subjectRoutes(api: Router, { state }: Platform) {
     const registration = memberId && state.subjects.registrations.get(key(memberId, subject))
     const subjectChapters = chapters(request, subject)
     response.json(sendIds({
-      ...subject, subjectChapters, url: absolute(request, subject.url), subjectProgress: memberId ? shareDone(subjectChapters) : 0,
+      ...subject, subjectChapters, url: absolute(request, subject.url),
       courseScore: memberId && state.subjects.scores.get(key(memberId, subject)), studyProgress: registration ? { id: registration } : null,
     }))
   })
@@ -45,7 +45,7 @@ export function subjectRoutes(api: Router, { state }: Platform) {
       state.subjects.registrations.set(registrant, String(990_000 + state.subjects.registrations.size))
       subject.visits = (subject.visits ?? 0) + 1
     }
-    response.json({ result: true, coverPath: subject.coverPath, name: subject.name })
+    response.json({ coverPath: subject.coverPath, name: subject.name })
   })
 
   api.get(`/${address.price}:id`, (request, response) => {

@@ -38,7 +38,7 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
 
   const settings = () => Promise.all([
     loadStudyRules(variant.page === 'outside' ? String(visit.params.orgId) : undefined),
-    login.isLogin && store.dispatch('promptlyConfig', ['preventConfig', 'chooseVideo', 'getOldCourseRule']).catch(() => {}),
+    login.isLogin && store.dispatch('promptlyConfig', ['preventConfig', 'chooseVideo', variant.page === 'preview' ? 'getCourseRule' : 'getOldCourseRule']).catch(() => {}),
     store.dispatch('getDownloadBtnConfig', { key: 'APP_FUNCTION_CONFIG', organizationId: rootVm.global.organization?.id ?? '1' }).catch(() => {}),
   ])
 

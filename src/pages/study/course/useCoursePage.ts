@@ -59,7 +59,12 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   function mayOpen(chapter: Chapter, section: Section) {
     if (multipleClient.value) return refuse('jux.103333')
     if (isOpenPreview.value) return refuse('studyStrings.loginFirst')
-    return fees.mayPlay(section) ? order.isInOrder(chapter, section) : askToPay()
+    if (fees.mayPlay(section)) return order.isInOrder(chapter, section)
+    const price = guest.value ? undefined : fees.firstPrice()
+    if (!price) return askToPay()
+    const here = hereNow()
+    void price.then(() => { if (here()) void beginLearning(undefined, chapter, section) })
+    return false
   }
 
   const jump = { attachmentId: visit.params.attachmentId as string | undefined, startPosition: visit.params.startPosition as string | undefined }

@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import type { PriceInfo, Section } from '@/apis/course-study/types'
-import { needPay as mustPay, payConfigIsOpen } from '@/commons/study/fees'
+import { isSold, needPay as mustPay } from '@/commons/study/fees'
 import { store } from '@/store'
 
 /** What the learner must pay for the open course. As long as that isn't known, nothing but trial sections plays. */
@@ -9,12 +9,18 @@ export function useFees(isPreviewed: () => boolean) {
   const checkVipCourse = ref<PriceInfo>()
   const showFeeModal = ref(false)
   let checks = 0
+  let asking: Promise<void> | undefined
 
-  const isPaidContent = computed(() => Number(study.courseInfo.payFlag) === 1 && payConfigIsOpen())
+  const isPaidContent = computed(() => isSold(study.courseInfo))
   const needPay = computed(() => mustPay(isPaidContent.value, checkVipCourse.value))
 
   /** Asks anew when the learner comes back: payments are made elsewhere. The former answer holds until then. */
-  async function checkPrice() {
+  function checkPrice() {
+    const asked = askPrice().finally(() => { if (asking === asked) asking = undefined })
+    asking = asked
+    return asked
+  }
+  async function askPrice() {
     const { id } = study.courseInfo
     if (!isPaidContent.value || !login.isLogin || !id) return
     const check = ++checks
@@ -31,5 +37,8 @@ export function useFees(isPreviewed: () => boolean) {
 
   const mayPlay = ({ isTrialWatch }: Pick<Section, 'isTrialWatch'>) => !needPay.value || Boolean(isTrialWatch)
 
-  return reactive({ checkVipCourse, showFeeModal, needPay, mayPlay, checkPrice })
+  /** The first answer, where it is still on its way. */
+  const firstPrice = () => (checkVipCourse.value ? undefined : asking)
+
+  return reactive({ checkVipCourse, showFeeModal, needPay, mayPlay, checkPrice, firstPrice })
 }

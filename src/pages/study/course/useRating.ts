@@ -10,7 +10,7 @@ import { store } from '@/store'
 const scale = 10
 
 /** The member's own rating of the open course. */
-export function useRating(done: () => void, failed: () => void) {
+export function useRating(isOutside: boolean, done: () => void, failed: () => void) {
   const { study, home } = store.state
   const saving = ref(false)
 
@@ -21,7 +21,7 @@ export function useRating(done: () => void, failed: () => void) {
     store.commit('UPDATE_COURSE_LIST_ITEM', { id, next: item => { item.avgScore = avgScore } })
     const opened = home.homeCourseList[home.searchCourseListSelectIndex]
     if (opened && String(opened.id) === id) opened.avgScore = avgScore
-    basePointNetRequest({ action_type: 'score', business_type: 'course', itemid: id })
+    if (!isOutside) basePointNetRequest({ action_type: 'score', business_type: 'course', itemid: id })
   }
 
   async function submitScore(stars: number) {

@@ -67,7 +67,7 @@ async function find(variant: SubjectVariant, visit: Visit, here: StillHere): Pro
     const { body } = answer
     if (body.url) return { address: body }
     // Whether anything is sold here at all.
-    if (variant.charges && store.state.login.isLogin && Number(body.payFlag) === 1) await loadStudyRules()
+    if (variant.charges && store.state.login.isLogin && Number(body.payFlag ?? 1) === 1) await loadStudyRules()
     // Another subject may have been opened meanwhile.
     if (!isHeld(id)) return { subject: body }
     if (store.state.login.isLogin && body.studyProgress?.id) void registerForSubject(visit)

@@ -82,6 +82,12 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
   async function link(_event: Event | undefined, item: StudyItem, chapter: StudyChapter) {
     selectedSection.value = item
     if (!login.isLogin && !variant.openToGuests) return toast($t('studyStrings.loginFirst'))
+    const price = fees.needPay && fees.firstPrice()
+    if (price) {
+      const here = openingNow()
+      await price
+      if (!here()) return
+    }
     if (fees.needPay) return fees.askToPay()
     if (!isChapterOpen(chapter)) return tell('studyStrings.tips.msg5')
     if (!isSectionOpen(chapter, item)) return tell('studyStrings.tips.msg6')

@@ -2,7 +2,7 @@ import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
 import { getSubjectPrice, type Subject } from '@/apis/course-study'
 import type { PriceInfo } from '@/apis/course-study/types'
 import { toast } from '@/commons/screen/toast'
-import { needPay as mustPay, payConfigIsOpen } from '@/commons/study/fees'
+import { isSold, needPay as mustPay } from '@/commons/study/fees'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 
@@ -11,11 +11,17 @@ export function useSubjectPrice(subject: () => Partial<Subject> | undefined) {
   const { login } = store.state
   const priceInfo = ref<PriceInfo>()
   const showFeeModal = ref(false)
-  const isPaidContent = computed(() => Number(subject()?.payFlag) === 1 && payConfigIsOpen())
+  const isPaidContent = computed(() => { const sold = subject(); return Boolean(sold?.id) && isSold(sold!) })
   const needPay = computed(() => mustPay(isPaidContent.value, priceInfo.value))
   let checks = 0
+  let asking: Promise<void> | undefined
 
-  async function checkPrice() {
+  function checkPrice() {
+    const asked = askPrice().finally(() => { if (asking === asked) asking = undefined })
+    asking = asked
+    return asked
+  }
+  async function askPrice() {
     const id = subject()?.id
     if (!id || !isPaidContent.value || !login.isLogin) return
     const check = ++checks
@@ -38,5 +44,8 @@ export function useSubjectPrice(subject: () => Partial<Subject> | undefined) {
     void checkPrice()
   }
 
-  return reactive({ priceInfo, showFeeModal, needPay, checkPrice, askToPay })
+  /** The first answer, where it is still on its way. */
+  const firstPrice = () => (priceInfo.value ? undefined : asking)
+
+  return reactive({ priceInfo, showFeeModal, needPay, checkPrice, firstPrice, askToPay })
 }

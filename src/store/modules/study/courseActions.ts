@@ -22,6 +22,9 @@ type Context = ActionContext<StudyState, unknown>
 const organizationId = () => rootVm.$store.state.sys.settingData.currentUser?.organization?.id
 
 let lastOpening = 0
+/** Requests for progress are answered in any order. */
+let lastAsked = 0
+let lastAnswered = 0
 
 async function loadRule({ commit }: Context, old: boolean) {
   const rule = await service.getRule(old)
@@ -34,13 +37,6 @@ function takeCreateTime({ commit, state }: Context) {
   const createTime = state.localCreateTime || undefined
   if (createTime) commit('SET_LOCAL_CREATE_TIME', 0)
   return createTime
-}
-
-/** The answer of a commit also tells how the section stands now: the catalog follows without a reload. */
-async function committed({ commit }: Context, sending: Promise<service.CommitAnswer>) {
-  const answer = await sending
-  if (answer?.progress) commit('MERGE_SECTIONS', [answer.progress])
-  return answer ?? {}
 }
 
 export const courseActions: Implemented<CourseActions, StudyState> = {
@@ -59,7 +55,8 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     commit('MERGE_SECTIONS', unsentPlaces())
     commit('SET_COURSE_ATTACHMENTS', courseAttachments)
     commit('SET_COURSE_TOPICS', courseTopics)
-    commit('SET_COURSE_REGISTERINFO', Boolean(course.studyProgress?.id))
+    // Who may have registered already does so once more.
+    commit('SET_COURSE_REGISTERINFO', Boolean(course.studyProgress?.id || course.studyProgress?.finishStatus))
     return course
   },
   getPriceInfo: (_, courseId) => service.getPriceInfo(courseId),
@@ -77,7 +74,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
   },
   async chooseVideo({ commit }, payload) {
     const { aliVideo } = await service.getPlayerKind(payload?.id ?? rootVm.global.organization?.id ?? '1')
-    commit('ALI_VIDEO_FLAG', aliVideo)
+    commit('ALI_VIDEO_FLAG', Boolean(aliVideo))
   },
   async getDownloadBtnConfig({ commit }, { key, organizationId: orgId }) {
     const settings = tryJson<Record<string, any>>((await getRulesConfig({ keys: key, orgId }))[key]?.value, {})
@@ -95,18 +92,21 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     commit('SET_CUREENT_SECTION', sectionId)
     return id
   },
-  commitDocProgress: (context, payload) => committed(context, service.commitDocument({ ...payload, createTime: takeCreateTime(context) })),
-  commitVideoProgress: (context, payload) => committed(context, service.commitMedia({ ...payload, createTime: takeCreateTime(context) })),
+  commitDocProgress: (context, payload) => service.commitDocument({ ...payload, createTime: takeCreateTime(context) }),
+  commitVideoProgress: (context, payload) => service.commitMedia({ ...payload, createTime: takeCreateTime(context) }),
   async changeProgress({ commit }, { progress }) { commit('MERGE_SECTIONS', progress) },
   updateClientProgress: (_, payload) => service.recompute(payload),
   async updateCourseProgress({ commit, state }, fromExam) {
     const courseId = state.courseInfo.id
     if (!courseId) return
+    const asked = ++lastAsked
     const { finishStatus, sections } = await service.getProgress(courseId, fromExam)
-    if (state.courseInfo.id !== courseId) return
+    if (state.courseInfo.id !== courseId || asked < lastAnswered) return
+    lastAnswered = asked
     hearPlaces(sections)
     commit('MERGE_SECTIONS', [...sections, ...unsentPlaces()])
-    commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: state.courseInfo.studyProgress && { ...state.courseInfo.studyProgress, finishStatus } })
+    const { studyProgress } = state.courseInfo
+    if (studyProgress && finishStatus !== undefined) commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: { ...studyProgress, finishStatus } })
   },
   courseHasFinished: (_, payload) => service.hasFinished(payload),
   checkCourseJump: (_, payload) => service.getNextCourse(payload),

@@ -18,8 +18,8 @@ export async function openCourse({ courseId, entrance, homeConfigId, subjectId }
     try {
       const access = await getCourseAccess(courseId)
       if (!here()) return
-      if (access.publishClient === 1) return void rootVm.$router.push({ name: 'errorPage', query: { errorTitle: $t(tipsMap.msg7) } })
-      if (!access.permitted) return toast($t('studyStrings.noPermission'))
+      if (Number(access.publishClient) === 1) return void rootVm.$router.push({ name: 'errorPage', query: { errorTitle: $t(tipsMap.msg7) } })
+      if (access.permitted === false) return toast($t('studyStrings.noPermission'))
       if (access.trial) isCoursePreview = 1
     } catch (failure) {
       if (!here()) return

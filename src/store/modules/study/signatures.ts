@@ -17,7 +17,7 @@ export interface CourseActions {
   getPriceInfo: (courseId: string) => Promise<PriceInfo>
   getCourseRule: () => Promise<CourseRule>
   getOldCourseRule: () => Promise<CourseRule>
-  promptlyConfig: (loaders: ('preventConfig' | 'chooseVideo' | 'getOldCourseRule')[]) => Promise<void>
+  promptlyConfig: (loaders: ('preventConfig' | 'chooseVideo' | 'getCourseRule' | 'getOldCourseRule')[]) => Promise<void>
   preventConfig: () => Promise<void>
   chooseVideo: (payload?: { id: string }) => Promise<void>
   getDownloadBtnConfig: (payload: { key: string, organizationId: string }) => Promise<Row>
@@ -40,7 +40,7 @@ export interface CourseActions {
   getFileInfoWithCloud: (payload: { params: { isCloud?: number | string }, id: string }) => Promise<Answer<FileInfo>>
   getMp4FileInfoWithCloud: (payload: { params: { isCloud?: number | string, businessId: string, clientType?: number }, id: string }) => Promise<Answer<VideoRendition[]>>
   getVideoUrlNew: (payload: { isCloud?: number | string, businessId: string, attachmentId: string, appFlag: 1 }) => Promise<Answer<VideoRendition[]>>
-  getFileArr: (resourceIds: string) => Promise<(FileInfo & { resourceId: string })[]>
+  getFileArr: (resourceIds: string) => Promise<FileInfo[]>
   getScormTree: (attachmentId: string) => Promise<Answer<ScormItem[]>>
   createM3u8TokenForMedia: (payload: { params: { attachmentId: string }, useCloudFile?: boolean }) => Promise<string>
   validatePassword: (payload: { accessSecret: string, encrypt: true }) => Promise<{ status: number }>

@@ -11,7 +11,7 @@ let lastOpening = 0
 export const subjectActions: Implemented<SubjectActions, StudyState> = {
   async getSuperviseSubjectConfig({ commit }, payload) {
     const answer = await service.getSuperviseConfig(payload)
-    if (answer.returnCode !== '0') throw answer
+    if (String(answer.returnCode) !== '0') throw answer
     const config = { ...answer.data, ...payload }
     commit('SUBJECT_SUPERVISE_CONFIG', config)
     return config
@@ -28,7 +28,7 @@ export const subjectActions: Implemented<SubjectActions, StudyState> = {
     return answer
   },
   registerSubject: (_, { subjectId }) => service.registerForSubject({ subjectId }).catch(() => 'failed'),
-  newRegisterSubject: async (_, payload) => Boolean((await service.registerForSubject(payload)).result),
+  newRegisterSubject: async (_, payload) => (await service.registerForSubject(payload))?.result !== false,
   async updateSubjectChapters({ commit, state }, { subjectId }) {
     const chapters = await service.getSubjectChapters(subjectId)
     if (String(state.subjectInfo.id) === subjectId) commit('SET_SUBJECT_CHAPTERS', withSections(chapters))

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { getCourseNoteList, saveNote, updateNote } from '@/apis/course-study/notes'
+import { confirmBox } from '@/commons/screen/confirmBox'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { useLoad } from '@/composables/useLoad'
@@ -21,12 +22,15 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
   const stored = ref<Draft>({ html: '', isPublic: mayPublish })
   const note = reactive<Draft>({ ...stored.value })
   const saving = ref(false)
+  /** The server doesn't say whether others read the note. */
+  let isUnsure = false
   const isChanged = computed(() => note.html !== stored.value.html || (Boolean(note.html) && note.isPublic !== stored.value.isPublic))
 
   const { status, load } = useLoad(async () => {
     const { items: [own] } = await getCourseNoteList({ memberId: String(login.currentUser.id), courseId, resourceId, page: 1, pageSize: 10 })
     noteId.value = own ? String(own.id) : ''
-    stored.value = { html: own?.content ?? '', isPublic: own?.content ? Number(own.isPublic) === 1 : mayPublish }
+    isUnsure = Boolean(own?.content) && own.isPublic === undefined
+    stored.value = { html: own?.content ?? '', isPublic: own?.content && !isUnsure ? Number(own.isPublic) === 1 : mayPublish }
     Object.assign(note, readDraft(resourceId) ?? stored.value)
   }, 'loading')
 
@@ -38,14 +42,16 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
     const { text, bookmarks } = readNote(note.html)
     if (text.length > longest) return toast(`${$t('jux.250157739152642048')} ${longest}`)
     if (hasEmoji(text)) return toast($t('jux.1065564') as string)
+    saving.value = true
+    if (isUnsure && note.html && note.isPublic && mayPublish) note.isPublic = await confirmBox({ message: $t('noteStrings.askPublic'), confirmText: $t('noteStrings.public'), cancelText: $t('noteStrings.private') })
     const sent = { ...note }
     const isPublic = sent.html && sent.isPublic && mayPublish ? 1 : 0
     const body = { courseId, resourceId, isPublic, content: sent.html, bookmarks: JSON.stringify(bookmarks) } as const
-    saving.value = true
     try {
       const { id } = await (noteId.value ? updateNote({ ...body, noteId: noteId.value }) : saveNote(body))
       noteId.value = String(id)
       stored.value = sent
+      isUnsure = false
       // The section may have been left meanwhile.
       keep()
       toast($t(isPublic && needsAudit ? 'jux.364181494572388352' : 'jux.105104') as string, 'bottom', 1000)

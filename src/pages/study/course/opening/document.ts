@@ -23,14 +23,18 @@ export interface DocumentVisit {
 
 const sizeOf = ({ resourceId }: Section) => store.dispatch('getFileArr', resourceId).then(([file]) => Number(file?.size) || 0, () => 0)
 
-/** "online", "download", or nothing when the course was left first. */
+/** "online", "download", or nothing when the course was left first, or the question was closed. */
 async function askHow(isCurrent: () => boolean): Promise<'online' | 'download' | undefined> {
   const { showConfirmDialog } = await loadDialog()
   if (!isCurrent()) return
-  const question = showConfirmDialog({
-    title: $t(tipsMap.title), message: $t('jux.319355822775865344'), confirmButtonText: $t('jux.103342'), cancelButtonText: $t('jux.103343'), closeOnClickOverlay: true,
+  return new Promise(resolve => {
+    const question = {
+      title: $t(tipsMap.title), message: $t('jux.319355822775865344'), confirmButtonText: $t('jux.103342'), cancelButtonText: $t('jux.103343'), closeOnClickOverlay: true,
+      // A tap beside it, and a step back, answer nothing.
+      onClosed: () => resolve(undefined),
+    }
+    showConfirmDialog(question).then(() => resolve('download'), () => resolve('online'))
   })
-  return question.then(() => 'download', () => 'online')
 }
 
 const showDocument = (section: Section, cName: string, { reports, location }: DocumentVisit) => {
@@ -51,7 +55,7 @@ export async function toPDF(section: Section, cName: string, visit: DocumentVisi
   const size = await sizeOf(section)
   if (!visit.isCurrent()) return
   const way = size < largeDocument ? 'online' : await askHow(visit.isCurrent)
-  if (!visit.isCurrent()) return
+  if (!way || !visit.isCurrent()) return
   if (way === 'online') return showDocument(section, cName, visit)
   if (!isBrowser) return visit.downloadDoc(section)
   const { url } = await documentFile(section)

@@ -4,6 +4,7 @@ import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
 import { getModuleCoverUrl } from '@/commons/files/covers'
 import { isSupportWebp } from '@/commons/files/webp'
 import { convertFileURL, getResourceUrl } from '@/commons/globalMethods'
+import { replaceCloudFileSourceList } from '@/commons/players/m3u8helper'
 import { rootVm } from '@/commons/root'
 import { isAndroid, isIOS } from '@/commons/utils/env'
 import { store } from '@/store'
@@ -30,12 +31,16 @@ export async function findFile(section: Section): Promise<Medium> {
 
 export interface Video { renditions: VideoRendition[], sound?: VideoRendition }
 
+const split = (files: VideoRendition[]): Video => ({ renditions: files.filter(({ def }) => def !== soundOnly), sound: files.find(({ def }) => def === soundOnly) })
+
 export async function findVideo({ resourceId, attachmentId = resourceId, isCloud }: Section, businessId: string): Promise<Video> {
-  const { body } = store.getters.cloudFileOpenFlag
-    ? await store.dispatch('getVideoUrlNew', { isCloud, businessId, attachmentId, appFlag: 1 })
-    : await store.dispatch('getMp4FileInfoWithCloud', { params: { isCloud, businessId, clientType: isIOS && !isAndroid ? 2 : 1 }, id: resourceId })
-  const files = (body ?? []).map(file => ({ ...file, path: convertFileURL(file.path) }))
-  return { renditions: files.filter(({ def }) => def !== soundOnly), sound: files.find(({ def }) => def === soundOnly) }
+  if (store.getters.cloudFileOpenFlag) {
+    const { body } = await store.dispatch('getVideoUrlNew', { isCloud, businessId, attachmentId, appFlag: 1 })
+    // The cloud store plays its own playlists only.
+    return split(replaceCloudFileSourceList((body ?? []).map(file => ({ ...file, m3u8Path: undefined })), !store.state.login.isLogin))
+  }
+  const { body } = await store.dispatch('getMp4FileInfoWithCloud', { params: { isCloud, businessId, clientType: isIOS && !isAndroid ? 2 : 1 }, id: resourceId })
+  return split((body ?? []).map(file => ({ ...file, path: convertFileURL(file.path) })))
 }
 
 const videoCover = () => {
