@@ -7,6 +7,7 @@ import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { hereNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
+import { isWayBack } from '@/commons/screen/wayBack'
 import { store } from '@/store'
 
 /** Asks whether the member may enter, and keeps what the answer says of their part in the class. */
@@ -37,9 +38,7 @@ async function checkAgain(to: RouteLocationNormalized) {
 export async function checkEntrance(to: RouteLocationNormalized, from: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
   const here = hereNow()
   const isLaunch = !from.matched.length || from.path === '/prestart'
-  /** It stands in the history already: a launch, or a step back. */
-  const isKnown = history.state?.current === to.fullPath
-  if (isKnown && !isLaunch) {
+  if (isWayBack(to) && !isLaunch) {
     void checkAgain(to)
     return true
   }
@@ -50,7 +49,7 @@ export async function checkEntrance(to: RouteLocationNormalized, from: RouteLoca
   } catch (failure) {
     const target = signUp(failure, to)
     // Only an entry of its own gives its place to the sign-up; else the page before would lose its own.
-    if (target) return { ...target, replace: isKnown }
+    if (target) return { ...target, replace: isWayBack(to) }
     // No refusal, only a bad moment: the page itself offers another try where there is nothing to go back to.
     if (isLaunch && isOutage(failure)) return true
     if (here()) void (isLaunch ? homeReady() : Promise.resolve()).then(() => toastError(failure))

@@ -4,13 +4,14 @@ import { errorCodeOf } from '@/commons/network/http'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { hereNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
+import { isWayBack } from '@/commons/screen/wayBack'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 
 /** "1" a new attempt, "4" a further one; anything else looks through the last one. */
 export const isAnswering = (type: unknown) => type === '1' || type === '4'
 
-/** Who is refused stays where he was; who has come from outside is led home. */
+/** Who is refused stays where they were; who has come from outside, or by a step back, is led home. */
 export async function checkEntrance(to: RouteLocationNormalized, from: RouteLocationNormalized): Promise<NavigationGuardReturn> {
   if (!isAnswering(to.params.type)) return
   const here = hereNow()
@@ -19,7 +20,7 @@ export async function checkEntrance(to: RouteLocationNormalized, from: RouteLoca
     await store.dispatch('getPracticeEnter', { from: from.name, id: String(to.params.id), to: to.params as { from?: string } })
   } catch (failure) {
     if (here()) toast($t('errorCodeStrings')[errorCodeOf(failure)] ?? $t('activityStrings.practice.writeExamFild'))
-    return from.matched.length && from.name !== 'prestart' ? false : '/home'
+    return from.matched.length && from.name !== 'prestart' && !isWayBack(to) ? false : '/home'
   } finally {
     hideLoader()
   }

@@ -6,6 +6,7 @@ import { showLoader } from '@/commons/screen/behindLoader'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { hereNow, type StillHere } from '@/commons/screen/stillHere'
 import { failureText, toastError } from '@/commons/screen/toast'
+import { isWayBack } from '@/commons/screen/wayBack'
 import { $t } from '@/commons/texts/i18n'
 import { isBrowser } from '@/commons/utils/env'
 import { store } from '@/store'
@@ -70,8 +71,10 @@ export async function enterKnowledge(to: RouteLocationNormalized, from: RouteLoc
     if (!hasPrevious) return { name: 'errorPage', query: { errorTitle: found.refusal }, replace: true }
     // Once this navigation has ended.
     if (here()) setTimeout(() => { void tellRefusal(found.refusal) }, 50)
-    return false
+    return isWayBack(to) ? '/' : false
   } catch (failure) {
+    // The page offers another try.
+    if (hasPrevious && isWayBack(to)) return true
     if (here()) toastError(failure)
     return hasPrevious ? false : { path: '/', replace: true }
   } finally {
