@@ -89,8 +89,9 @@ export interface AskEntry {
   createMember?: AskMember
   createTime?: number
   isManager?: boolean
-  /** Nobody knows whether the member follows it. */
+  /** Nobody knows whether the member follows it, or has praised it. */
   noFollow?: boolean
+  noPraise?: boolean
 }
 
 export interface Topic {

@@ -49,9 +49,9 @@ const read = async <T>(address: string, params?: object) => (await http.get<T>(a
 const one = (address: string, id: string) => address + encodeURIComponent(id)
 
 export const fetchOwnEntries = async (params: OwnEntriesRequest) =>
-  entriesOf(await read<Page<AskEntry | FlatEntry>>(askOwnAPI.entries, params), { type: params.type, author: rootVm.global.currentUser, isOwn: true, noFollow: params.type !== AskItemType.question && params.type !== AskItemType.article })
+  entriesOf(await read<Page<AskEntry | FlatEntry>>(askOwnAPI.entries, params), { type: params.type, author: rootVm.global.currentUser, isOwn: true, noPraise: !params.type, noFollow: params.type !== AskItemType.question && params.type !== AskItemType.article })
 export const fetchFollowCounts = () => read<{ contentCount?: number, topicCount?: number, expertCount?: number }>(askOwnAPI.followCounts)
-export const fetchFollowedContents = async (params: PageRequest) => entriesOf(await read<Page<AskEntry | FlatEntry>>(askOwnAPI.followedContents, params), { noFollow: true })
+export const fetchFollowedContents = async (params: PageRequest) => entriesOf(await read<Page<AskEntry | FlatEntry>>(askOwnAPI.followedContents, params), { noFollow: true, noPraise: true })
 export const fetchManagedTopicCount = () => read<{ result?: number }>(askOwnAPI.managedTopicCount)
 export const fetchContentNumber = () => read<{ myContentCount?: number }>(askOwnAPI.contentCount)
 export const fetchSubscriptions = (params: PageRequest) => read<Page<SubscribedExpert>>(askOwnAPI.subscriptions, params)

@@ -18,7 +18,7 @@ export interface FlatEntry extends Partial<Omit<AskQuestion, 'id'>> {
   isManager?: boolean
 }
 
-export interface KnownOfList { /** Its only kind. */ type?: number, /** Who has written it all. */ author?: AskMember, isOwn?: boolean, /** Its rows don't say whether the member follows them. */ noFollow?: boolean }
+export interface KnownOfList { /** Its only kind. */ type?: number, /** Who has written it all. */ author?: AskMember, isOwn?: boolean, /** Its rows don't say whether the member follows, or praised, them. */ noFollow?: boolean, noPraise?: boolean }
 
 /** Any row as the lists of the community have it. `known`: what the list tells, and its rows needn't. */
 export function entryOf(row: AskEntry | FlatEntry, known: KnownOfList = {}): AskEntry {
@@ -37,7 +37,7 @@ export function entryOf(row: AskEntry | FlatEntry, known: KnownOfList = {}): Ask
   const itemType = Number(question?.type ?? type)
   return {
     id, businessId: id, businessType, questionId: about.id, attention, praise: praise ?? { id: praiseId }, topics: topics ?? questionTopics.flatMap(entry => entry?.topic ?? []), isManager, createMember, createTime,
-    noFollow: known.noFollow && !attention?.id,
+    noFollow: known.noFollow && !attention?.id, noPraise: known.noPraise && row.praiseNum === undefined,
     question: isAnswer ? { ...question, ...about, type: itemType && itemType !== businessType ? itemType : AskItemType.question } : { ...part, ...about, title: title ?? about.title, contentTxt: words ?? question?.contentTxt, type: businessType },
     discuss: isAnswer ? { ...part, id, contentText: words } : undefined,
   }
