@@ -1,5 +1,6 @@
 import { canvasAPI } from '@/api/canvas'
 import { http } from '@/commons/network/http'
+import { withTextIds } from '@/commons/network/json'
 import type { HomeConfigRecord } from './home'
 
 export interface CanvasPageRecord {
@@ -17,7 +18,7 @@ export interface CentreConfig { id: string, pageRelation?: { canvasPageConfigId:
 
 export interface PageTemplate { layout?: unknown }
 
-const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
+const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => withTextIds(body))
 const own = (address: string, id: string) => `${address}/${encodeURIComponent(id)}`
 
 export const getBusinessHome = (id: string) => read<HomeConfigRecord>(own(canvasAPI.homebusinessConUrl, id))

@@ -5,7 +5,6 @@ import { http } from '@/commons/network/http'
 export interface Attachment { attachmentId: string, name?: string, fileName?: string, contentType?: number }
 
 export interface StudyTask {
-  id: string
   name: string
   /** Rich text. */
   content?: string
@@ -15,10 +14,11 @@ export interface StudyTask {
   members?: { taskId: string }[]
 }
 
+/** How it was reviewed is unknown where the server doesn't tell. */
 export interface StudentWork {
-  id: string
+  id?: string
   taskId: string
-  memberId: string
+  memberId?: string
   memberName?: string
   title?: string
   /** Rich text. */
@@ -28,7 +28,7 @@ export interface StudentWork {
   attachmentId?: string
   commitTime?: number
   /** 1 passed, 2 scored, 3 waits for its review, 4 not passed. */
-  finishStatus: number
+  finishStatus?: number
   /** In tenths of a point; 0 stands for none. */
   score?: number
   comment?: string

@@ -31,7 +31,7 @@ interface Person { fullName: string, organization?: { name?: string } }
 
 /** A questionnaire that rates a class. */
 export interface SatisfiedResearch {
-  id: string
+  id?: string
   /** 0: open, 1: submitted, else expired. */
   finishStatus?: number
   classActivity: {
@@ -46,7 +46,7 @@ export interface SatisfiedResearch {
 
 /** A paper to mark. */
 export interface MarkPaperRow {
-  id: string
+  id?: string
   createTime: number
   /** The examinee's record. */
   targetId: string
@@ -59,7 +59,7 @@ export interface MarkPaperRow {
 
 /** Homework to review. */
 export interface AuditWork {
-  id: string
+  id?: string
   createTime: number
   /** 3: waits for its review; 1, 2 and 4: reviewed. */
   finishStatus?: number
@@ -89,8 +89,15 @@ export interface ClassReport {
   endTime?: number
 }
 
-export const getSatisfiedResearchs = pages<SatisfiedResearch>(messageApi.satisfiedResearchs)
-export const getMarkPapers = pages<MarkPaperRow>(messageApi.markPapers)
+/** To-dos of some kinds come without an id: they are told apart by what they lead to. */
+export const named = <T extends { id?: string }>(load: (params: PageRequest) => Promise<Page<T> | undefined>, nameOf: (row: T) => unknown) => async (params: PageRequest) => {
+  const page = await load(params)
+  for (const row of page?.items ?? []) row.id ??= nameOf(row) as string | undefined
+  return page ?? {}
+}
+
+export const getSatisfiedResearchs = named(pages<SatisfiedResearch>(messageApi.satisfiedResearchs), ({ classActivity }) => classActivity && `${classActivity.ownerId}-${classActivity.businessId}`)
+export const getMarkPapers = named(pages<MarkPaperRow>(messageApi.markPapers), ({ targetId }) => targetId)
 export const getAuditWorks = pages<AuditWork>(messageApi.auditWorks)
 export const getReports = pages<ClassReport>(messageApi.reports)
 

@@ -49,6 +49,8 @@ export interface Approval {
   originator: string
   organizationName: string
   startTime: number
+  /** Since when it waits. */
+  createTime?: number
   status: ApprovalState
 }
 

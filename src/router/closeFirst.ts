@@ -9,7 +9,7 @@ let isOwnStep = false
 export function watchStepsBack() {
   window.addEventListener('popstate', ({ state }) => {
     // An address that was set, by a shell or by hand, comes without a state: it is no step back.
-    covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel')].filter(popup => !leaves(popup))
+    covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel, .edit-panel')].filter(popup => !leaves(popup))
     setTimeout(() => { covering = [] })
   })
 }

@@ -31,6 +31,10 @@ test('members change their name, gender, phone and mail; the server keeps it, an
   await client.picture(page, 'account-centre')
   await page.getByText('李娜').tap()
 
+  // A step back closes an editor, and not the page below it.
+  await openEditor(page, '姓名')
+  await page.goBack()
+  await editor(page).waitFor({ state: 'detached' })
   await openEditor(page, '姓名')
   await page.getByPlaceholder('请输入姓名').fill('李娜娜')
   await confirmEdit(page)

@@ -69,6 +69,17 @@ test('what is typed outlives the page and a refusal; the reviewer’s score reac
   await page.getByText('数字很有说服力').waitFor()
   expect(await page.getByRole('button', { name: '修改作业' }).count()).toBe(0)
   await client.picture(page, 'homework-reviewed')
+
+  // Of some works nothing is told but what they hold: they can be changed all the same.
+  await page.goto('about:blank')
+  await page.goto(`${root}/#${address(other.id)}`)
+  await page.getByRole('button', { name: '写作业' }).tap()
+  await text(page).fill('另一份')
+  await page.getByRole('button', { name: '提交' }).tap()
+  await page.getByRole('button', { name: '修改作业' }).tap()
+  await text(page).fill('另一份，改过')
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect.poll(() => stored(other.id)?.contentTxt).toContain('改过')
 })
 
 test('a reviewer reads a work safely, with its files; others don’t see it', async () => {

@@ -53,7 +53,17 @@ test('only the latest search counts, and who comes back from a hit finds it as i
   client.platform.disturb({ path: searchAPI.index, status: 500 })
   await page.getByRole('button', { name: '安全', exact: true }).tap()
   await page.getByText('重新加载').tap()
-  await page.getByRole('heading', { name: '冷链食品安全操作规范' }).waitFor()
+  await page.getByRole('heading', { name: '冷链食品安全操作规范' }).tap()
+  await page.waitForURL(/study\/course/)
+  await page.goBack()
+
+  // A reload forgets no word, nor does the next search.
+  await page.reload()
+  await page.getByRole('button', { name: '系列', exact: true }).waitFor()
+  await box.fill('陈列')
+  await box.press('Enter')
+  await page.getByRole('heading', { name: '陈列' }).first().waitFor()
+  expect(await page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('_SEARCH_HISTORY'))?.[1])).toBe('["陈列","安全","系列","门店"]')
 })
 
 test('a spoken question finds courses, and the word goes along to the text search', async () => {

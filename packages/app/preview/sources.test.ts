@@ -4,15 +4,15 @@ import { initPaasFunction, type RequestClient } from '../../utils/paas-functions
 import { getScale, pushGoods, pushPicks, pushTab } from './sources'
 
 /** An editor whose server holds these picks. */
-function editor(picks: object[], goods: object[] = []) {
+function editor(picks: object[], goods: { id: string, name: string }[] = []) {
   const asked: string[] = []
   const pushed: [string, unknown][] = []
   const client = {
     get: async (url: string, options: { params: { moduleHomeConfigId?: string } }) => {
       asked.push(`${url} ${options.params.moduleHomeConfigId ?? ''}`.trim())
-      return url.includes('goods') ? goods : { items: picks, recordCount: picks.length }
+      return { items: picks, recordCount: picks.length }
     },
-    post: async () => [],
+    post: async (url: string, { ids }: { ids: string }) => (url.includes('goods') ? goods.filter(({ id }) => ids.split(',').includes(id)) : []),
   } as unknown as RequestClient
   initPaasFunction(createApp({}), { requestAdapter: client, paasRouter: {} as never })
   return { asked, pushed, bus: { $emit: (event: string, payload?: unknown) => { pushed.push([event, payload]) } } }
@@ -39,7 +39,7 @@ test('a tab of a template asks for nothing', async () => {
 
 test.each([
   ['custom', 3, 0, '1', '1076x832'], ['custom', 3, 1, '1', '568x516'], ['custom', 3, 2, '1', '520x516'], ['custom', 5, 1, '1', '1368x236'],
-  ['practice', 1, 0, '2', '320x180'], ['practice', 7, 0, '2', '500x793'], ['practice', 7, 0, '1', undefined],
+  ['practice', 1, 0, '2', '320x180'], ['practice', 7, 0, '2', '500x793'], ['practice', 7, 0, '1', undefined], ['practice', 3, 0, '1', undefined], ['practice', 3, 2, '1', '1368x472'],
 ] as const)('picture %4$s of %1$s style %2$s', (kind, style, picture, client, wanted) => {
   const found = getScale(kind, style, picture, client)
   expect(found && `${found.width}x${found.height}`).toBe(wanted)

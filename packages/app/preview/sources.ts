@@ -4,7 +4,7 @@ import { getResourceInCustom } from '../../service/system'
 import { mapResourceList as asPractice } from '../home/practice-exam/resolution'
 import { resolveRows } from '../home/home-layout/resolution'
 import { getPracticeExamSourceByIds } from '../../service/exam'
-import { getProductInfoById } from '../../service/mall'
+import { getAdminProductInfoById } from '../../service/mall'
 
 /**
  * What the layout editor's panels need of a widget: its picked rows, loaded and pushed to the widget on show,
@@ -31,8 +31,8 @@ export function getScale(kind: 'custom' | 'practice', style: number, picture = 0
     return size(picture ? '320x180' : '500x793')
   }
   const [big, middle, small] = (kind === 'practice' ? practiceScales : scales)[style] ?? []
-  const isThree = kind === 'custom' ? style === 3 : false
-  const chosen = !picture ? big ?? small : isThree && picture !== 2 ? middle : small
+  const ofThree = [big, middle, small]
+  const chosen = style === 3 ? ofThree[picture] ?? (picture > 2 ? middle : undefined) : picture ? small : big ?? small
   return chosen ? size(chosen) : undefined
 }
 
@@ -46,6 +46,26 @@ export function transformWord(kind: 'custom' | 'practice', value: number | strin
   if (field === 'dataType') return sourceTypeMap[kind][Number(value)] ?? ''
   return kind === 'custom' && field === 'clientType' ? clientTypeMap[String(value)] ?? '' : ''
 }
+
+interface Column { title: string, field?: string, /** Kind of the cell. */ cell?: 'num' | 'obj' | 'type' | 'operation', width?: string }
+/** Of the table of picked resources. Titles are dictionary keys or texts. */
+export const sourceSelectedColumns: Record<'custom' | 'practice', Column[]> = {
+  custom: [
+    { title: 'jux.106765', cell: 'num', width: '5%' }, { title: 'jux.113395', field: 'dataName', width: '25%' }, { title: 'jux.113321', field: 'organization', cell: 'obj' },
+    { title: 'jux.106719', field: 'dataType', cell: 'type' }, { title: 'jux.311746736232206336', field: 'clientType', cell: 'type' }, { title: 'jux.113327', cell: 'operation', width: '20%' },
+  ],
+  practice: [
+    { title: 'jux.106765', cell: 'num', width: '5%' }, { title: '考试分类名称', field: 'dataName', width: '25%' }, { title: 'jux.113321', field: 'organization', cell: 'obj' },
+    { title: 'jux.106719', field: 'dataType', cell: 'type' }, { title: 'jux.113327', cell: 'operation', width: '20%' },
+  ],
+}
+export const getObjData = (value: { name?: string } | undefined, field: string) => field === 'organization' ? value?.name ?? '' : ''
+
+/** An action cell runs the panel's method of its name. */
+export const handleOperate = (panel: object, method: string, value: unknown, index: number): unknown => (panel as Record<string, ((value: unknown, index: number) => unknown) | undefined>)[method]?.(value, index)
+
+/** Kinds of resources by the numbers that panels give their categories. Live classes are of the newer kind where the home says 3. */
+export const mapResource = (liveType?: number): Record<number, number | undefined> => ({ 1: 9, 2: 10, 3: 3, 4: 1, 5: 4, 6: liveType === 3 ? 7 : 2, 9: 13, 10: 8 })
 
 const joined = (tags: Tag[]) => tags.map(({ id }) => id).join(',')
 
@@ -76,7 +96,7 @@ export async function pushGoods(item: LayoutItem, bus: EditorBus): Promise<{ ite
     return { items: [], tags: [] }
   }
   const { items = [] } = await getResourceInCustom({ moduleHomeConfigId, clientType: item.client, page: 1, pageSize: 250 })
-  const found = items.length ? await getProductInfoById(items.map(({ dataId }) => dataId)) : []
+  const found = items.length ? await getAdminProductInfoById(items.map(({ dataId }) => dataId)) : []
   const named = items.map(row => ({ ...row, dataName: found.find(({ id }) => String(id) === String(row.dataId))?.name }))
   bus.$emit(event)
   const tags = showTag ? (tagList as Tag[]).map(tag => ({ ...tag, contents: (tag.ids ?? []).flatMap(id => named.find(({ dataId }) => String(dataId) === String(id)) ?? []) })) : []

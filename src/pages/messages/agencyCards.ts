@@ -75,10 +75,10 @@ function classReport({ createTime, status, classInfo, reportNum, reportNumFinish
   }
 }
 
-function approval({ startTime, approvalType, approvalContent, originator, organizationName }: Approval): Card {
+function approval({ createTime, startTime, approvalType, approvalContent, originator, organizationName }: Approval): Card {
   const text = (key: string) => $t(`profileStrings.myApproval.${key}`) as string
   return {
-    time: dateTime(startTime), title: $t('homeStrings.homeFromApproval', { type: text(`approvalType.${approvalType}`) }), status: text('handle'), look: 'theme',
+    time: dateTime(createTime ?? startTime), title: $t('homeStrings.homeFromApproval', { type: text(`approvalType.${approvalType}`) }), status: text('handle'), look: 'theme',
     lines: [line(text('content'), approvalContent), line(text('submitter'), originator), line(text('departments'), organizationName), line(text('submitTime'), dateTime(startTime))],
     action: home('homeLookDetails'),
   }

@@ -5,7 +5,7 @@ import { agencyTabs, type AgencyTab } from '@/store/modules/message'
 import { latestLoad } from '../../../packages/utils/latestLoad'
 import { rowId, soundRows } from '../../../packages/utils/rows'
 
-export interface AgencyRow { id: string, /** A paper that has been marked. */ submitTime?: number }
+export interface AgencyRow { id?: string, /** A paper that has been marked. */ submitTime?: number }
 interface Answer { items?: AgencyRow[] | null, recordCount?: number }
 type Use<T> = (tab: AgencyTab, pageSize: number) => T
 
@@ -48,7 +48,7 @@ export function useAgency() {
     const known = new Set(rowsOf(tab).map(({ id }) => id))
     for (let page = Math.floor(open(tab).length / pageSize) + 1; ; page++) {
       const { items, recordCount }: Answer = await store.dispatch(tab.loader, { page, pageSize }) ?? {}
-      const fresh = items?.filter(row => row && !known.has(row.id)) ?? []
+      const fresh = items?.filter(row => row && (row.id === undefined || !known.has(row.id))) ?? []
       if (fresh.length || !items?.length) return { items: fresh, recordCount }
     }
   }

@@ -28,7 +28,7 @@ export const homePages: Feature<'homePages'> = {
     })
     api.get(`/${canvasAPI.homebusinessConUrl}/:id`, ({ params: { id } }, response) => {
       const home = state.home.homes.find(home => home.id === id) ?? refuse(404, 404, 'no such home')
-      response.json({ ...home, ...state.homePages.canvases[id] })
+      response.json({ ...home, id: asNumber(id), ...state.homePages.canvases[id] })
     })
     api.get(`/${canvasAPI.enHomeConfigFun.split('?')[0]}`, (_request, response) => { response.json([]) })
     api.get(`/${canvasAPI.page}/:id`, ({ params: { id } }, response) => { response.json(page(state.homePages.pages, id)) })

@@ -45,14 +45,18 @@ export const homework: Feature<'homework'> = {
     function shownTo(request: Request, work: StoredWork) {
       const asking = memberOf(request)
       if (work.memberId !== asking && !isReviewer(asking)) refuse(403, 40704, 'the work of somebody else')
-      const { review, ...shown } = work
+      const { id: _id, memberId: _memberId, review, ...shown } = work
+      if (findTask(work.taskId).isOld) {
+        const { taskId, title, content, contentTxt, attachmentList, attachmentId } = shown
+        return { taskId, title, content, contentTxt, attachmentList, attachmentId }
+      }
       return { ...shown, memberName: findMember({ state }, work.memberId)?.name, ...isReviewer(asking) && { review } }
     }
 
     api.get(`/${homeworkAPI.task}:id`, (request, response) => {
       memberOf(request)
-      const { businessType: _businessType, isOld: _isOld, ...task } = findTask(request.params.id)
-      response.json({ ...task, members: [{ taskId: task.id }] })
+      const { id, businessType: _businessType, isOld: _isOld, ...task } = findTask(request.params.id)
+      response.json({ ...task, members: [{ taskId: id }] })
     })
     api.get(`/${homeworkAPI.work}:id`, (request, response) => { response.json(shownTo(request, findWork(request.params.id))) })
     api.get(`/${homeworkAPI.work.slice(0, -1)}`, (request, response) => {

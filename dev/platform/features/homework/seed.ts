@@ -1,9 +1,9 @@
 import type { Review, StudentWork, StudyTask } from '../../../../src/apis/homework'
 import type { PlatformState } from '../../platform'
 
-/** `isOld`: its to-do comes in the form that older tasks have. */
-export interface StoredTask extends StudyTask { startTime: number, endTime: number, businessType: number, isOld?: boolean }
-export interface StoredWork extends StudentWork { memberId: string, commitTime: number, auditTime?: number, review?: Review }
+/** `isOld`: its to-do comes in the form that older tasks have, and its works say nothing of their review. */
+export interface StoredTask extends StudyTask { id: string, startTime: number, endTime: number, businessType: number, isOld?: boolean }
+export interface StoredWork extends StudentWork { id: string, memberId: string, finishStatus: number, commitTime: number, auditTime?: number, review?: Review }
 export interface HomeworkState { tasks: StoredTask[], works: StoredWork[], /** Who reviews them. */ reviewers: string[] }
 
 const hour = 3_600_000
@@ -27,7 +27,7 @@ export function seedHomework({ members: { members }, subjects, courseStudy }: Pl
   const named = new Map([...ofSubjects, ...ofCourses].filter(({ sectionType }) => sectionType === 8).map(({ resourceId, name }) => [resourceId, name]))
 
   const tasks = [
-    ...[...named].map(([id, name]) => task(id, name, { attachmentList: attachments })),
+    ...[...named].map(([id, name], index) => task(id, name, { attachmentList: attachments, isOld: index % 2 === 1 })),
     task('82005', '写下你的三十天目标'),
     task('82001', '用五步法改造一个货架', { attachmentList: attachments }), task('82002', '一次真实的投诉处理', { isOld: true }), task('82003', '我的带店计划'), task('82004', '春节橱窗方案', { businessType: 5 }),
   ]

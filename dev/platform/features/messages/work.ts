@@ -21,7 +21,7 @@ export function satisfiedResearchs(state: PlatformState, memberId: string): Sati
     const isDone = rated.every(businessId => state.research.records.some(record => record.memberId === memberId && record.questionnaireId === id && record.businessId === businessId && record.submitTime))
     const finishStatus = isDone ? 1 : endTime < Date.now() ? 2 : 0
     const { className, status } = findClass(state, evaluates.classId)
-    return [{ id: `satisfaction-${id}`, finishStatus, classActivity: { createTime: startTime, businessName: name, businessId: id, ownerId: evaluates.classId, startTime, endTime, finishStatus, classInfo: { className, status } } }]
+    return [{ finishStatus, classActivity: { createTime: startTime, businessName: name, businessId: id, ownerId: evaluates.classId, startTime, endTime, finishStatus, classInfo: { className, status } } }]
   })
 }
 
@@ -35,7 +35,7 @@ export function markPapers(state: PlatformState, memberId: string): MarkPaperRow
     .sort((first, second) => second.submitTime! - first.submitTime!)
     .map(attempt => {
       const exam = state.exam.exams.find(({ id }) => id === attempt.examId)!
-      return { id: `paper-${attempt.id}`, targetId: attempt.id, createTime: attempt.submitTime!, qualificationTraining: 1, examRecord: { submitTime: attempt.submitTime, score: totalOf(exam, attempt), exam: { name: exam.name, sourceType: 1, anonymityMark: exam.isAnonymous ? 1 : undefined }, member: nameOf(state, attempt.memberId) } }
+      return { targetId: attempt.id, createTime: attempt.submitTime!, qualificationTraining: 1, examRecord: { submitTime: attempt.submitTime, score: totalOf(exam, attempt), exam: { name: exam.name, sourceType: 1, anonymityMark: exam.isAnonymous ? 1 : undefined }, member: nameOf(state, attempt.memberId) } }
     })
 }
 

@@ -44,6 +44,7 @@ export const lists: WidgetPart = {
     api.get(at(widgetAPI.poolGoodsGuest), (request, response) => { response.json(found(request)) })
     const byIds = (rows: { id: string }[], { query }: Request) => sendIds(rows.filter(({ id }) => String(query.ids).split(',').includes(id)))
     api.get(at(widgetAPI.goodsByIds), (request, response) => { response.json(byIds(state.goods.items, request)) })
+    api.post(at(widgetAPI.goodsByIds), (request, response) => { response.json(sendIds(state.goods.items.filter(({ id }) => String(request.body.ids).split(',').includes(id)))) })
     for (const path of [widgetAPI.customPages, widgetAPI.homeContentPage, widgetAPI.homeContentPageV2]) {
       api.get(at(path), (request, response) => { response.json(pageOf(request, String(request.query.moduleHomeConfigId).split(',').flatMap(id => state.homePages.contents[id] ?? []))) })
     }
