@@ -15,7 +15,12 @@ interface LoadRequest {
   hostUrl: string
 }
 
+/** Of Android and HarmonyOS, and of iOS. */
+type Service = 'VideoPlugin' | 'Videoplugin'
+
 let view: HTMLElement | undefined
+/** Holds the picture: over the page, and behind it on the whole screen. */
+let canvas: HTMLElement | undefined
 let video: HTMLVideoElement | undefined
 let playlist: { destroy(): void } | undefined
 let isFull = false
@@ -24,12 +29,13 @@ let isFull = false
 const tell = (number: number, more: object = {}) => { window.taskCallbackDispatcher?.(JSON.stringify({ code: number, ...more })) }
 const second = () => Math.floor(video?.currentTime ?? 0)
 
-/** The picture lies over the page, where the page has left room for it. */
+/** The picture lies over the page, where the page has left room for it; on the whole screen behind it. */
 function place() {
   const room = document.querySelector('.native-video')?.getBoundingClientRect()
   if (!view || !room) return
   const [top, left, width, height] = isFull ? [0, 0, innerWidth, innerHeight] : [room.top, room.left, room.width, room.height]
-  Object.assign(view.style, { top: `${top}px`, left: `${left}px`, width: `${width}px`, height: `${height}px` })
+  for (const { style } of [view, canvas!]) Object.assign(style, { top: `${top}px`, left: `${left}px`, width: `${width}px`, height: `${height}px` })
+  canvas!.style.zIndex = isFull ? '-1' : '89999'
 }
 
 function setFull(on: boolean) {
@@ -44,7 +50,8 @@ function release() {
   playlist = undefined
   video?.pause()
   view?.remove()
-  view = video = undefined
+  canvas?.remove()
+  view = canvas = video = undefined
   isFull = false
 }
 
@@ -68,10 +75,12 @@ async function open(target: HTMLVideoElement, { options, hostUrl }: LoadRequest)
 
 const buttonStyle = 'min-width:44px;height:44px;padding:0 6px;border:0;background:none;color:#fff;font:14px sans-serif'
 
-function draw({ options }: LoadRequest) {
+function draw({ options }: LoadRequest, service: Service) {
   const box = document.createElement('div')
   box.className = 'native-player'
-  box.style.cssText = 'position:fixed;z-index:90000;background:#000;overflow:hidden'
+  box.style.cssText = 'position:fixed;z-index:90000;overflow:hidden'
+  canvas = Object.assign(document.createElement('div'), { className: 'native-picture' })
+  canvas.style.cssText = 'position:fixed;z-index:89999;background:#000;overflow:hidden'
   const picture = document.createElement('video')
   picture.playsInline = true
   picture.style.cssText = 'width:100%;height:100%'
@@ -115,17 +124,28 @@ function draw({ options }: LoadRequest) {
     tell(code.START_CB_CODE)
     if (options.autoplay) void picture.play()
   }
-  picture.onplay = () => { toggle.textContent = '❚❚'; tell(code.PLAY_CB_CODE) }
+  // Of a video that starts by itself only iOS tells so.
+  let startsItself = Boolean(options.autoplay) && service === 'VideoPlugin'
+  picture.onplay = () => {
+    toggle.textContent = '❚❚'
+    if (!startsItself) tell(code.PLAY_CB_CODE)
+    startsItself = false
+  }
   picture.onpause = () => { toggle.textContent = '▶'; tell(code.PAUSE_CB_CODE) }
   picture.onended = () => tell(code.COMPLETE_CB_CODE)
+  // One shell tells the time four times a second, the other once.
+  let told = -1
   picture.ontimeupdate = () => {
     range.value = String(picture.currentTime)
     time.textContent = `${second()} s`
+    if (service === 'VideoPlugin' && second() === told) return
+    told = second()
     tell(code.PROGRESS_CB_CODE, { data: `${picture.duration}&${picture.currentTime}` })
     tell(code.PLAYING_CB_CODE)
   }
-  box.append(picture, top, bottom)
-  document.body.append(box)
+  canvas.append(picture)
+  box.append(top, bottom)
+  document.body.append(canvas, box)
   return [box, picture] as const
 }
 
@@ -146,19 +166,19 @@ function showPrompt(texts: string) {
 }
 
 /** The shell's own video player: it plays what it is told to, and tells the page. */
-export function offerNativePlayer(service: 'VideoPlugin' | 'Videoplugin') {
+export function offerNativePlayer(service: Service) {
   const on = (action: string, run: (args: any[]) => void) => shell.on(service, action, (args, success) => { run(args); success() })
   shell.on(service, 'startup', ([request], success, failure) => {
     release()
     if (!request?.options) return failure('nothing to play')
-    ;[view, video] = draw(request)
+    ;[view, video] = draw(request, service)
     place()
     open(video, request).then(success, error => { release(); failure(String(error)) })
   })
   on('play', () => { void video?.play() })
   on('pause', () => video?.pause())
   on('seekTo', args => { if (video) video.currentTime = Number(first(args)) })
-  on('display', args => { if (view) view.style.display = Number(first(args)) ? '' : 'none' })
+  on('display', args => { for (const element of [view, canvas]) if (element) element.style.display = Number(first(args)) ? '' : 'none' })
   on('release', release)
   on('setVideoRate', args => { if (video) video.playbackRate = parseFloat(first(args)) })
   for (const action of ['wifiTip', 'courseTimeTip', 'updateCompletedProgress', 'bringVideoToFront', 'allButtonClickStatus', 'updateQuestionBarrageInfo', 'showOrHideQuestionBarrage']) on(action, () => {})

@@ -91,6 +91,12 @@ test.each(['android', 'ios'])('the player of the %s shell turns with the phone, 
 
   for (const way of [1, 2] as const) await page.evaluate(way => window.shell.turn(way), way)
   await expect.poll(heightOf).toBe(812)
+  // The shell's picture lies behind the page now: nothing of the page may cover it.
+  await expect.poll(() => page.evaluate(() => [...document.querySelectorAll<HTMLElement>('body, #app, #app *')].filter(element => {
+    const { visibility, backgroundColor } = getComputedStyle(element)
+    return visibility === 'visible' && element.offsetHeight > 400 && !/, 0\)$|transparent/.test(backgroundColor)
+  }).map(({ className }) => className))).toEqual([])
+  await client.picture(page, `native-video-full-${shell}`)
   await page.evaluate(() => window.shell.turn(3))
   await expect.poll(heightOf).toBe(upright)
   await page.getByText('学习规则').waitFor()
@@ -101,9 +107,13 @@ test.each(['android', 'ios'])('the player of the %s shell turns with the phone, 
   await player.waitFor({ state: 'hidden' })
   await page.getByText('取消', { exact: true }).click()
   await player.waitFor()
+  await playedTo(page, 5)
   await page.locator('.native-next').click()
   await player.waitFor({ state: 'detached' })
   await page.locator('.audio-panel').waitFor()
+  // Also where the shell says nothing of a video that starts by itself.
+  const seconds = async () => Math.max(...Object.values(await act('studyTimes', { courseId: dashboard, account: 'lina' }) as Record<string, { seconds?: number }>).map(time => time.seconds ?? 0))
+  await expect.poll(seconds).toBeGreaterThan(1)
 })
 
 /** Opens an address of the client as one of its screens does, with params that the address doesn't show. */

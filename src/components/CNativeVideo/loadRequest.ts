@@ -7,7 +7,7 @@ import { rootVm } from '@/commons/root'
 import { encrypt } from '@/commons/session/crypto'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { storage, storageKeys } from '@/commons/storage'
-import { isHarmony } from '@/commons/utils/env'
+import { isHarmony, isIOS } from '@/commons/utils/env'
 import type { VideoOptions } from '@/components/playerParts/options'
 
 const courseRoutes = ['course-detail-preview', 'course-detail-index', 'previewCourseDetail']
@@ -40,13 +40,13 @@ export async function loadRequest(given: VideoOptions) {
     courseRouteFlag: isCourse,
     options: {
       ...options,
-      userid: storage.json<{ currentUser?: { id?: string } }>(storageKeys.userData)?.currentUser?.id ?? '',
+      userid: String(rootVm.global.currentUser?.id ?? storage.json<{ currentUser?: { id?: string } }>(storageKeys.userData)?.currentUser?.id ?? ''),
       m3u8tokenUrl: tokenService(options.cloudFileOpenFlag),
       muCompanyNameHeader: encrypt(state.sys.settingData.organization?.name ?? '', config.multiBaseKey),
     },
     sourceList: options.sourcesList ?? [],
     hostUrl: getLocalBackendUrl(),
     cdnHostUrl: rootVm.global.cdnPreviewAddress,
-    alivideoflag: state.study.alivideoflag || query.needM3U8Token === '1',
+    alivideoflag: state.study.alivideoflag || (!isIOS && query.needM3U8Token === '1'),
   }
 }

@@ -13,6 +13,8 @@ declare module '../../platform' {
 }
 
 const at = (name: string) => fileURLToPath(new URL(`files/${name}`, import.meta.url))
+/** In questions of exams and practice: no course has them. */
+const questionClips = ['9801', '9802', 'AUDIOID']
 const clips = ['sd', 'hd', 'od', 'audio']
 const plain = [...clips.map(name => `${name}.mp4`), 'upright.mp4', 'audio.mp3', 'cues.zh.json', 'cues.en.vtt']
 
@@ -28,6 +30,7 @@ function askedBy({ state }: { state: PlatformState }, request: Request) {
  */
 function needGrant(platform: { state: PlatformState }, request: Request, file: string, name: string) {
   const { token, memberId } = askedBy(platform, request)
+  if (questionClips.includes(file) && memberId) return
   const isOpen = [...platform.state.media.grants].some(([key, grant]) =>
     grant.until > Date.now() && (grant.memberId ? grant.memberId === memberId : key === token)
     && (grant.id === file || (grant.id.includes('-') && partsOf(grant.id).file === file && partsOf(grant.id).name === name)))
@@ -53,6 +56,7 @@ export const media: Feature<'media'> = {
     for (const path of [courseAPI().createM3u8Token, courseAPI().createCloudFileM3u8Token, sysAPI().createM3u8Token]) {
       api.get(`/${path}`, (request, response) => {
         const id = String(request.query.attachmentId ?? '') || refuse(400, 40003, 'no attachment')
+        if (questionClips.includes(id)) refuse(422, 40003, 'no file of a course')
         const token = randomUUID()
         state.media.grants.set(token, { memberId: request.memberId, id, until: Date.now() + state.media.tokenSeconds * 1000 })
         response.json(token)
