@@ -1,5 +1,6 @@
 import { activityAPI } from '@/api/activity'
-import { http } from '@/commons/network/http'
+import { http, type Answer } from '@/commons/network/http'
+import { withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 /** `name`: the option's position as text. */
@@ -33,7 +34,7 @@ export interface ResearchQuestion {
 }
 
 export interface ResearchDimension { name?: string, description?: string, /** In hundredths. */ avgScorePercent?: number, questions: ResearchQuestion[] }
-export interface RecordedAnswer { questionId: string, answer: string, remark?: string, createTime?: number }
+export interface RecordedAnswer { questionId: string, answer?: string, remark?: string, createTime?: number }
 
 export interface Questionnaire {
   id: string
@@ -63,10 +64,25 @@ export interface EvaluationAccess extends ResearchAccess { lecturers?: ClassLect
 export interface ResearchRow { id: string, name: string, startTime: number, endTime: number, joinNumber?: number, coverPath?: string, finished?: boolean }
 export interface ResearchQuery extends PageRequest { status?: number, /** Assessments of a training class. */ classId?: string }
 
+const numbers = new Set(['type', 'answerPaperRule', 'startTime', 'endTime', 'createTime', 'permitViewCount', 'required', 'minChoice', 'maxChoice', 'score', 'selectPercent', 'avgScorePercent', 'joinNumber', 'finished'])
+const settled = <T>(body: T): T => withNumbers(withTextIds(body), numbers)
+
+const textNames = (options?: QuestionOption[]) => options?.forEach(option => { option.name = String(option.name) })
+
+/** A questionnaire or an answered record, by its address with the query. Answers name options by text. */
+export async function getQuestionnaire(address: string): Promise<Answer<{ researchQuestionary: Questionnaire }>> {
+  const answer = await http.get<{ researchQuestionary: Questionnaire }>(address)
+  for (const { questionAttrs, subs } of settled(answer.body).researchQuestionary?.dimensions?.flatMap(({ questions }) => questions ?? []) ?? []) {
+    textNames(questionAttrs)
+    subs?.forEach(row => textNames(row.questionAttrs))
+  }
+  return answer
+}
+
 export const getResearchAccess = (researchQuestionaryId: string, branchId = '') =>
-  http.get<ResearchAccess>(activityAPI.res.access, { params: { researchQuestionaryId, branchId } }).then(({ body }) => body)
+  http.get<ResearchAccess>(activityAPI.res.access, { params: { researchQuestionaryId, branchId } }).then(({ body }) => settled(body))
 
 export const getEvaluationAccess = (researchQuestionaryId: string, businessId: string, type = '') =>
-  http.get<EvaluationAccess>(activityAPI.tran.access, { params: { researchQuestionaryId, businessId, type } }).then(({ body }) => body)
+  http.get<EvaluationAccess>(activityAPI.tran.access, { params: { researchQuestionaryId, businessId, type } }).then(({ body }) => settled(body))
 
-export const getResearchList = (params: ResearchQuery) => http.get<Page<ResearchRow>>(activityAPI.res.list, { params }).then(({ body }) => body)
+export const getResearchList = (params: ResearchQuery) => http.get<Page<ResearchRow>>(activityAPI.res.list, { params }).then(({ body }) => settled(body))

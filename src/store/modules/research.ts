@@ -72,7 +72,7 @@ export const research: Module<ResearchState, unknown> = {
       commit('SET_CLASS_LECTURES', lecturers)
       commit('SET_RESEARCH_DATA', { batch: 1, id, researchRecord: researchRecords[0], researchRecords })
     },
-    getResearchListAction: (_, address: string) => http.get(address),
+    getResearchListAction: async (_, address: string) => (await import('@/apis/research')).getQuestionnaire(address),
     submitDataResearchAction: (_, { api, data }: { api: string, data: object }) => http.post(api, data, { emulateJSON: true }),
   },
 }

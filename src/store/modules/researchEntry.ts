@@ -45,6 +45,10 @@ const enterEvaluation = ({ id, businessId, type, index, todoId }: EvaluationEntr
     params: { id: recordId, businessId, type: mode, isActivityResearch: false, ...(index !== undefined && { index }), ...(todoId && { todoId }) } as never,
     query,
   })
+  if (access.researchRecordId && access.lecturers?.length) {
+    await rootVm.$store.dispatch('openResearchBatch', { id, access })
+    return open('answer', access.researchRecordId, { batch: 1, paper: id })
+  }
   if (access.researchRecordId) return open(kind === 'course' ? 'answer' : 'tranView', access.researchRecordId)
   if (access.lecturers?.length) {
     await rootVm.$store.dispatch('openResearchBatch', { id, access })

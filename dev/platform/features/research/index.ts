@@ -50,12 +50,16 @@ export const research: Feature<'research'> = {
       return { researchQuestionary: shown }
     }
 
+    /** Questions without an answer stand in a record as well. */
+    const leftOut = (questionnaire: StoredQuestionnaire, { answers }: StoredRecord) =>
+      answerable(questionnaire).filter(({ id }) => !answers.some(({ questionId }) => questionId === id)).map(({ id }) => ({ questionId: id, answer: null, remark: null }))
+
     function showRecord(request: Request) {
       const record = records().find(({ id, submitTime }) => id === request.query.researchRecordId && submitTime) ?? refuse(404, 30501, 'no such record')
       if (record.memberId !== memberOf(request)) refuse(403, 30502, 'the record of somebody else')
       const questionnaire = find(record.questionnaireId)
       const { evaluates: _evaluates, organizationId: _organizationId, ...shown } = withResults(questionnaire, records(), record.businessId)
-      return { researchQuestionary: { ...shown, researchAnswerRecordMaps: [{ researchAnswerRecords: record.answers }] } }
+      return { researchQuestionary: { ...shown, researchAnswerRecordMaps: [{ researchAnswerRecords: [...record.answers, ...leftOut(questionnaire, record)] }] } }
     }
 
     function check(questionnaire: StoredQuestionnaire, sent: SentAnswer[]) {
@@ -99,7 +103,10 @@ export const research: Feature<'research'> = {
       const { lecturers } = questionnaire.evaluates ?? {}
       const businessId = businessOf(request.query.businessId)
       const finished = recordOf(memberId, questionnaire, lecturers?.[0].id ?? businessId)
-      if (finished?.submitTime) return void response.json({ researchRecordId: finished.id, permitViewCount: true })
+      if (finished?.submitTime) {
+        const researchRecords = lecturers?.flatMap(({ id }) => { const record = recordOf(memberId, questionnaire, id); return record ? [{ id: record.id, businessId: id }] : [] })
+        return void response.json({ researchRecordId: finished.id, permitViewCount: true, lecturers, researchRecords })
+      }
       mayAnswer(memberId, questionnaire)
       if (!lecturers) return void response.json({})
       const own = lecturers.map(({ id }) => recordOf(memberId, questionnaire, id) ?? { id: `${questionnaire.id}-${memberId}-${id}`, questionnaireId: questionnaire.id, memberId, businessId: id, answers: [] })

@@ -40,6 +40,9 @@ function blankAnswer({ type, questionAttrs = [] }: ResearchQuestion, mode: Resea
   return mode === 'tranDetail' && questionAttrs.length ? [questionAttrs[0].name] : []
 }
 
+/** Nothing for a question that was left out. */
+const given = (record?: RecordedAnswer) => String(record?.answer ?? '')
+
 const average = (stored?: number) => (stored ? (stored / 100).toFixed(2) : '0')
 
 /** The questions in the order of their dimensions, with the answers of a record. */
@@ -57,12 +60,12 @@ export function resetData({ type: questionnaireType, answerPaperRule, dimensions
       ...heading,
       description: dimension.description,
       ...(questionnaireType > 2 && { avgScorePercent: average(dimension.avgScorePercent) }),
-      answer: record ? question.type === 2 ? record.answer.split(',') : record.answer : researchAnswerRecordMaps ? '' : blankAnswer(question, mode),
+      answer: record ? question.type === 2 ? given(record).split(',').filter(Boolean) : given(record) : researchAnswerRecordMaps ? '' : blankAnswer(question, mode),
       remark: record?.remark ?? '',
       isShowAre: Boolean(record?.remark) && question.type <= 2,
       createTime: dateMinute(record?.createTime),
-      radioText: record && $t('activityStrings.res.researchTranRadioMap')[record.answer],
-      subs: question.subs?.map(row => ({ ...row, showTab: false, questionAttrs: row.questionAttrs.map(option => ({ ...option, answer: records.get(option.questionId ?? row.id)?.answer })) })),
+      radioText: record && $t('activityStrings.res.researchTranRadioMap')[given(record)],
+      subs: question.subs?.map(row => ({ ...row, showTab: false, questionAttrs: row.questionAttrs.map(option => ({ ...option, answer: given(records.get(option.questionId ?? row.id)) })) })),
     }
   }))
 }

@@ -6,13 +6,14 @@ import { rootVm } from '@/commons/root'
 import { store } from '@/store'
 import { builderParams, getSubNum, resetData, type PageQuestion, type ResearchMode, type SentAnswer } from './questions'
 
-export interface Opened { id: string, mode: ResearchMode, businessId: string, batch: boolean }
+/** `paperId`: the questionnaire, also where the page shows a record of it. */
+export interface Opened { id: string, paperId: string, mode: ResearchMode, businessId: string, batch: boolean }
 
 const { res, tran } = activityAPI
 
 /** The paper on show and its answers; when lecturers are rated one after the other, a paper for each of them. */
 export function useQuestionnaire() {
-  const opened = shallowRef<Opened>({ id: '', mode: 'detail', businessId: '', batch: false })
+  const opened = shallowRef<Opened>({ id: '', paperId: '', mode: 'detail', businessId: '', batch: false })
   const questionnaire = shallowRef<Questionnaire>()
   /** Questions with their answers, by lecturer; "" when there are none. */
   const tempChache = reactive<Record<string, PageQuestion[]>>({})
@@ -27,7 +28,7 @@ export function useQuestionnaire() {
     switch (mode) {
       case 'tranDetail': return withQuery(tran.researchDetail, { researchQuestionaryId: id, classId: business })
       case 'tranView': return withQuery(tran.researchView, { researchRecordId: id, classId: business })
-      case 'answer': return withQuery(res.detail, { researchRecordId: id })
+      case 'answer': return withQuery(res.detail, { researchRecordId: batch && mapBusinessIdToResearchRecordId(lecturerId.value) || id })
       default: return withQuery(res.researchDetail, { researchQuestionaryId: id, ...(business && business !== '0' && { businessId: business }) })
     }
   }
@@ -75,7 +76,7 @@ export function useQuestionnaire() {
     if (!target.batch) return getResearch()
     // After a reload of the page the store has forgotten whom it is about; after a step forward it may know others.
     const { batch, id } = store.getters.gettersResearchData
-    if (batch !== 1 || id !== target.id) await store.dispatch('openResearchBatch', { id: target.id, access: await getEvaluationAccess(target.id, target.businessId) })
+    if (batch !== 1 || id !== target.paperId) await store.dispatch('openResearchBatch', { id: target.paperId, access: await getEvaluationAccess(target.paperId, target.businessId) })
     lecturerId.value = lecturers.value[0]?.id ?? ''
     return getResearch()
   }
