@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest'
 import { entriesOf, expertsOf, type FlatEntry } from './askRows'
 import { detailThing, entryThing } from '@/composables/ask/things'

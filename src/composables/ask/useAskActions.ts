@@ -111,7 +111,7 @@ export function useAskActions({ origin, isForbidden }: { origin?: () => Origin, 
       })
       store.commit('CLEAR_TABEL_ITEMS')
       for (const topic of topics) store.commit('SET_TABEL_ITEMS', topic)
-      return router.push({ name: 'writeArticl', params: { handleFlag: 'edit', typeFlag: kind !== 'item' ? 'discuss' : itemType === article ? 'article' : 'question' }, query: { id } })
+      return router.push({ name: 'writeArticl', params: { handleFlag: 'edit', typeFlag: kind !== 'item' ? 'discuss' : itemType === article ? 'article' : 'question' }, query: { id, ...kind !== 'item' && itemId && { questionId: itemId } } })
     },
   }
 }

@@ -1,5 +1,4 @@
-import type { Topic } from '@/apis/ask-bar'
-import { FollowBusinessType } from '@/apis/ask-bar'
+import { fetchTopic, FollowBusinessType, type Topic } from '@/apis/ask-bar'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
 import { useEntryActions, type ActedEntry } from '../../../packages/app/entries/useEntryActions'
@@ -32,5 +31,15 @@ export function useTopicFollow(done: (topic: Topic) => void = () => {}) {
     },
   })
   const thingOf = (topic: Topic): TopicThing => ({ topic, id: String(topic.id), attentionId: topic.attention?.id ?? undefined, watchedCount: topic.watchedCount })
-  return { follow: (topic: Topic) => follow(thingOf(topic)), isBusy: (topic: Topic) => isBusy(thingOf(topic)) }
+
+  return {
+    async follow(topic: Topic) {
+      // Lists may only say that one follows it: what ends the follow stands in the topic's own record.
+      if (topic.isAttention && !topic.attention?.id) {
+        try { topic.attention = (await fetchTopic(String(topic.id)))?.attention } catch (failure) { return toastError(failure) }
+      }
+      return follow(thingOf(topic))
+    },
+    isBusy: (topic: Topic) => isBusy(thingOf(topic)),
+  }
 }

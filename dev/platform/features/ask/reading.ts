@@ -6,7 +6,7 @@ import { longId } from '../../ids'
 import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Request, type Router } from '../../platform'
 import { findItem, findTopic, followBy } from '.'
 import { ItemType, type StoredItem } from './items'
-import { asDetail, asEntry, asReply, asTopic, below, manages, questionOf } from './shown'
+import { asDetail, asEntry, asListedTopic, asReply, asTopic, below, manages, questionOf } from './shown'
 
 /** Lists that count from an offset. */
 export const partOf = <T>({ query }: Request, rows: T[]) => {
@@ -155,12 +155,12 @@ export function readingRoutes(api: Router, platform: Platform) {
   const ofType = ({ query }: Request) => state.ask.topics.filter(({ typeId, name }) => (!query.id || typeId === query.id) && name.includes(String(query.name ?? '')))
   api.get(`/${askAPI.topics}`, (request, response) => {
     const { items, recordCount } = partOf(request, ofType(request))
-    response.json(sendIds({ recordCount, items: items.map(topic => asTopic(state, topic, request.memberId)) }))
+    response.json(sendIds({ recordCount, items: items.map(topic => asListedTopic(state, topic, request.memberId)) }))
   })
   api.get(`/${askAPI.followedTopics}`, (request, response) => {
     const place = (id: string) => state.ask.follows.indexOf(followBy(state, memberOf(request), id)!)
     const { items, ...page } = pageOf(request, ofType(request).filter(({ id }) => place(id) >= 0).sort((one, other) => place(other.id) - place(one.id)))
-    response.json(sendIds({ ...page, items: items.map(topic => asTopic(state, topic, request.memberId)) }))
+    response.json(sendIds({ ...page, items: items.map(topic => asListedTopic(state, topic, request.memberId)) }))
   })
   api.get(`/${askAPI.topic}:id`, (request, response) => { response.json(sendIds(asTopic(state, findTopic(state, request.params.id), request.memberId))) })
   const under = ({ query }: Request) => {

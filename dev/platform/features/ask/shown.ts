@@ -38,10 +38,11 @@ const asQuestion = (state: PlatformState, item: StoredItem, memberId?: string): 
   }
 }
 
+/** An answer or a comment on its question's or its own page: those who show it know what it belongs to. */
 export const asReply = (state: PlatformState, item: StoredItem, memberId?: string): AskReply => {
-  const { id, content, img, auditStatus, essenceStatus, topStatus, praiseNum, createTime, toMemberId } = item
+  const { id, content, img, essenceStatus, topStatus, praiseNum, createTime, toMemberId } = item
   return {
-    id, content, contentText: plain(content), img, auditStatus, essenceStatus, topStatus, praiseNum, createTime, createMember: author(state, item.memberId), toMember: toMemberId ? author(state, toMemberId) : undefined,
+    id, content, contentText: plain(content), img, essenceStatus, topStatus, praiseNum, createTime, createMember: author(state, item.memberId), toMember: toMemberId ? author(state, toMemberId) : undefined,
     praise: ownPraise(item, memberId), replyNum: below(state, item).length, isCreator: item.memberId === memberId,
   }
 }
@@ -74,7 +75,7 @@ export function asEntry(state: PlatformState, item: StoredItem, memberId?: strin
   const question = questionOf(state, item)
   return {
     id: listId(state, item), businessId: item.id, businessType: item.type, questionId: question.id, question: asQuestion(state, question, memberId), createTime: item.createTime, createMember: author(state, item.memberId),
-    discuss: isBelow(item) ? { ...asReply(state, item, memberId), discussId: item.id } : undefined,
+    discuss: isBelow(item) ? { ...asReply(state, item, memberId), discussId: item.id, auditStatus: item.auditStatus, videoId: item.videoId, videoPath: item.videoPath, videoCoverPath: item.videoCoverPath } : undefined,
     attention: { id: followBy(state, memberId, question.id)?.id }, praise: ownPraise(item, memberId), topics: tagsOf(state, question), isManager: manages(state, question, memberId),
   }
 }
@@ -87,6 +88,12 @@ export function asDetail(state: PlatformState, item: StoredItem, memberId?: stri
     questionTopics: tagsOf(state, item).map(topic => ({ topic })), attachments: item.attachmentId ? [{ attachmentId: item.attachmentId, attachType: item.attachType!, title: item.attachmentName }] : [],
     expert: expert && item.memberId !== memberId ? { id: expert.id, subscriptionIntegral: expert.subscriptionIntegral } : undefined,
   }
+}
+
+/** Lists tell whether one follows a topic, and not by which record. */
+export function asListedTopic(state: PlatformState, topic: StoredTopic, memberId?: string): Topic {
+  const { attention: _attention, ...listed } = asTopic(state, topic, memberId)
+  return listed
 }
 
 export function asTopic(state: PlatformState, topic: StoredTopic, memberId?: string): Topic {

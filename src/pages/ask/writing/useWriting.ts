@@ -67,8 +67,9 @@ export function useWriting() {
 
   async function readPublished(id: string, isNeeded: () => boolean) {
     if (kind.value === 'discuss') {
-      const { question, ...reply } = await fetchReply(id)
-      return isNeeded() && Object.assign(draft, textOf(reply), { id, questionId: question?.id, title: question?.title ?? '' })
+      const questionId = query.questionId && String(query.questionId)
+      const [{ question, ...reply }, about] = await Promise.all([fetchReply(id), questionId && fetchQuestion(questionId).catch(() => undefined)])
+      return isNeeded() && Object.assign(draft, textOf(reply), { id, questionId: question?.id ?? questionId, title: question?.title ?? (about || undefined)?.title ?? '' })
     }
     const detail = await fetchQuestion(id)
     if (!isNeeded()) return
