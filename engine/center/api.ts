@@ -2,6 +2,8 @@
 export const centreAPI = {
   member: 'human/member/personal',
   members: 'human/member/find-by-ids',
+  /** With "/" and the id of a person who is an expert. */
+  expert: 'ask-bar/expert/details',
   vipCard: 'knowledge-operation/vip/mine',
   studySummary: 'bigdata/person/study-summary',
   examTime: 'archiver-recovery/exam-record/summary/time',

@@ -83,7 +83,6 @@ export async function monthTaskApi(params?: Query): Promise<MonthTask[]> {
 }
 
 export interface InterestRow {
-  id?: string
   member: { id: string, fullName: string, headPortraitPath?: string, organization?: Named, jobName?: string }
   sameAttentionExpertCount?: number
   /** 1: follows the member, 6: has looked at the member. */
@@ -92,8 +91,11 @@ export interface InterestRow {
   expert?: boolean
   /** 0: not followed by the member. */
   attentionStatus?: number
+  /** Known after a follow made here. */
   followId?: string
 }
+/** What ends the member's follow of an expert. */
+export const followOfApi = async (memberId: string) => (await read<{ attention?: { id?: string } } | undefined>(`${centreAPI.expert}/${encodeURIComponent(memberId)}`))?.attention?.id
 /** Who follows the member or has looked at him. Positions are looked up beside; a failed look-up leaves the rows without. */
 export async function followMeApi(params: Query): Promise<Page<InterestRow>> {
   const answer = await read<Page<InterestRow>>(centreAPI.followMe, params)

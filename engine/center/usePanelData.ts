@@ -1,7 +1,9 @@
-import { computed, onActivated, onDeactivated, ref, watch, type Ref } from 'vue'
+import { computed, getCurrentInstance, onActivated, onDeactivated, ref, watch, type Ref } from 'vue'
 import type { PanelConfig } from '../common/engineConfigMixin'
 import { latestLoad } from '../../packages/utils/latestLoad'
+import { joinRenewal } from '../../packages/utils/renewal'
 import { soundRows } from '../../packages/utils/rows'
+import { engineHostBinding } from '../common/host'
 
 interface Source<T> {
   /** The settings in force. New ones load anew, and so does a page that comes back into view. */
@@ -17,8 +19,11 @@ export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) 
   const data = ref() as Ref<T | undefined>
   const state = ref<'loading' | 'slow' | 'loadError'>('loading')
   const latest = latestLoad<T>()
+  const vm = getCurrentInstance()?.proxy
 
   async function ask() {
+    const tellOnce = joinRenewal()
+    const isHere = vm?.$root.hereNow?.()
     state.value = 'loading'
     if (preview()) {
       data.value = sample(settings())
@@ -27,7 +32,10 @@ export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) 
     await latest.run(() => load(settings()), {
       slow() { state.value = 'slow' },
       answer(answer) { data.value = answer },
-      failure() { state.value = 'loadError' },
+      failure() {
+        state.value = 'loadError'
+        if (data.value !== undefined && isHere?.()) tellOnce(() => { engineHostBinding.framework!.config.globalProperties.$toast(vm!.$t('componentsStrings.loadError')) })
+      },
     })
   }
 

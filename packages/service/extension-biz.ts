@@ -1,10 +1,10 @@
 import { dataRangeMap, widgetAPI } from './api'
 import { getRequestClient } from '../utils/paas-functions'
-import { readWhole } from './request'
+import { read } from './request'
 
 export interface CourseLabel { id: string, resourceLabel?: string, resourceRequire?: unknown }
 
-export const getCourseList = (params: { homeConfigId?: string, ids: string }) => readWhole<CourseLabel[]>(widgetAPI.courseLabels, params)
+export const getCourseList = (params: { homeConfigId?: string, ids: string }) => read<CourseLabel[]>(widgetAPI.courseLabels, params)
 
 export interface Ranking<T> { items?: T[], recordCount?: number }
 

@@ -119,6 +119,23 @@ test('an expert’s entries are shown safely, praised, shared and, once asked, d
   expect(client.platform.state.ask.items.filter(({ memberId }) => memberId === member('sunli').id)).toHaveLength(6)
 })
 
+test('an expert is unfollowed where the list tells only that one follows', async () => {
+  const page = await client.open('/home/center', { as: 'lina' })
+  const row = panel(page, '谁在关注我').locator('article', { has: page.getByRole('button') }).first()
+  await row.scrollIntoViewIfNeeded()
+  const { follows } = client.platform.state.ask
+  const own = () => follows.filter(({ memberId }) => memberId === member('lina').id).length
+  const before = own()
+  await row.getByText('关注', { exact: true }).tap()
+  await row.getByText('已关注').waitFor()
+  await page.reload()
+  await row.scrollIntoViewIfNeeded()
+  await row.getByText('已关注').tap()
+  await row.getByText('关注', { exact: true }).waitFor()
+  expect(own()).toBe(before)
+  await client.picture(page, 'centre-interests')
+})
+
 test('the card leaves the member’s id alone; guests have the default page, which gives way to the next member’s', async () => {
   const page = await client.open('/home/center')
   await page.getByText('登录 / 注册').waitFor()

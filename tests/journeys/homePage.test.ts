@@ -94,6 +94,38 @@ test('a pull down brings the changed layout, the new name, and leaves the withdr
 /** Tall enough for the whole home: every widget comes near. */
 const unfold = (page: Page) => page.setViewportSize({ width: 375, height: 3300 })
 
+test('what a pull can’t renew stays, and is told once; grids of an organisation’s home open their entries', async () => {
+  const { homePages: { pages }, resources: { courses: [course] }, members, centre } = client.platform.state
+  centre.identities[members.members.find(({ account }) => account === 'lina')!.id] = { classTeacher: true }
+  const layout = JSON.parse(pages[7111].layout)
+  const grid = (name: string, extraParam: object) => ({ [name]: { name, key: name, client: 2, options: { client: 2, h: 150 }, compAttr: extraParam, extraParam } })
+  layout.renderList.unshift(
+    grid('AppApplication', { style: '1', appNameShow: true, applist: [{ key: 'class-notice', i18nKey: 'jux.centre.notice', icon: 'icon-com-bell', role: ['teacher'] }] }),
+    grid('AppRecommendGrid', { layoutStyle: '2', recommendList: [{ id: course.id, name: '推荐给你的课', resourceType: 1 }] }),
+  )
+  pages[7111].layout = JSON.stringify(layout)
+
+  const page = await client.open('/', { as: 'lina' })
+  await page.locator('.swiper-card').first().waitFor()
+  await page.evaluate(() => {
+    const told: string[] = []
+    Object.assign(window, { told })
+    new MutationObserver(changes => changes.forEach(({ addedNodes }) => addedNodes.forEach(node => { if ((node as Element).matches?.('.van-toast')) told.push(node.textContent ?? '') }))).observe(document.body, { childList: true, subtree: true })
+  })
+  client.platform.disturb({ path: '/home-content', status: 500, times: 20 })
+  await pull(page, 380)
+  await page.getByText('加载失败，请检查网络后重试').waitFor()
+  expect(await page.locator('.swiper-card').count()).toBeGreaterThan(0)
+  expect(await page.evaluate(() => (window as unknown as { told: string[] }).told)).toHaveLength(1)
+  await client.picture(page, 'home-not-renewed')
+
+  await page.getByText('班级公告').tap()
+  await page.waitForURL(/notice/i)
+  await page.goBack()
+  await page.getByText('推荐给你的课').tap()
+  await page.waitForURL(`**/study/course/**${course.id}**`)
+})
+
 test('each widget asks once, when it comes near, and each style looks finished', async () => {
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()

@@ -49,6 +49,7 @@ test('posts are words on one line: nothing of strangers runs, and the first one 
 test('a course plays in its card, one at a time, and falls silent when another page opens', async () => {
   const page = await openHome('AppCustom')
   await page.locator('.clip-cover').nth(1).waitFor()
+  expect(await page.locator('.film .type').allTextContents()).toContain('课程')
   await client.picture(page, 'widgets-clips')
   expect([await page.locator('video').count(), asked('preview-limit')], 'films wait for a tap').toEqual([0, 0])
   const playing = () => page.evaluate(() => [...document.querySelectorAll('video')].map(({ paused }) => !paused))

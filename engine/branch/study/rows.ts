@@ -45,8 +45,8 @@ export async function prepare(page: ListPage<StudyRecord>, currency?: string): P
   if (!rows.length) return { ...page, items: [] }
   const ids = rows.map(({ id }) => id).join(',')
   const [progress, sections] = await Promise.all([isGuest() ? [] : studyProgressApi(ids), sectionCountApi(ids)]).catch((): [] => [])
-  const finishOf = new Map(progress?.map(({ courseId, finishStatus }) => [courseId, finishStatus]))
-  return { ...page, items: rows.map(row => normalised(row, currency, finishOf.get(row.id), sections?.[row.id])) }
+  const finishOf = new Map(progress?.map(({ courseId, finishStatus }) => [String(courseId), finishStatus]))
+  return { ...page, items: rows.map(row => normalised(row, currency, finishOf.get(String(row.id)), sections?.[row.id])) }
 }
 
 const kinds: Record<string, string> = { 1: 'jux.113561', 2: 'jux.113625' }

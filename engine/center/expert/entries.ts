@@ -75,8 +75,10 @@ const read = async <T>(path: string, params: object): Promise<T> => (await hostH
 const one = (id: string) => `${address(centreAPI.entries)}/${encodeURIComponent(id)}`
 
 export const entriesApi = (params: PageRequest & { subjectType?: number }) => read<Page<Entry>>(centreAPI.entries, params)
+/** How praises name what they are for, by the kind of the entry. */
+const praiseCodes: Record<number, number | undefined> = { 1: 4, 2: 1 }
 export const entryRequests = {
-  praise: async ({ id }: Entry) => ({ praiseId: (await hostHttp().post(address(centreAPI.praise), { businessId: id, businessType: 1 })).body.id as string }),
+  praise: async ({ id, subjectType }: Entry) => ({ praiseId: (await hostHttp().post(address(centreAPI.praise), { objectId: id, objectType: praiseCodes[subjectType] })).body.id as string }),
   takePraiseBack: async (praiseId: string) => { await hostHttp().delete(`${address(centreAPI.praise)}/${encodeURIComponent(praiseId)}`) },
   setStatus: ({ id }: Entry, status: 0 | 1) => hostHttp().put(`${one(id)}/status`, { status }),
   remove: ({ id }: Entry) => hostHttp().delete(one(id)),

@@ -1,5 +1,8 @@
-import { computed, reactive, watch } from 'vue'
+import { computed, getCurrentInstance, reactive, watch } from 'vue'
+import { showToast } from 'vant/es/toast/function-call'
+import 'vant/es/toast/style/index'
 import { latestLoad } from '../../utils/latestLoad'
+import { joinRenewal } from '../../utils/renewal'
 import { soundRows } from '../../utils/rows'
 import { useSaasData } from '../../utils/useSaasData'
 
@@ -19,6 +22,7 @@ interface Source<T> {
  */
 export function useRows<T extends object>({ key = () => '', fetch, renewed }: Source<T>) {
   const saasData = useSaasData()
+  const { $root, $t } = getCurrentInstance()!.proxy!
   const shelves = reactive({}) as Record<string, Shelf<T>>
   const loads: Record<string, ReturnType<typeof latestLoad<T[]>>> = {}
   const shelf = computed(() => shelves[key()] as Shelf<T> | undefined)
@@ -31,11 +35,17 @@ export function useRows<T extends object>({ key = () => '', fetch, renewed }: So
 
   async function ask(name: string) {
     const own = shelfOf(name)
+    const tellOnce = joinRenewal()
+    const isHere = $root.hereNow()
     own.status = 'loading'
     await loads[name].run(async () => soundRows(await fetch(name)), {
       slow() { own.status = 'slow' },
       answer(rows) { Object.assign(own, { rows, status: 'ready' }) },
-      failure() { own.status = 'loadError' },
+      failure() {
+        own.status = 'loadError'
+        // Without rows the widget says it itself.
+        if (own.rows.length && isHere()) tellOnce(() => { showToast($t('componentsStrings.loadError')) })
+      },
     })
   }
 

@@ -66,7 +66,8 @@ const targets: Record<number, Open | undefined> = {
   async 2(task, { dispatch, push, homeConfigId }) {
     const { businessId: id } = task
     const [subject] = await getCourseSubjectSourceByIds({ ids: id }) ?? []
-    if (subject?.subjectType === 3) return dispatch('gotoEexternalActivity', { ...subject, ...task })
+    // The task's own id is not the subject's.
+    if (Number(subject?.subjectType) === 3) return dispatch('gotoEexternalActivity', { ...task, ...subject, id })
     return push({ name: 'subject-detail-index', params: { id }, query: { homeConfigId: homeConfigId() } })
   },
   3: openExam,
@@ -76,8 +77,8 @@ const targets: Record<number, Open | undefined> = {
   7: openExam,
   8: openPackage,
   9({ businessId, status, classActivity }, host) {
-    if (status === StudyTaskStatus.notStart) return host.tell(host.text('jux.239622991695187968'))
-    if (status === StudyTaskStatus.expired) return host.tell(host.text('jux.239622746160631808'))
+    if (Number(status) === StudyTaskStatus.notStart) return host.tell(host.text('jux.239622991695187968'))
+    if (Number(status) === StudyTaskStatus.expired) return host.tell(host.text('jux.239622746160631808'))
     if (classActivity) return openEvaluation(host, { classActivity })
     return withFirst(host, getEvaluateSatisfactionByIds(businessId), found => openEvaluation(host, found))
   },

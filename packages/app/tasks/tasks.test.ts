@@ -101,6 +101,7 @@ test.each<[string, Answers, string, names: string[], total: number]>([
   ['the process centre may be down', { ...todos, ...down('gwapi') }, '9', ['T'], 95],
   ['or unknown to this client', { ...process, ...todos }, '', ['T'], 95],
   ['its tasks show when there are no others', { ...process, ...none }, '9', ['P'], 5],
+  ['and when nobody could count them', { ...process, ...none, ...down('myProcessTaskCount') }, '9', ['P'], 1],
   ['also when the others don’t come', { ...process, ...down('todo-task') }, '9', ['P'], 5],
 ])('to-dos: %s', async (_case, answers, version, names, total) => {
   window._version_ = version
@@ -113,4 +114,6 @@ test('to-dos that can’t be had at all are a failure, not an empty list', async
   window._version_ = '9'
   serve({ ...down('todo-task'), ...down('gwapi') })
   await expect(loadTodos()).rejects.toThrow('down')
+  serve({ ...none, ...down('gwapi') })
+  await expect(loadTodos(), 'the process centre may hold some').rejects.toThrow('down')
 })

@@ -60,7 +60,7 @@ const targets: Record<number, Open | undefined> = {
   0: ({ id, from }, { push, memberId }) => push({ path: `/workDetails/${id}/${from}`, query: { memberId: memberId(), edit: 'false', isAudit: 'true' } }),
   async 1({ id }, host) {
     const records = await getExamIdsApi({ businessIds: id })
-    return openMarking(id, host, { remark: records?.[0]?.todoType === 2 ? 1 : 0 })
+    return openMarking(id, host, { remark: Number(records?.[0]?.todoType) === 2 ? 1 : 0 })
   },
   async 2({ id, from }, { push }) {
     return push({ name: 'profile-myApproval-detail', params: { id: from }, query: { flag: 'message', type: await originOf(id.split('_')[0]) } })

@@ -98,8 +98,8 @@ export function expertRoutes(api: Router, platform: Platform) {
       const expert = findExpert(state, id)
       const follow = followBy(state, member, expert?.id ?? id)
       return {
-        id: `interest-${id}`, member: { id, fullName: name, organization: organizationOf(platform, organizationId) }, sameAttentionExpertCount: index % 3, businessType: index % 2 ? 6 : 1, updateTime: Date.now() - index * 20 * hour,
-        expert: Boolean(expert), attentionStatus: follow ? 1 : 0, followId: follow?.id,
+        member: { id, fullName: name, organization: organizationOf(platform, organizationId) }, sameAttentionExpertCount: index % 3, businessType: index % 2 ? 6 : 1, updateTime: Date.now() - index * 20 * hour,
+        expert: Boolean(expert), attentionStatus: follow ? 1 : 0,
       }
     })
     response.json(pageOf(request, rows.sort((first, second) => Number(second.expert) - Number(first.expert))))

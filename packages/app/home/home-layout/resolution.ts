@@ -32,7 +32,7 @@ const labelled = [9, 10]
  * and so is a row whose resource is gone; only when nothing is left for a failure does the whole fail.
  * `notePartial` hears whether a look-up has failed.
  */
-export async function resolveRows(rows: ConfiguredRow[], branchId?: string, notePartial = (_isPartial: boolean) => {}): Promise<DisplayRecord[]> {
+export async function resolveRows(rows: ConfiguredRow[] = [], branchId?: string, notePartial = (_isPartial: boolean) => {}): Promise<DisplayRecord[]> {
   let failure: unknown
   const idsByKind = new Map<number, string[]>()
   for (const { dataType, dataId } of rows) {

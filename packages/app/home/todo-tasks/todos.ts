@@ -9,15 +9,25 @@ const processTasks = async (): Promise<TodoRecord[]> => {
   return (data?.records ?? []).map(({ busName: name, createTime }) => ({ name, createTime, businessType: 10 }))
 }
 
+/** A company without a process centre has nothing there; otherwise nobody knows. */
+const countProcessTasks = async (): Promise<number | undefined> => {
+  if (!window._version_) return 0
+  try {
+    return Number((await myProcessTaskCountApi())?.count) || 0
+  } catch (failure) { return (failure as { status?: number } | undefined)?.status === 404 ? 0 : undefined }
+}
+
 /** The to-dos, or the tasks of the process centre where there are no others; the total counts both. Neither waits in vain for the other. */
 export async function loadTodos(): Promise<Todos> {
   const [todos, centre] = await Promise.allSettled([
     getTodoTaskList({ page: 1, pageSize: 10, status: TodoTaskStatus.todo }),
-    window._version_ ? myProcessTaskCountApi() : Promise.resolve({ count: 0 }),
+    countProcessTasks(),
   ])
-  const count = centre.status === 'fulfilled' ? Number(centre.value?.count) || 0 : 0
+  const count = centre.status === 'fulfilled' ? centre.value : undefined
   const known = todos.status === 'fulfilled' ? todos.value : undefined
-  const items = known?.items?.length || !count ? known?.items ?? [] : await processTasks().catch(() => [])
+  if (known?.items?.length) return { items: known.items, total: (known.recordCount ?? 0) + (count ?? 0) }
+  // Without its count the centre may hold some all the same. A list that can't be had is no empty one.
+  const items = count === 0 ? [] : await processTasks()
   if (todos.status === 'rejected' && !items.length) throw todos.reason
-  return { items, total: (known?.recordCount ?? 0) + count, partial: !known }
+  return { items, total: (known?.recordCount ?? 0) + (count ?? items.length), partial: !known }
 }
