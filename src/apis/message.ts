@@ -90,7 +90,7 @@ export interface ClassReport {
 }
 
 /** To-dos of some kinds come without an id: they are told apart by what they lead to. */
-export const named = <T extends { id?: string }>(load: (params: PageRequest) => Promise<Page<T> | undefined>, nameOf: (row: T) => unknown) => async (params: PageRequest) => {
+const named = <T extends { id?: string }>(load: (params: PageRequest) => Promise<Page<T> | undefined>, nameOf: (row: T) => unknown) => async (params: PageRequest) => {
   const page = await load(params)
   for (const row of page?.items ?? []) row.id ??= nameOf(row) as string | undefined
   return page ?? {}

@@ -4,7 +4,7 @@ import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { dataRangeMap } from '@/mapper'
 import { widgetAPI } from '../../packages/service/api'
-import type { RankedCourse, RankedTopic } from '../../packages/service/extension-biz'
+import type { CourseLabel, RankedCourse, RankedTopic } from '../../packages/service/extension-biz'
 import type { CircleCard, EnjoyAccount, SharedContentCard } from '../../packages/service/knowledge-operation'
 import type { LecturerRow } from '../../packages/service/training'
 
@@ -14,10 +14,10 @@ export type { CircleCard, EnjoyAccount, LecturerRow, RankedTopic, SharedContentC
 async function readPage<T>(path: string, params: PageRequest & Record<string, unknown>): Promise<Page<T>> {
   const { body } = await http.get(`api/v1/${path}`, { params })
   const answer = payloadOf<Page<T> | T[]>(body) ?? []
-  if (!Array.isArray(answer)) return answer
-  // Some services answer the rows alone: a full page may have another one behind it.
+  const { items = [], recordCount } = Array.isArray(answer) ? { items: answer } as Partial<Page<T>> : answer as Partial<Page<T>>
+  // Some services, rankings among them, tell no count: a full page may have another one behind it.
   const { page, pageSize } = params
-  return { items: answer, recordCount: (page - 1) * pageSize + answer.length + (answer.length < pageSize ? 0 : 1) }
+  return { items, recordCount: recordCount ?? (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1) }
 }
 
 interface CommunityQuery extends PageRequest { moduleConfigId: string, organizationId?: string, type?: string }
@@ -45,7 +45,7 @@ export interface CourseQuery extends PageRequest {
 async function labelsOf(rows: ListedCourse[], homeConfigId?: string) {
   if (!rows.length) return []
   const ids = rows.map(({ businessId }) => businessId).join(',')
-  return http.get<{ id: string, resourceLabel?: string }[]>(`api/v1/${widgetAPI.courseLabels}`, { params: { homeConfigId, ids } }).then(({ body }) => body, () => [])
+  return http.get(`api/v1/${widgetAPI.courseLabels}`, { params: { homeConfigId, ids } }).then(({ body }) => [payloadOf<CourseLabel[]>(body) ?? []].flat(), () => [])
 }
 
 /** Courses or subjects with their ribbons, which may be missing. */

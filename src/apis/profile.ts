@@ -66,8 +66,12 @@ export const changePassword = (oldPword: string, pword: string) => http.put(prof
 
 export const fetchSubordinates = (params: PageRequest & { name: string }) => http.get<Page<Subordinate>>(profileAPI.subordinates, { params })
 export const fetchApprovalMembers = (ids: string) => http.get<ApprovalMember[]>(profileAPI.approvalMembers, { params: { ids } })
-export const fetchApprovals = async (params: PageRequest & { type: 'approved' | 'unApproved' }) =>
-  (await http.get<Page<Approval>>(profileAPI.approvals, { params })).body
+/** Lists name approvals by their process. */
+export async function fetchApprovals(params: PageRequest & { type: 'approved' | 'unApproved' }) {
+  const { body } = await http.get<Page<Approval>>(profileAPI.approvals, { params })
+  for (const row of body?.items ?? []) row.id ??= row.processInstanceId
+  return body
+}
 export const fetchApproval = async (id: string) => (await http.get<ApprovalDetail>(profileAPI.approval + encodeURIComponent(id))).body
 export const ifExistTask = (params: { processinessId: string, userId: string }) => http.get<boolean>(profileAPI.approvalExists, { params })
 export const decideApproval = (id: string, agree: boolean, opinion: string) => http.put(profileAPI.approval + encodeURIComponent(id), { agree, opinion })

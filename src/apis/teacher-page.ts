@@ -2,6 +2,7 @@ import { lecturerAPI } from '@/api/teacher-page'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 
+/** Many servers tell the introduction alone. */
 export interface Lecturer {
   id?: string
   name?: string

@@ -25,7 +25,8 @@ export const approvals: Feature<'approvals'> = {
 
     api.get(`/${profileAPI.approvals}`, (request, response) => {
       const waiting = request.query.type === 'unApproved'
-      response.json(pageOf(request, own(request).filter(({ status }) => (status === 'unApproved') === waiting)))
+      const { items, ...page } = pageOf(request, own(request).filter(({ status }) => (status === 'unApproved') === waiting))
+      response.json({ ...page, items: items.map(({ id: _id, memberIds: _memberIds, opinion: _opinion, ...row }) => ({ ...row, createTime: row.startTime })) })
     })
     api.get(`/${profileAPI.approvalExists}`, (request, response) => {
       response.json(own(request).some(({ processInstanceId, status }) => processInstanceId === request.query.processinessId && status === 'unApproved'))

@@ -94,7 +94,7 @@ export const home: Feature<'home'> = {
       findMember(platform, memberOf(request))!.initSetting = 1
       response.json({ result: 1 })
     })
-    api.get(`/${address.topics}`, (request, response) => { response.json(pageOf(request, state.ask.topics.map(({ id, name }) => ({ id, name })))) })
+    api.get(`/${address.topics}`, (request, response) => { response.json({ items: pageOf(request, state.ask.topics).items.map(({ id, name }) => ({ id, name })) }) })
     api.post(`/${address.followTopics}`, (request, response) => {
       state.home.followedTopics[memberOf(request)] = String(request.body.topicIds ?? '').split(',').filter(Boolean)
       response.json({ result: 1 })

@@ -49,7 +49,8 @@ export const messages: Feature<'messages'> = {
     api.get(`/${messageApi.detail}:id`, (request, response) => {
       const message = allOf(memberOf(request)).find(({ id }) => id === request.params.id) ?? refuse(404, 10207, 'no such message')
       message.isRead = true
-      response.json({ ...message, businessId: aboutOf(state)[message.businessId ?? ''] ?? message.businessId })
+      const { subject, createTime, content, businessType, link, businessId = '' } = message
+      response.json({ subject, createTime, content, businessType, link, businessId: aboutOf(state)[businessId] ?? businessId })
     })
 
     api.get(`/${messageApi.unread}`, (request, response) => {

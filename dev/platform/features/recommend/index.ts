@@ -104,7 +104,10 @@ export const recommend: Feature<'recommend'> = {
     api.get(`/${lecturerAPI.info}`, ({ query }, response) => {
       const id = String(query.memberId)
       const row = Object.values(state.lecturerBoards).flat().find(({ lecturerId, lectureId, lecturer }) => [lecturerId, lectureId, lecturer?.memberId].includes(id)) ?? refuse(404, 404, 'no such lecturer')
-      const { content, levelName, organizationName, company, headPortraitPath } = row.lecturer ?? {}
+      if (!row.lecturer) return void response.json(null)
+      const { content, levelName, organizationName, company, headPortraitPath, lecturerType } = row.lecturer
+      // Of lecturers from outside only the introduction is told.
+      if (lecturerType === 1) return void response.json({ content })
       response.json({
         id: row.lecturerId ?? row.lectureId, name: row.lecturerName, headPortraitPath: row.appImagePath || headPortraitPath, levelName, organizationName: company ?? (organizationName === 'null' ? '' : organizationName),
         content, contentRich: content && `<p><strong>${row.lecturerName}</strong>，${content}</p><p><img src="${pictureAddress(row.lecturerName)}"></p><p>擅长把复杂的问题讲简单，课堂上有大量门店案例与练习。</p>`,

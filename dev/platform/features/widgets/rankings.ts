@@ -36,6 +36,9 @@ function rank<T extends { id: string }>(state: PlatformState, kind: Kind, rows: 
   return rows.map(row => ({ ...row, dataTotal: total(row.id) })).filter(({ dataTotal }) => dataTotal > 0).sort((a, b) => b.dataTotal - a.dataTotal)
 }
 
+/** Rankings tell no count. */
+const rowsOf = <T>(request: Request, rows: T[]) => ({ items: pageOf(request, rows).items })
+
 export const rankings: WidgetPart = {
   home: [
     item('AppHottest', '大家都在学', { style: 1, configRanking: 10, type: 0, showType: true }),
@@ -65,22 +68,22 @@ export const rankings: WidgetPart = {
       ({ businessId: asNumber(id), businessType: subjectType === undefined ? 0 : 2, subjectType, name, coverPath, ...more })
 
     api.get(`/api/v1/${widgetAPI.hotCourses}`, (request, response) => {
-      const { items, ...page } = pageOf(request, rank(state, 'course', courses(request), String(request.query.dataRange ?? 'total')))
-      response.json({ ...page, items: items.map(({ id, name, coverPath, subjectType, dataTotal }) => asCourse({ id, name, coverPath, subjectType, dataTotal })) })
+      const { items } = pageOf(request, rank(state, 'course', courses(request), String(request.query.dataRange ?? 'total')))
+      response.json({ items: items.map(({ id, name, coverPath, subjectType, dataTotal }) => asCourse({ id, name, coverPath, subjectType, dataTotal })) })
     })
     api.get(`/api/v1/${widgetAPI.newCourses}`, (request, response) => {
-      const { items, ...page } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
-      response.json({ ...page, items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, visits, releaseTime })) })
+      const { items } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
+      response.json({ items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, visits, releaseTime })) })
     })
     const topics = () => state.ask.topics.map(({ id, name, coverPath }, index) => ({ id, name, attachmentIdPath: index % 4 ? coverPath : ' ' }))
     for (const period of dataRangeMap) {
       api.get(`/api/v1/${widgetAPI.hotTopics}${period}`, (request, response) => {
         const ranked = rank(state, 'topic', topics(), period)
-        response.json(pageOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + followsOf(state, topic.id).length }))))
+        response.json(rowsOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + followsOf(state, topic.id).length }))))
       })
       // Widgets and the whole list join the address differently.
-      api.get([`/api/v1/${widgetAPI.hotKnowledge}${period}`, `/api/v1${widgetAPI.hotKnowledge}${period}`], (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'knowledge', readMost(state), period)))) })
-      api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(sendIds(pageOf(request, rank(state, 'question', openQuestions(state).map(({ id, title }) => ({ id, title })), period)))) })
+      api.get([`/api/v1/${widgetAPI.hotKnowledge}${period}`, `/api/v1${widgetAPI.hotKnowledge}${period}`], (request, response) => { response.json(sendIds(rowsOf(request, rank(state, 'knowledge', readMost(state), period)))) })
+      api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(sendIds(rowsOf(request, rank(state, 'question', openQuestions(state).map(({ id, title }) => ({ id, title })), period)))) })
     }
   },
 }

@@ -12,7 +12,7 @@ export const messageActions: Implemented<MessageActions, MessageState> = {
   getMessageMarkPapers: (_, request) => service.getMarkPapers(request),
   getMessageAuditWorks: (_, request) => service.getAuditWorks(request),
   getMessageReport: (_, request) => service.getReports(request),
-  getMessageApproval: (_, request) => service.named(page => fetchApprovals({ ...page, type: 'unApproved' }), ({ processInstanceId }) => processInstanceId)(request),
+  getMessageApproval: (_, request) => fetchApprovals({ ...request, type: 'unApproved' }),
   ifExistTask: (_, payload) => ifExistTask(payload),
   messageStudyTask: (_, taskId) => homework.getStudyTask(taskId),
   messageStudyTaskStudent: (_, workId) => homework.getStudentWork(workId),
