@@ -214,6 +214,22 @@ test('a phone clock that jumps ends nothing; a forgotten phone whose time runs o
   expect(lastAttempt()).toMatchObject({ submitDetailType: 3, answers: { 'food-q1': { answer: 'food-q1-2' } } })
 })
 
+test('who leaves a paper that was opened by its address is asked once, also when the way out is still to be loaded', async () => {
+  const page = await client.open('/home', { as: 'lina' })
+  await page.getByText('首页').waitFor()
+  await page.route(/features-[^/]*\.js$/, async route => {
+    await new Promise(resolve => setTimeout(resolve, 4000))
+    await route.continue()
+  })
+  await page.goto(`${page.url().split('#')[0]}#/activity/exam/answer-paper/exam-food`)
+  await page.reload()
+  await shown(page).first().waitFor()
+  await page.evaluate(() => { location.hash = '#/activity/exam-list' })
+  await answerBox(page, '离开')
+  await page.getByRole('tab', { name: '进行中' }).waitFor()
+  expect(await box(page).isVisible()).toBe(false)
+})
+
 test('changed questions don’t hold a paper up whose time is over', async () => {
   const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
   await start(page)

@@ -103,4 +103,12 @@ test('lecturers are rated one after the other, and no rating is lost on the way'
   await page.getByRole('button', { name: '知道了' }).tap()
   await page.getByText('首页').waitFor()
   expect(records(evaluation.id).map(({ businessId, answers }) => [businessId, answers[1].answer])).toEqual([['lecturer-zhao', '案例多'], ['lecturer-lin', '讲得清楚'], ['lecturer-ouyang', '互动好']])
+
+  await evaluate(page, evaluation)
+  await page.getByText('案例多').waitFor()
+  await page.getByRole('tab', { name: '欧阳文博' }).tap()
+  await page.getByText('互动好').waitFor()
+  await page.reload()
+  await page.getByRole('tab', { name: '林晓梅' }).tap()
+  await page.getByText('讲得清楚').waitFor()
 })

@@ -1,7 +1,7 @@
 import type { QuestionOption, RecordedAnswer, ResearchQuestion } from '../../../../src/apis/research'
 import type { StoredQuestionnaire } from './questionnaires'
 
-export interface StoredRecord { id: string, questionnaireId: string, memberId: string, businessId: string, answers: RecordedAnswer[], submitTime?: number }
+export interface StoredRecord { id: string, questionnaireId: string, memberId: string, businessId: string, answers: (RecordedAnswer & { answer: string })[], submitTime?: number }
 
 interface Answerable { id: string, type: number, questionAttrs?: QuestionOption[] }
 
