@@ -2,7 +2,7 @@ import { askAPI } from '@/api/ask'
 import { askOwnAPI } from '@/api/askOwn'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { entriesOf, expertsOf, type ExpertRow, type FlatEntry, type KnownOfList } from './askRows'
+import { entriesOf, expertsOf, withCodes, type ExpertRow, type FlatEntry, type KnownOfList } from './askRows'
 import type { Expert } from './recommend'
 
 export type { Expert }
@@ -125,8 +125,8 @@ export interface Report { businessId?: string, businessType?: string | number, t
 export interface Notice { content?: string, attachId?: string, attachName?: string }
 export interface ShareTemplate { code: string, content: string }
 
-const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
-const send = async <T = { result?: number }>(address: string, body: object) => (await http.post<T>(address, body)).body
+const read = async <T>(address: string, params?: object) => withCodes((await http.get<T>(address, { params })).body)
+const send = async <T = { result?: number }>(address: string, body: object) => withCodes((await http.post<T>(address, body)).body)
 const remove = async (address: string) => (await http.delete<{ result?: number }>(address)).body
 const one = (address: string, id: string, part = '') => address + encodeURIComponent(id) + part
 
@@ -139,7 +139,7 @@ export const fetchFollowedExperts = (params: OffsetRequest & { topicId?: string 
 
 /** The member's own record as an expert, if there is one. */
 export interface OwnExpert extends ExpertDetails { auditStatus: number, /** 1: active, 2: frozen. */ activeStatus: number, discussNum?: number, questionCount?: number, /** What the expert says about themselves. */ contentRich?: string, introduceContent?: string }
-export const fetchMyExpert = () => http.get<OwnExpert | null>(askAPI.myExpert)
+export const fetchMyExpert = () => http.get<OwnExpert | null>(askAPI.myExpert).then(answer => { withCodes(answer.body); return answer })
 
 /** Something of an expert in the lists of their centre. `type`: 1 a discussion that they began, else a reply. */
 export interface CentreEntry {

@@ -3,7 +3,7 @@ import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
 import { AskItemType, type AskEntry, type AskMember } from './ask-bar'
-import { entriesOf, type FlatEntry } from './askRows'
+import { entriesOf, withCodes, type FlatEntry } from './askRows'
 
 /** `type`: 1 questions, 2 articles, 3 shares, 4 answers; without it all but the answers. */
 export interface OwnEntriesRequest { type?: number, start: number, pageSize: number }
@@ -45,7 +45,7 @@ export interface Verdict { id: string, auditNote: string, auditStatus: number, i
 interface TopicOfExpert { id: string, topic?: { id: string, name: string } }
 export interface GoodTopics { manageTopic?: TopicOfExpert[], applyedTopic?: TopicOfExpert[] }
 
-const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+const read = async <T>(address: string, params?: object) => withCodes((await http.get<T>(address, { params })).body)
 const one = (address: string, id: string) => address + encodeURIComponent(id)
 
 export const fetchOwnEntries = async (params: OwnEntriesRequest) =>

@@ -1,5 +1,13 @@
+import { withNumbers } from '@/commons/network/json'
 import { uncountedPage, type Page } from '@/commons/paging'
 import { AskItemType, type AskEntry, type AskMember, type AskQuestion, type Expert, type Own, type Tag } from './ask-bar'
+
+const numbers = new Set([
+  'type', 'businessType', 'shareType', 'attachType', 'status', 'auditStatus', 'activeStatus', 'essenceStatus', 'topStatus', 'recordCount', 'createTime', 'subscriptionIntegral',
+  'praiseNum', 'replyNum', 'discussNum', 'careNum', 'questionCount', 'articleCount', 'expertCount', 'watchedCount', 'recentlyPublishTime', 'integral',
+])
+/** Codes and counts may come as text. */
+export const withCodes = <T>(body: T) => withNumbers(body, numbers)
 
 /** What somebody has written, as lists of their own texts hold it: all in one, without the ids and parts of a community's list. */
 export interface FlatEntry extends Partial<Omit<AskQuestion, 'id'>> {

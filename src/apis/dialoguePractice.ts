@@ -48,7 +48,7 @@ export interface RankedLearner { head?: string, name?: string, organization?: st
 export interface Ranking extends RankedLearner { rank: number, tops?: RankedLearner[] }
 export const getRank = (id: string) => read<Ranking>(address.rank + encodeURIComponent(id))
 
-export interface PracticeRecord { id: string, name: string, taskId?: string, time: number, score: number, isPass?: number, code: number }
+export interface PracticeRecord { id: string, name: string, time: number, score: number, isPass?: number, code: number }
 export const getPracticeRecords = ({ page, pageSize, taskId }: ListRequest & { taskId?: string }) =>
   read<Partial<Page<PracticeRecord>>>(address.records, { page, pageSize, taskId }).then(({ items = [] }) => uncountedPage(items, { page, pageSize }))
 
@@ -79,7 +79,7 @@ export interface PracticeResult extends PracticeRecord, Analysis {
   ruleScore?: string
   answers?: ResultEntry[]
 }
-export const getPracticeResult = (recordId: string) => read<PracticeResult>(address.result + encodeURIComponent(recordId))
+export const getPracticeResult = (recordId: string) => read<PracticeResult>(address.result + encodeURIComponent(recordId)).then((result): PracticeResult => ({ ...result, id: recordId, task: result.task ?? { id: '', name: '' } }))
 
 export interface ReviewEntry {
   question: { id: string, content: string, /** ms */ duration?: number, filePath?: string, fileId?: string }

@@ -181,5 +181,5 @@ export const replyCommentStatusApi = () => read<{ status: number }>(api.discussS
 export const getVipCardInfo = () => read(api.vipCard)
 export const checkPayOwer = (params: object) => read(api.ownership, params)
 export const getNewestCard = (params: object) => read(api.newestCard, params)
-export const submitGoodsOrder = (order: object) => send(api.goodsOrder, order)
-export const payGoodsOrder = (payment: object) => send(api.goodsPayment, payment)
+export const submitGoodsOrder = (order: object) => http.post(api.goodsOrder, order, { emulateJSON: true }).then(({ body }) => body)
+export const payGoodsOrder = (payment: object) => http.post(api.goodsPayment, payment, { emulateJSON: true }).then(({ body }) => body)

@@ -28,11 +28,11 @@ export const isPraisedBy = (state: PlatformState, memberId: string | undefined, 
 
 /** Nobody gets more of a paid text than they have paid for. */
 function asContent(state: PlatformState, article: Article, memberId?: string): ContentRecord {
-  const { id, at, columnId, topicIds, isFree, shareId, circleId: _circle, sendKey: _key, auditStatus: _audit, memberId: author, content, attachmentPath, attachmentId, enjoyType, ...shown } = article
+  const { id, at: _at, columnId, topicIds, isFree, shareId, circleId: _circle, sendKey: _key, auditStatus: _audit, memberId: author, content, attachmentPath, attachmentId, enjoyType, ...shown } = article
   const column = columnId ? findColumn(state, columnId) : undefined
   const mayRead = !column?.subscriptionPrice || isFree || author === memberId || Boolean(subscriptionTo(state, memberId, columnId))
   return {
-    ...shown, id, shareId, columnId, createTime: at, memberId: author, enjoyType: enjoyType as ContentRecord['enjoyType'], discussId: `9${id.slice(1)}`,
+    ...shown, id, shareId, columnId, memberId: author, enjoyType: enjoyType as ContentRecord['enjoyType'], discussId: `9${id.slice(1)}`,
     topics: state.ask.topics.filter(topic => topicIds.includes(topic.id)).map(topic => ({ id: topic.id, name: topic.name })), isAttention: isFollowedBy(state, memberId, shareId),
     isPraise: isPraisedBy(state, memberId, id), praise: countOf(state, 'praise', id), isCollect: Number(Boolean(markOf(state, 'collect', memberId, id))),
     isSubscribed: Number(mayRead), subscriptionPrice: column?.subscriptionPrice,
