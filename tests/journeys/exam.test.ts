@@ -414,3 +414,31 @@ test('faces: registered behind the password, asked at questions 1, 5 and 8, and 
   await box(page).getByText('复核通过继续考试').waitFor()
   await shown(page).waitFor()
 })
+
+test('a first face check that was broken off, and a photo that is still wanted, are told at the entrance', async () => {
+  const { members, recognition, exam } = client.platform.state
+  recognition.faces.set(members.members.find(({ account }) => account === 'sunli')!.id, 'photo')
+  const { face } = exam.exams.find(({ id }) => id === 'exam-face')!
+  const page = await client.open('/activity/basic/exam/exam-face', { as: 'sunli' })
+  const dialog = page.locator('.face-base')
+  const photo = async () => {
+    await dialog.getByRole('button', { name: /拍照/ }).tap()
+    await page.locator('.shutter:enabled').tap()
+  }
+  await page.getByRole('button', { name: '开始考试' }).tap()
+  await page.getByText('我同意').tap()
+  face!.faceFailedRule = 0
+  await act('faceStatistics', { examId: 'exam-face', status: 5 })
+  await photo()
+  await dialog.getByText('验证中断').waitFor()
+  await client.picture(page, 'exam-face-interrupted')
+  await dialog.getByRole('button', { name: '继续' }).tap()
+  await shown(page).waitFor()
+
+  face!.faceFailedRule = 1
+  await act('faceStatistics', { examId: 'exam-face', needCollect: true })
+  await page.reload()
+  await photo()
+  await dialog.getByRole('button', { name: '继续' }).tap()
+  await dialog.waitFor({ state: 'hidden' })
+})
