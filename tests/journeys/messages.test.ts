@@ -40,7 +40,7 @@ test('tasks on a home: what is done leaves the list at the next pull; a failure 
 
 test('to-dos that can’t be had are asked for again; where there are none the process centre’s show, and a tap explains', async () => {
   client.platform.disturb({ path: widgetAPI.todos, status: 500 })
-  client.platform.disturb({ path: 'myProcessTaskCount', status: 500 })
+  client.platform.disturb({ path: 'myProcessTaskList', status: 500 })
   const page = await client.open(home(), { as: 'zhoujie' })
   const todos = widget(page, '我的待办')
   await todos.getByRole('button', { name: '重新加载' }).tap()

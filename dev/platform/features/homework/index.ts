@@ -9,7 +9,7 @@ declare module '../../platform' {
 }
 
 /** The works that a reviewer is asked to read, the latest first. */
-export function auditWorks(state: PlatformState, reviewer: string): AuditWork[] {
+export function auditWorks(state: PlatformState, reviewer: string): (AuditWork & { id: string })[] {
   const { tasks, works, reviewers } = state.homework
   if (!reviewers.includes(reviewer)) return []
   return [...works].sort((first, second) => second.commitTime - first.commitTime).map(({ id, taskId, memberId, commitTime, finishStatus, score, auditTime }) => {
