@@ -212,7 +212,7 @@ export function chatRoutes(api: Router, { state }: Platform) {
     const kept = chatId ? ownTurn(memberId, chatId) : undefined
     const goneOn = world().sessions.find(({ favoriteOf }) => kept && favoriteOf === kept.id)
     const turns = kept ? [kept, ...goneOn ? turnsOf(goneOn) : []] : turnsOf(ownSession(memberId, String(sessionId)))
-    response.json([...turns].reverse().slice(0, Number(request.query.pageSize) || 50))
+    response.json([...turns].reverse().slice(0, Number(request.query.pageSize) || 50).map(({ sessionId: _session, orderNo: _order, asked: _asked, isRunning: _isRunning, ...turn }) => turn))
   })
 
   api.get(`/${assistantAPI.sourceConfig}`, (request, response) => { userOf(request); response.json({ showSource: true }) })

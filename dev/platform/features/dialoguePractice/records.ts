@@ -100,7 +100,7 @@ export function rowOf({ dialoguePractice: world }: PlatformState, record: Stored
   const code = reportCode(world, record)
   const isReady = code === reportStatus.ready
   const { score } = scoresOf(task, record)
-  return { id: record.id, name: task.name, taskId: task.id, time: record.time, score: isReady ? score : -1, isPass: isReady ? Number(score >= (task.passScore ?? 60)) : undefined, code }
+  return { id: record.id, name: task.name, time: record.time, score: isReady ? score : -1, isPass: isReady ? Number(score >= (task.passScore ?? 60)) : undefined, code }
 }
 
 /** People have practised before: what they said decides what they got. */
