@@ -58,10 +58,10 @@ export const getPlaylist = (id: string, params: { businessId: string }): Promise
 /** The PDF that was made of a document; no `url` as long as there is none. */
 export const getSafeDocument = (id: string) => read<{ configId: string, url?: string }>(at(knowledgeApi.askfile(settings().global.backendUrl), id))
 
-export const getFirstCategories = () => read<KnowledgeCategory[]>(knowledgeApi.knowledgefirst)
-export const getCategoriesBelow = (params: { parentId: string }) => read<KnowledgeCategory[]>(knowledgeApi.knowledgechildren, params)
+export const getFirstCategories = () => read<KnowledgeCategory[]>(knowledgeApi.knowledgefirst).then(withTextIds)
+export const getCategoriesBelow = (params: { parentId: string }) => read<KnowledgeCategory[]>(knowledgeApi.knowledgechildren, params).then(withTextIds)
 /** All categories that an upload may go to, as one flat list. */
-export const getKnowledgeCatalogue = () => read<KnowledgeCategory[]>(knowledgeApi.knowledgeCategory)
+export const getKnowledgeCatalogue = () => read<KnowledgeCategory[]>(knowledgeApi.knowledgeCategory).then(withTextIds)
 
 type Fields = Record<string, any>
 

@@ -32,6 +32,12 @@ test('an expert is followed from their page, also in the list that led there; th
   await article.getByRole('button', { name: '4' }).waitFor()
   expect(await page.locator('.ask-section').count()).toBe(3)
 
+  // A step back closes the question, and nothing else.
+  await card.getByRole('button', { name: /积分订阅专家/ }).tap()
+  const password = page.getByPlaceholder('请输入您的登录密码')
+  await password.waitFor()
+  await page.goBack()
+  await password.waitFor({ state: 'hidden' })
   await card.getByRole('button', { name: '订阅须知' }).tap()
   await page.getByText('订阅一年有效').waitFor()
   await client.picture(page, 'expert-notice')
