@@ -1,7 +1,11 @@
 import { clockNow } from '../../packages/utils/clock'
+import { hostFilters } from '../common/host'
 
 const two = (value: number) => String(value).padStart(2, '0')
 const dayLength = 86_400_000
+
+/** Nobody knows a figure that the server didn't tell. */
+export const figureText = (value?: number | string) => value === undefined ? '-' : hostFilters().getThousand(value)
 
 /** A share: of its total, or, without one, of 100. */
 export function ratioOrPercent(value: number | undefined, total?: number, fallback = 0): number {

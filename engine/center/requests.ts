@@ -42,7 +42,7 @@ export const humanCenterApi = () => read<MemberRecord>(centreAPI.humanCenter)
 export interface FinishRow { id: string, completeTime: number, memberName: string, businessType: number, name: string }
 export const myTeamMemberApi = reader<Page<FinishRow>>(centreAPI.teamMember)
 
-export interface TeacherInfo { headUrl?: string, name: string, account?: string, organizationName?: string }
+export interface TeacherInfo { headUrl?: string, name?: string, account?: string, organizationName?: string }
 export const classTeacherProfileApi = reader<TeacherInfo>(centreAPI.classTeacherProfile)
 export const classTeacherInfoApi = reader<Record<string, number | undefined>>(centreAPI.classTeacherInfo)
 export const myManageClassApi = <T>(params: Query) => read<Page<T>>(centreAPI.myManageClass, params)
@@ -68,7 +68,7 @@ export interface ClassActivity { id: string, businessId: string, [field: string]
 export const classActivityByIdsApi = reader<ClassActivity[]>(centreAPI.classActivityByIds)
 export const satisfactionByIdsApi = (params: { ids: string }) => read<{ classActivity?: ClassActivity }[]>(centreAPI.satisfactionByIds, params)
 
-export interface MonthTask { id: string, businessType: number, businessId: string, businessName: string, status: number, toBusinessId?: string, classActivity?: ClassActivity }
+export interface MonthTask { id?: string, businessType: number, businessId: string, businessName: string, status?: number, toBusinessId?: string, classActivity?: ClassActivity }
 /** The tasks of a month. A rating leads to its questionnaire, which is looked up beside it; a failed look-up leaves the rows without. */
 export async function monthTaskApi(params?: Query): Promise<MonthTask[]> {
   const answer = await read<MonthTask[] | Page<MonthTask>>(centreAPI.monthTasks, params)

@@ -1,5 +1,5 @@
 import { widgetAPI } from './api'
-import { findByIds, read } from './request'
+import { findByIds, read, readList } from './request'
 
 export const getCourseSubjectSourceByIds = findByIds(widgetAPI.courses)
 export const getGenseeSourceByIds = findByIds(widgetAPI.gensee)
@@ -8,5 +8,5 @@ export const getGenseeSourceByIds = findByIds(widgetAPI.gensee)
 export interface ClipSection { sectionType: number, resourceId: string, isCloud?: number | string }
 
 export const getResourceId = (params: { ids: string, types: string }) =>
-  read<{ id: string, courseChapterSections?: ClipSection[] }[]>(widgetAPI.courseSections, params)
+  readList<{ id: string, courseChapterSections?: ClipSection[] }>(widgetAPI.courseSections, params)
 export const getAudioPathById = (id: string, params: { isCloud?: number | string }) => read<{ path?: string }>(widgetAPI.safeFile + id, params)

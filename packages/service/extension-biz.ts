@@ -1,10 +1,10 @@
 import { dataRangeMap, widgetAPI } from './api'
 import { getRequestClient } from '../utils/paas-functions'
-import { read } from './request'
+import { readList } from './request'
 
 export interface CourseLabel { id: string, resourceLabel?: string, resourceRequire?: unknown }
 
-export const getCourseList = (params: { homeConfigId?: string, ids: string }) => read<CourseLabel[]>(widgetAPI.courseLabels, params)
+export const getCourseList = (params: { homeConfigId?: string, ids: string }) => readList<CourseLabel>(widgetAPI.courseLabels, params)
 
 export interface Ranking<T> { items?: T[], recordCount?: number }
 

@@ -1,6 +1,6 @@
 import { getRequestClient } from '../utils/paas-functions'
 import { widgetAPI } from './api'
-import { dataOf, read } from './request'
+import { listOf, readList } from './request'
 
 /** Kind of an account: 0 of a person, 1 of a team, 2 of an organisation. */
 export interface EnjoyAccount { id: string, name: string, desc?: string, contentNum?: number, attentionNum?: number, enjoyType?: number, headPortraitPath?: string, imagePath?: string }
@@ -10,10 +10,10 @@ export interface SharedContentCard {
   headPortrait?: string, enjoyType?: number, shareName?: string, readNum?: number, discuss?: number
 }
 
-export const homeEnjoyNumPage = (params: object) => read<EnjoyAccount[]>(widgetAPI.enjoyAccounts, params)
-export const homeKnowledgeCircle = (params: object) => read<CircleCard[]>(widgetAPI.circles, params)
+export const homeEnjoyNumPage = (params: object) => readList<EnjoyAccount>(widgetAPI.enjoyAccounts, params)
+export const homeKnowledgeCircle = (params: object) => readList<CircleCard>(widgetAPI.circles, params)
 /** May be three minutes old. */
 export const getFindQuestionList = async (params: object) =>
-  dataOf(await getRequestClient().get<SharedContentCard[]>(widgetAPI.sharedContents, { params, cacheConfig: { isStorage: 'juxStore', isCache: true, isExpires: 180 } }))
+  listOf<SharedContentCard>(await getRequestClient().get<unknown>(widgetAPI.sharedContents, { params, cacheConfig: { isStorage: 'juxStore', isCache: true, isExpires: 180 } }))
 /** Counts one read. */
 export const shareContentBrowseCountApi = (body: { businessId: string }) => getRequestClient().post(widgetAPI.read, body)

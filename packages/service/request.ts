@@ -9,12 +9,20 @@ export const read = async <T>(url: string, params?: object): Promise<T> => dataO
 
 export type Row = Record<string, any>
 
+/** Rows come as a list, or as the rows of a page; a service without any may send nothing at all. */
+export function listOf<T>(answer: unknown): T[] {
+  const found = dataOf<unknown>(answer)
+  const rows = Array.isArray(found) ? found : (found as { items?: unknown } | null | undefined)?.items
+  return Array.isArray(rows) ? rows as T[] : []
+}
+export const readList = async <T>(url: string, params?: object): Promise<T[]> => listOf<T>(await readWhole<unknown>(url, params))
+
 /** A look-up of records by their ids, which are joined by ",". */
 export const findByIds = <T = Row>(url: string) => async ({ ids }: { ids: string }): Promise<T[]> =>
-  dataOf(await getRequestClient().post<T[]>(url, { ids }, { encode: true }))
+  listOf<T>(await getRequestClient().post<unknown>(url, { ids }, { encode: true }))
 
 /** The same for services that take the ids in their address. */
-export const findInQuery = <T = Row>(url: string) => (ids: string) => read<T[]>(`${url}?ids=${ids}`)
+export const findInQuery = <T = Row>(url: string) => (ids: string) => readList<T>(`${url}?ids=${ids}`)
 
 /** Pages that are open to guests ask at an address of their own. */
 export const forGuests = (path: string, guestPath: string) => dataFromSaas()?.ifEnablePage?.() ? guestPath : path

@@ -1,6 +1,6 @@
 import { getRequestClient } from '../utils/paas-functions'
 import { widgetAPI } from './api'
-import { findByIds, findInQuery, read } from './request'
+import { findByIds, findInQuery, read, readList } from './request'
 
 export const getTrainingSourceByIds = findByIds(widgetAPI.classes)
 export const getActivitySourceByIds = findByIds(widgetAPI.activities)
@@ -18,9 +18,9 @@ export interface LecturerRow {
     organizationName?: string, organizationLevel?: number, rootOrgShortName?: string, rootOrgName?: string
   }
 }
-export const homeLecturers = (params: object) => read<LecturerRow[]>(widgetAPI.lecturers, params)
+export const homeLecturers = (params: object) => readList<LecturerRow>(widgetAPI.lecturers, params)
 /** For the layout editor. */
-export const homeConfigLecturers = (params: object) => read<LecturerRow[]>(widgetAPI.lecturersConfigured, params)
+export const homeConfigLecturers = (params: object) => readList<LecturerRow>(widgetAPI.lecturersConfigured, params)
 
 /** A questionnaire that rates a class. */
 export interface Satisfaction {

@@ -72,7 +72,7 @@ export const centre: Feature<'centre'> = {
     })
     api.get(at(centreAPI.satisfactionByIds), (request, response) => {
       const ids = String(request.query.ids).split(',')
-      response.json(satisfiedResearchs(state, memberOf(request)).filter(({ id }) => ids.includes(id)).map(({ id, classActivity }) => ({ classActivity: { ...classActivity, id } })))
+      response.json(satisfiedResearchs(state, memberOf(request)).filter(({ id }) => ids.includes(String(id))).map(({ id, classActivity }) => ({ classActivity: { ...classActivity, id } })))
     })
     api.get(at(centreAPI.vipCard), (request, response) => {
       const shortName = state.centre.vipCards[memberOf(request)]

@@ -119,7 +119,7 @@ function routes(api: Parameters<NonNullable<WidgetPart['routes']>>[0], { state }
     const kind = Number(taskType) || 0
     const found = studyTasks(state, memberOf(request)).filter(({ businessType, pushTime }) => (!kind || String(businessType)[0] === String(kind)) && (!pushDateTime || pushTime >= Date.parse(String(pushDateTime))))
     const { items, ...page } = pageOf(request, found)
-    response.json({ ...page, items: items.map(task => ({ ...task, businessId: asNumber(task.businessId) })) })
+    response.json({ ...page, items: items.map(({ pushTime: _pushed, ...task }) => ({ ...task, businessId: asNumber(task.businessId) })) })
   })
   api.get(at(widgetAPI.todos), (request, response) => {
     const { status, businessType, keyword = '' } = request.query
@@ -128,7 +128,7 @@ function routes(api: Parameters<NonNullable<WidgetPart['routes']>>[0], { state }
     response.json({ ...page, items: items.map(todo => ({ ...todo, businessId: asNumber(String(todo.businessId)), fromBusinessId: todo.fromBusinessId && asNumber(String(todo.fromBusinessId)) })) })
   })
 
-  api.get(at(widgetAPI.satisfaction), (request, response) => { response.json(satisfiedResearchs(state, memberOf(request)).filter(({ id }) => ids(request).includes(id))) })
+  api.get(at(widgetAPI.satisfaction), (request, response) => { response.json(satisfiedResearchs(state, memberOf(request)).filter(({ id }) => ids(request).includes(String(id)))) })
   api.get(at(widgetAPI.classReports), (request, response) => { response.json((state.messages.reports[memberOf(request)] ?? []).filter(({ id }) => ids(request).includes(id))) })
   api.get(at(widgetAPI.usesNewOjt), (_request, response) => { response.json(state.tasks.usesNewOjt) })
   api.get(at(widgetAPI.ojtTasks), (request, response) => { response.json(ids(request).map(id => ({ ojtId: `plan-${id}`, ojtType: 2, ojtName: '收银岗 带教 & 考核' }))) })
