@@ -1,4 +1,5 @@
 import type { Router } from 'vue-router'
+import { noteStep } from '@/commons/screen/wayBack'
 
 const leaves = (element: Element) => !element.isConnected || /-leave-active/.test(element.className) || !(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none'
 
@@ -8,6 +9,7 @@ let isOwnStep = false
 /** Stands before the router, whose guards ask for what lay over the page when the person stepped back. */
 export function watchStepsBack() {
   window.addEventListener('popstate', ({ state }) => {
+    noteStep(state)
     // An address that was set, by a shell or by hand, comes without a state: it is no step back.
     covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel, .edit-panel')].filter(popup => !leaves(popup))
     setTimeout(() => { covering = [] })

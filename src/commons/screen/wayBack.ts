@@ -1,7 +1,13 @@
 import type { RouteLocationNormalized } from 'vue-router'
 
-/**
- * Whether an address stands in the history already: a step back, or a launch. A guard that answers `false` there keeps people for ever on the page
- * above it; only a way forward may be refused like that.
- */
-export const isWayBack = ({ fullPath }: Pick<RouteLocationNormalized, 'fullPath'>) => history.state?.current === fullPath
+type Target = Pick<RouteLocationNormalized, 'fullPath'>
+let steppedTo: string | undefined
+
+/** Takes the state of each step through the history. An address that was set, by a link or by hand, comes without one. */
+export const noteStep = (state: { current?: string } | null) => { steppedTo = state?.current }
+
+/** The address has its place in the history already: it was set there, launched with, or stepped back to. */
+export const hasPlace = ({ fullPath }: Target) => history.state?.current === fullPath
+
+/** A step back. A guard that answers `false` to one keeps people for ever on the page above it; only a way forward may be refused like that. */
+export const isWayBack = (to: Target) => hasPlace(to) && steppedTo === to.fullPath

@@ -7,7 +7,7 @@ import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { hereNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
-import { isWayBack } from '@/commons/screen/wayBack'
+import { hasPlace, isWayBack } from '@/commons/screen/wayBack'
 import { store } from '@/store'
 
 /** Asks whether the member may enter, and keeps what the answer says of their part in the class. */
@@ -49,7 +49,7 @@ export async function checkEntrance(to: RouteLocationNormalized, from: RouteLoca
   } catch (failure) {
     const target = signUp(failure, to)
     // Only an entry of its own gives its place to the sign-up; else the page before would lose its own.
-    if (target) return { ...target, replace: isWayBack(to) }
+    if (target) return { ...target, replace: hasPlace(to) }
     // No refusal, only a bad moment: the page itself offers another try where there is nothing to go back to.
     if (isLaunch && isOutage(failure)) return true
     if (here()) void (isLaunch ? homeReady() : Promise.resolve()).then(() => toastError(failure))
