@@ -4,7 +4,7 @@ import { leaves, newAttempt, shuffle, submit, type Attempt } from './attempts'
 import { makeExams, maySee, type Exam } from './exams'
 import { checkFace, collectFace, type FaceAnswer } from './faces'
 import { markingRoutes } from './marking'
-import { answerOf, attemptRecord, basicRecord, ownAttempts, paperOf } from './records'
+import { answerOf, attemptRecord, basicRecord, ownAttempts, paperOf, shortIds } from './records'
 import { makeAttempts } from './seededAttempts'
 import { examSockets, tellExaminees } from './sockets'
 
@@ -85,7 +85,7 @@ export const exam: Feature<'exam'> = {
     const { state } = platform
     api.get(`/${activityAPI.examBasic}/:id`, (request, response) => {
       const exam = visibleExam(state, request, request.params.id)
-      response.json(basicRecord(state, exam, memberOf(request), state.exam.now()))
+      response.json(shortIds(basicRecord(state, exam, memberOf(request), state.exam.now())))
     })
     api.post(`/${activityAPI.checkCode}`, (request, response) => {
       const { examId, accessSecret, personalCode, needCheckPersonalCode } = request.body
@@ -126,7 +126,7 @@ export const exam: Feature<'exam'> = {
     })
     api.get(`/${activityAPI.personalRecords}`, (request, response) => {
       const exam = state.exam.exams.find(({ id }) => id === request.query.examId)
-      response.json(exam ? ownAttempts(state, exam, memberOf(request)).filter(({ submitTime }) => submitTime).map(attempt => attemptRecord(exam, attempt)).reverse() : [])
+      response.json(shortIds(exam ? ownAttempts(state, exam, memberOf(request)).filter(({ submitTime }) => submitTime).map(attempt => attemptRecord(exam, attempt)).reverse() : []))
     })
 
     api.get(`/${activityAPI.checkOverExamTime}`, (request, response) => {
@@ -146,14 +146,14 @@ export const exam: Feature<'exam'> = {
       }
       const attempt = enter(state, exam, memberOf(request))
       if (exam.face) checkFace(platform, exam, attempt, request.body.image)
-      response.json(paperOf(exam, attempt, 'answering', state.exam.now()))
+      response.json(shortIds(paperOf(exam, attempt, 'answering', state.exam.now())))
     })
     api.get(`/${activityAPI.finishedPaper}`, (request, response) => {
       const exam = visibleExam(state, request, request.query.examId)
       if (exam.paperViewRule === -1) refuse(422, 39011, 'papers stay closed')
       const finished = ownAttempts(state, exam, memberOf(request)).filter(({ submitTime }) => submitTime).reverse()
       const attempt = finished.find(({ id }) => id === request.query.examRecordId) ?? (request.query.examRecordId ? undefined : finished[0]) ?? refuse(422, 30126, 'no such record')
-      response.json(paperOf(exam, attempt, 'finished', state.exam.now()))
+      response.json(shortIds(paperOf(exam, attempt, 'finished', state.exam.now())))
     })
     api.post(`/${activityAPI.examPaperOrder}`, (request, response) => {
       const exam = visibleExam(state, request, request.body.examId)

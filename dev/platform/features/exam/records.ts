@@ -109,3 +109,6 @@ export function paperOf(exam: Exam, attempt: Attempt, view: View, now: number) {
     paper: { id: `${id}-paper`, questions: exam.questions.map((question, index) => paperQuestion(exam, attempt, question, index, view)) },
   }
 }
+
+/** Short ids leave as numbers. */
+export const shortIds = (value: object): unknown => JSON.parse(JSON.stringify(value), (key, field) => (/(^id|Id)$/.test(key) && typeof field === 'string' && /^[1-9]\d{0,14}$/.test(field) ? Number(field) : field))
