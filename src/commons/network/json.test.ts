@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { payloadOf, readJson, tryJson, withoutNulls, withTextIds } from './json'
+import { payloadOf, readJson, tryJson, withNumbers, withoutNulls, withTextIds } from './json'
 
 const read = (text: string, meant?: string[]) => withoutNulls(readJson(text), meant)
 
@@ -23,4 +23,9 @@ test('a setting inside an answer is read without its nulls, wherever the answer 
 test('ids are text, however short; other numbers stay', () => {
   expect(withTextIds({ id: 7, type: 1, rows: [{ organizationId: 12, name: 'a' }], owner: { id: '9007199254740993' } }))
     .toEqual({ id: '7', type: 1, rows: [{ organizationId: '12', name: 'a' }], owner: { id: '9007199254740993' } })
+})
+
+test('only the named fields become numbers, and only where they are some', () => {
+  expect(withNumbers({ status: '7', name: '7', rows: [{ status: '' }, { status: 'open' }, { status: 5 }] }, new Set(['status'])))
+    .toEqual({ status: 7, name: '7', rows: [{ status: '' }, { status: 'open' }, { status: 5 }] })
 })
