@@ -1,6 +1,8 @@
 import { onActivated, onBeforeUnmount, reactive, watch } from 'vue'
 import { getCourseListProgress, type ListedStudy, type StudyKind } from '@/apis/course-study/lists'
 import type { Page, PageRequest } from '@/commons/paging'
+import type { FinishStatus } from '@/apis/course-study/types'
+import { isFinished } from '@/commons/study/learningOrder'
 import { usePagedList } from '@/composables/usePagedList'
 import { store } from '@/store'
 
@@ -20,9 +22,17 @@ export function useStudyList(kind: StudyKind, fetchPage: (request: PageRequest) 
   const share = () => store.commit(mutations[kind], paged.list.value)
   watch(paged.list, share)
 
+  /** What the page of the opened one has heard: the server may only tell how many of its parts are done. */
+  function heard({ id }: ListedStudy): FinishStatus | undefined {
+    const { courseInfo, course, registeredSubject } = store.state.study
+    if (kind === 'subject') return registeredSubject === String(id) ? 1 : undefined
+    if (String(courseInfo.id) !== String(id)) return
+    return courseInfo.studyProgress?.finishStatus || (course.isRegisterCourse ? 1 : undefined)
+  }
+
   async function renew(row: ListedStudy) {
-    const [renewed] = await getCourseListProgress(kind, [row]).catch(() => [row])
-    row.finishStatus = renewed.finishStatus
+    const [{ finishStatus }] = await getCourseListProgress(kind, [row]).catch(() => [row])
+    row.finishStatus = isFinished(finishStatus) ? finishStatus : heard(row) ?? finishStatus
   }
   onActivated(() => {
     share()

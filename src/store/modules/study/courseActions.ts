@@ -105,8 +105,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     lastAnswered = asked
     hearPlaces(sections)
     commit('MERGE_SECTIONS', [...sections, ...unsentPlaces()])
-    const { studyProgress } = state.courseInfo
-    if (studyProgress && finishStatus !== undefined) commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: { ...studyProgress, finishStatus } })
+    if (finishStatus !== undefined) commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: { ...state.courseInfo.studyProgress, finishStatus } })
   },
   courseHasFinished: (_, payload) => service.hasFinished(payload),
   checkCourseJump: (_, payload) => service.getNextCourse(payload),

@@ -1,4 +1,4 @@
-import { tabStorage } from '@/commons/storage'
+import { storage, tabStorage } from '@/commons/storage'
 
 /** What isn't saved yet outlives the page, and goes with the login. */
 export interface Draft { html: string, isPublic: boolean }
@@ -10,4 +10,15 @@ export const readDraft = (resourceId: string) => tabStorage.json<Draft>(keyOf(re
 export function keepDraft(resourceId: string, draft: Draft | undefined) {
   if (draft) tabStorage.set(keyOf(resourceId), JSON.stringify(draft))
   else tabStorage.remove(keyOf(resourceId))
+}
+
+const sharedKey = 'sharedNotes'
+const mostKept = 200
+
+/** Whether a note was saved as a public one, as far as this phone knows: the server needn't say. */
+export const wasShared = (noteId: string): boolean | undefined => storage.json<Record<string, boolean>>(sharedKey)?.[noteId]
+
+export function noteShared(noteId: string, isPublic: boolean) {
+  const { [noteId]: _, ...others } = storage.json<Record<string, boolean>>(sharedKey) ?? {}
+  storage.set(sharedKey, JSON.stringify(Object.fromEntries([...Object.entries(others).slice(1 - mostKept), [noteId, isPublic]])))
 }

@@ -5,7 +5,7 @@ import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { useLoad } from '@/composables/useLoad'
 import { store } from '@/store'
-import { keepDraft, readDraft, type Draft } from './drafts'
+import { keepDraft, noteShared, readDraft, wasShared, type Draft } from './drafts'
 import { hasEmoji, readNote } from './noteText'
 
 const longest = 1000
@@ -22,15 +22,16 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
   const stored = ref<Draft>({ html: '', isPublic: mayPublish })
   const note = reactive<Draft>({ ...stored.value })
   const saving = ref(false)
-  /** The server doesn't say whether others read the note. */
+  /** Nobody says whether others read the note. */
   let isUnsure = false
   const isChanged = computed(() => note.html !== stored.value.html || (Boolean(note.html) && note.isPublic !== stored.value.isPublic))
 
   const { status, load } = useLoad(async () => {
     const { items: [own] } = await getCourseNoteList({ memberId: String(login.currentUser.id), courseId, resourceId, page: 1, pageSize: 10 })
     noteId.value = own ? String(own.id) : ''
-    isUnsure = Boolean(own?.content) && own.isPublic === undefined
-    stored.value = { html: own?.content ?? '', isPublic: own?.content && !isUnsure ? Number(own.isPublic) === 1 : mayPublish }
+    const isPublic = own?.content ? own.isPublic === undefined ? wasShared(noteId.value) : Number(own.isPublic) === 1 : mayPublish
+    isUnsure = isPublic === undefined
+    stored.value = { html: own?.content ?? '', isPublic: isPublic ?? mayPublish }
     Object.assign(note, readDraft(resourceId) ?? stored.value)
   }, 'loading')
 
@@ -52,6 +53,7 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
       noteId.value = String(id)
       stored.value = sent
       isUnsure = false
+      noteShared(noteId.value, isPublic === 1)
       // The section may have been left meanwhile.
       keep()
       toast($t(isPublic && needsAudit ? 'jux.364181494572388352' : 'jux.105104') as string, 'bottom', 1000)
