@@ -72,7 +72,8 @@ const hostile = [
 ]
 
 test('no script of a rich text runs, and harmless markup survives', async () => {
-  const page = await client.open('/gallery/rich-text')
+  // The start page's policy would stop scripts that the filter lets through.
+  const page = await client.open('/gallery/rich-text', { bypassCSP: true })
   await page.evaluate(() => {
     const counted = window as unknown as { hits: number, hit: () => void }
     counted.hits = 0
