@@ -71,8 +71,8 @@ export const satisfactionByIdsApi = (params: { ids: string }) => read<{ classAct
 export interface MonthTask { id?: string, businessType: number, businessId: string, businessName: string, status?: number, toBusinessId?: string, classActivity?: ClassActivity }
 /** The tasks of a month. A rating leads to its questionnaire, which is looked up beside it; a failed look-up leaves the rows without. */
 export async function monthTaskApi(params?: Query): Promise<MonthTask[]> {
-  const answer = await read<MonthTask[] | Page<MonthTask>>(centreAPI.monthTasks, params)
-  const rows = Array.isArray(answer) ? answer : answer.items ?? []
+  const answer = await read<MonthTask[] | Page<MonthTask> | undefined>(centreAPI.monthTasks, params)
+  const rows = Array.isArray(answer) ? answer : answer?.items ?? []
   const ratings = rows.filter(({ businessType }) => Number(businessType) === 9).map(({ businessId }) => businessId)
   if (!ratings.length) return rows
   const found = await satisfactionByIdsApi({ ids: ratings.join(',') }).catch(() => [])
@@ -98,13 +98,14 @@ export interface InterestRow {
 export const followOfApi = async (memberId: string) => (await read<{ attention?: { id?: string } } | undefined>(`${centreAPI.expert}/${encodeURIComponent(memberId)}`))?.attention?.id
 /** Who follows the member or has looked at him. Positions are looked up beside; a failed look-up leaves the rows without. */
 export async function followMeApi(params: Query): Promise<Page<InterestRow>> {
-  const answer = await read<Page<InterestRow>>(centreAPI.followMe, params)
-  const items = answer.items ?? []
+  const answer = await read<Page<InterestRow> | undefined>(centreAPI.followMe, params)
+  const items = (answer?.items ?? []).filter(row => row?.member)
   const ids = items.map(({ member }) => member?.id).filter(Boolean)
-  if (!ids.length) return { ...answer, items }
+  const page = { ...answer, recordCount: answer?.recordCount ?? 0, items }
+  if (!ids.length) return page
   const people = await read<{ id: string, majoyPosition?: Named }[]>(centreAPI.members, { memberIds: JSON.stringify(ids) }).catch(() => [])
-  const jobOf = (id: string) => people.find(person => String(person.id) === String(id))?.majoyPosition?.name
-  return { ...answer, items: items.map(row => ({ ...row, member: { ...row.member, jobName: jobOf(row.member?.id) } })) }
+  const jobOf = (id: string) => people?.find(person => String(person.id) === String(id))?.majoyPosition?.name
+  return { ...page, items: items.map(row => ({ ...row, member: { ...row.member, jobName: jobOf(row.member?.id) } })) }
 }
 
 export const expertIntegralSummaryApi = reader<Record<string, number | undefined>>(centreAPI.expertIntegral)

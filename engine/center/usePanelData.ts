@@ -62,7 +62,7 @@ export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) 
 }
 
 /** A panel of rows. */
-export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, 'load'> & { load: (settings: PanelConfig) => Promise<{ items?: T[], recordCount?: number } | T[]> }) {
+export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, 'load'> & { load: (settings: PanelConfig) => Promise<{ items?: T[], recordCount?: number } | T[] | undefined> }) {
   const count = ref(0)
   const { data, ...panel } = usePanelData<T[]>({
     ...source,
@@ -73,8 +73,8 @@ export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, '
     },
     async load(settings) {
       const answer = await load(settings)
-      const rows = soundRows(Array.isArray(answer) ? answer : answer.items)
-      count.value = Array.isArray(answer) ? rows.length : answer.recordCount ?? rows.length
+      const rows = soundRows(Array.isArray(answer) ? answer : answer?.items)
+      count.value = Array.isArray(answer) ? rows.length : answer?.recordCount ?? rows.length
       return rows
     },
   })

@@ -10,5 +10,7 @@ export const topicSelectFrontApi = (query?: object) => read('topic/select-front'
 export const categoryListApi = (query?: object) => read('resouce-category/find-list', query)
 export const businessHomeConfigApi = (id: string) => read(`business-home-config/${id}`)
 export const categoryStudentPageApi = (id: string) => read(`resouce-category/page-list-student/${id}`)
-export const topicIdsApi = async (body: object) => (await hostHttp().post(address('topic/ids'), body)).body
-export const homeConfigApi = (query?: object) => read('home-config/config', query)
+/** Services that may put their answer into `data`. */
+const payload = (body?: { data?: unknown }): any => body?.data ?? body
+export const topicIdsApi = async (body: object) => payload((await hostHttp().post(address('topic/ids'), body)).body)
+export const homeConfigApi = async (query?: object) => payload(await read('home-config/config', query))

@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { homeIds } from '../../dev/platform/features/homePages/layouts'
 import { signIn } from '../../dev/platform/features/members'
+import { pictureAddress } from '../../dev/platform/pictures'
 import { useClient } from '../client'
 import { drag } from '../touch'
 
@@ -95,7 +96,8 @@ test('a pull down brings the changed layout, the new name, and leaves the withdr
 const unfold = (page: Page) => page.setViewportSize({ width: 375, height: 3300 })
 
 test('what a pull can’t renew stays, and is told once; grids of an organisation’s home open their entries', async () => {
-  const { homePages: { pages }, resources: { courses: [course] }, members, centre } = client.platform.state
+  const { homePages: { pages }, home: { homes }, resources: { courses: [course] }, members, centre } = client.platform.state
+  Object.assign(homes.find(({ id }) => id === homeIds.marketing)!, { aiLogoPath: pictureAddress('标志') })
   centre.identities[members.members.find(({ account }) => account === 'lina')!.id] = { classTeacher: true }
   const layout = JSON.parse(pages[7111].layout)
   const grid = (name: string, extraParam: object) => ({ [name]: { name, key: name, client: 2, options: { client: 2, h: 150 }, compAttr: extraParam, extraParam } })
@@ -107,6 +109,7 @@ test('what a pull can’t renew stays, and is told once; grids of an organisatio
 
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()
+  await expect.poll(() => page.evaluate(() => window.clientStore().state.home.aiLogoPath), { message: 'its own mark of the assistant' }).toBe(pictureAddress('标志'))
   await page.evaluate(() => {
     const told: string[] = []
     Object.assign(window, { told })
