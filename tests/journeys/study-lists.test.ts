@@ -49,8 +49,8 @@ test('of two orders chosen quickly the last one is shown, and a course counts it
   await page.waitForURL('**/course/detail/**')
   await page.getByText('案例拆解').waitFor()
   const requests = asked(studyListAPI.courses).length
-  const sectionId = client.platform.state.courseStudy.courses.get(page.url().match(/detail\/(\d+)/)![1])!.courseChapters[0].courseChapterSections[0].id
-  await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action: 'studied', sectionId, seconds: 20 }) })
+  await page.getByRole('button', { name: '开始学习' }).tap()
+  await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 2)
   await page.goBack()
   await page.getByText('91人浏览过').waitFor()
   await rows(page).first().getByText('学习中').waitFor()
