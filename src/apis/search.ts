@@ -45,7 +45,8 @@ export interface BotAction {
   say?: string
   /** JSON text with the code of a function in `func`. */
   custom_reply?: string
-  refine_detail?: { option_list?: BotOption[] }
+  /** Options come as records or as mere words. */
+  refine_detail?: { option_list?: (BotOption | string)[] }
 }
 
 export interface BotAnswer {

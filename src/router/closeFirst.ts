@@ -1,4 +1,5 @@
 import type { Router } from 'vue-router'
+import { endsClosingStep } from '@/commons/screen/closingStep'
 import { noteStep } from '@/commons/screen/wayBack'
 
 const leaves = (element: Element) => !element.isConnected || /-leave-active/.test(element.className) || !(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none'
@@ -8,7 +9,9 @@ let isOwnStep = false
 
 /** Stands before the router, whose guards ask for what lay over the page when the person stepped back. */
 export function watchStepsBack() {
-  window.addEventListener('popstate', ({ state }) => {
+  window.addEventListener('popstate', event => {
+    if (endsClosingStep()) return event.stopImmediatePropagation()
+    const { state } = event
     noteStep(state)
     // An address that was set, by a shell or by hand, comes without a state: it is no step back.
     covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel, .edit-panel')].filter(popup => !leaves(popup))

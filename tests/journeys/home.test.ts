@@ -147,6 +147,11 @@ test('a new member completes the own record, chooses topics, reads the community
   const next = page.getByRole('button', { name: '下一步' })
   await next.tap()
   await page.getByText('请绑定手机号').waitFor()
+  // Over the first page of a launch, too, a step back closes the editor, and not the client.
+  await page.getByText('手机号码').tap()
+  await page.getByPlaceholder('请输入新手机').waitFor()
+  await page.goBack()
+  await page.locator('.edit-panel').waitFor({ state: 'detached' })
   await page.getByText('手机号码').tap()
   await page.getByPlaceholder('请输入新手机').fill('13611112222')
   await page.getByRole('button', { name: '获取验证码' }).tap()

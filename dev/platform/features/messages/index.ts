@@ -61,7 +61,7 @@ export const messages: Feature<'messages'> = {
     api.get(`/${messageApi.noticeCount}`, (request, response) => { response.json(JSON.stringify({ count: unread(state.messages.notices[memberOf(request)]) })) })
     api.get(`/${messageApi.mentionCount}`, (request, response) => { response.json({ num: unread(state.messages.mentions[memberOf(request)]) }) })
 
-    api.get(`/${messageApi.satisfiedResearchs}`, (request, response) => { response.json(pageOf(request, satisfiedResearchs(state, memberOf(request)))) })
+    api.get(`/${messageApi.satisfiedResearchs}`, (request, response) => { response.json(pageOf(request, satisfiedResearchs(state, memberOf(request)).map(({ id: _id, ...row }) => row))) })
     api.get(`/${messageApi.markPapers}`, (request, response) => { response.json(pageOf(request, markPapers(state, memberOf(request)))) })
     api.get(`/${messageApi.auditWorks}`, (request, response) => { response.json(pageOf(request, auditWorks(state, memberOf(request)))) })
     api.get(`/${messageApi.reports}`, (request, response) => { response.json(pageOf(request, state.messages.reports[memberOf(request)] ?? [])) })

@@ -13,7 +13,7 @@ const nameOf = ({ members }: PlatformState, id: string) => {
 const trainees = ['lina', 'wangqiang']
 const accountOf = ({ members }: PlatformState, id: string) => members.members.find(member => member.id === id)?.account ?? ''
 
-export function satisfiedResearchs(state: PlatformState, memberId: string): SatisfiedResearch[] {
+export function satisfiedResearchs(state: PlatformState, memberId: string): (SatisfiedResearch & { id: string })[] {
   if (!trainees.includes(accountOf(state, memberId))) return []
   return state.research.questionnaires.flatMap(({ id, name, startTime, endTime, evaluates }) => {
     if (!evaluates) return []
@@ -21,7 +21,7 @@ export function satisfiedResearchs(state: PlatformState, memberId: string): Sati
     const isDone = rated.every(businessId => state.research.records.some(record => record.memberId === memberId && record.questionnaireId === id && record.businessId === businessId && record.submitTime))
     const finishStatus = isDone ? 1 : endTime < Date.now() ? 2 : 0
     const { className, status } = findClass(state, evaluates.classId)
-    return [{ finishStatus, classActivity: { createTime: startTime, businessName: name, businessId: id, ownerId: evaluates.classId, startTime, endTime, finishStatus, classInfo: { className, status } } }]
+    return [{ id: `satisfaction-${id}`, finishStatus, classActivity: { createTime: startTime, businessName: name, businessId: id, ownerId: evaluates.classId, startTime, endTime, finishStatus, classInfo: { className, status } } }]
   })
 }
 

@@ -35,6 +35,6 @@ export function reply(query: string, session: string, entries: Entry[]): BotAnsw
 
   const word = wanted(text)
   const names = ['课程', '专题', '考试', '知识', '培训班', '竞赛', '问卷', '直播', '专家', '商品']
-  const options = word ? names.filter((_name, index) => findEntries(entries, kinds[index][2], word).length).map(name => ({ option: `${word}${name}` })) : []
+  const options = word ? names.filter((_name, index) => findEntries(entries, kinds[index][2], word).length).map((name, index) => index % 2 ? `${word}${name}` : { option: `${word}${name}` }) : []
   return options.length ? answer(session, { type: 'clarify', say: '你想找哪一种？', refine_detail: { option_list: options } }) : answer(session, { type: 'failure', say: '' })
 }

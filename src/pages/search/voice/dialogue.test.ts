@@ -20,6 +20,11 @@ test('small talk is answered, also when the skill would start a function', () =>
   expect(understand(answer({ type: 'satisfy', say: '我是小奥' }, { schema: { intent: 'ASK_WHO' } }), {}, '')).toEqual({ does: 'say', text: '我是小奥' })
 })
 
+test('options are offered in whichever form they come', () => {
+  const choice = answer({ type: 'clarify', refine_detail: { option_list: ['陈列课程', { option: '陈列知识' }, {}] } })
+  expect(understand(choice, {}, '陈列')).toEqual({ does: 'offer', options: [{ option: '陈列课程' }, { option: '陈列知识' }], session: 's1' })
+})
+
 test.each([
   ['nothing at all', {}], ['no action', { result: { response_list: [{}] } }], ['a reply that is no JSON', answer({ custom_reply: '{func' })],
   ['a satisfied answer that no rule knows', answer({ type: 'satisfy', say: 'x' })], ['a failure', answer({ type: 'failure' })], ['a choice without options', answer({ type: 'clarify' })],

@@ -32,7 +32,7 @@ export function understand({ result }: BotAnswer, categories: Record<string, str
   const isSmallTalk = (action.type === 'satisfy' && schema?.intent === 'ASK_WHO') || categories[origin] === 'built'
   if (isSmallTalk) return { does: 'say', text: action.say ?? '' }
   if (action.type === 'event') return follow(action, schema?.slots ?? [], asked)
-  const options = action.refine_detail?.option_list
-  if (action.type === 'clarify' && options?.length) return { does: 'offer', options, session: result?.session_id ?? '' }
+  const options = (action.refine_detail?.option_list ?? []).map(option => typeof option === 'string' ? { option } : option).filter(({ option }) => option)
+  if (action.type === 'clarify' && options.length) return { does: 'offer', options, session: result?.session_id ?? '' }
   return nothing
 }
