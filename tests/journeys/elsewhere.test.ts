@@ -28,8 +28,9 @@ test.each([['ahead', day], ['behind', -day]])('a phone whose clock is a day %s s
   await expect.poll(() => page.locator('time').first().innerText()).toMatch(/^今天/)
 })
 
-test('homework that another phone has handed in is not replaced without a word', async () => {
-  const [task] = client.platform.state.homework.tasks
+/** Of the second kind nobody tells when it was handed in. */
+test.each([0, 1])('homework that another phone has handed in is not replaced without a word (%i)', async kind => {
+  const task = client.platform.state.homework.tasks[kind]
   const stored = () => client.platform.state.homework.works.find(work => work.taskId === task.id && work.memberId === lina())?.contentTxt
   async function write(words: string) {
     const page = await client.open(`/workDetails/null/${task.id}?memberId=${lina()}`, { as: 'lina' })
