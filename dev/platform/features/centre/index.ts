@@ -68,7 +68,8 @@ export const centre: Feature<'centre'> = {
     })
     api.get(at(centreAPI.monthTasks), (request, response) => {
       const { page = 1, pageSize = 10 } = request.query
-      response.json(studyTasks(state, memberOf(request)).slice((Number(page) - 1) * Number(pageSize), Number(page) * Number(pageSize)))
+      const tasks = studyTasks(state, memberOf(request)).slice((Number(page) - 1) * Number(pageSize), Number(page) * Number(pageSize))
+      response.json(tasks.map(({ businessType, businessId, businessName }) => ({ businessType, businessId, businessName })))
     })
     api.get(at(centreAPI.satisfactionByIds), (request, response) => {
       const ids = String(request.query.ids).split(',')
