@@ -7,6 +7,7 @@ import pxToRem from 'postcss-pxtorem'
 import components from 'unplugin-vue-components/vite'
 import { loadEnv, type Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { compressed } from './dev/build/compressed.ts'
 import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.ts'
 import { formulaFonts } from './dev/build/formulaFonts.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
@@ -155,6 +156,7 @@ export default defineConfig(({ mode, command }) => ({
     homeRules(),
     signOn(),
     staticFiles(),
+    compressed(),
     deploymentSettings(mode),
     scriptPolicy(loadEnv(mode, at('.'), 'VITE_')),
   ],

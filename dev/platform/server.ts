@@ -1,8 +1,11 @@
+import { existsSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { fileURLToPath } from 'node:url'
 import { readFile } from 'node:fs/promises'
-import express, { Router, type ErrorRequestHandler, type RequestHandler } from 'express'
+import { extname } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import express, { Router, type ErrorRequestHandler, type RequestHandler, type Response } from 'express'
 import { stringify } from 'lossless-json'
 import { loadEnv } from 'vite'
 import { signOnPage } from '../../sso/pages'
@@ -24,6 +27,25 @@ const shells = ['android', 'ios', 'harmony', 'dingtalk', 'wechat', 'lanxin']
 /** Puts the simulated shell that the address asks for before all other scripts. */
 const withShell = (html: string, shell: unknown) =>
   shells.includes(String(shell)) ? html.replace('<head>', `<head><script src="/__dev/shell/${String(shell)}.js"></script>`) : html
+
+/** Answers and pages are compressed on their way, as the deployment's guide asks of the web server. */
+function sendText(response: Response, text: string) {
+  if (text.length < 1024 || !response.req.acceptsEncodings('gzip')) return response.send(text)
+  return response.set({ 'Content-Encoding': 'gzip', Vary: 'Accept-Encoding' }).send(gzipSync(text))
+}
+
+/** Hands out what the build has compressed, where the browser takes it. */
+const compressedFile = (client: string): RequestHandler => (request, response, next) => {
+  const [encoding, ending] = [['br', 'br'], ['gzip', 'gz']].find(([encoding, ending]) => request.acceptsEncodings(encoding) && existsSync(`${client}${request.path}.${ending}`)) ?? []
+  if (encoding) {
+    response.type(extname(request.path)).set({ 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
+    request.url = `${request.path}.${ending}`
+  }
+  next()
+}
+
+/** As the deployment's guide has it. */
+const cachingOf = (file: string) => /[/\\](assets|static[/\\]engine)[/\\][^/\\]+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
 
 export async function startPlatform({ port = 0, client }: PlatformOptions = {}) {
   const env = loadEnv('development', at('.'), 'VITE_')
@@ -51,7 +73,7 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
 
   /** Long ids leave as JSON numbers and empty fields as `null`, as the real platform sends them. */
   const asSent: RequestHandler = (_request, response, next) => {
-    response.json = body => response.type('json').send(stringify(withNulls(body)))
+    response.json = body => sendText(response.type('json'), stringify(withNulls(body))!)
     next()
   }
 
@@ -155,9 +177,9 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     app.use(async (request, response, next) => {
       if (!isPage(request.path)) return next()
       const file = request.path === '/' ? 'index.html' : request.path.slice(1)
-      try { response.type('html').send(withShell(await readFile(`${client}/${file}`, 'utf8'), request.query.shell)) } catch { next() }
+      try { sendText(response.type('html'), withShell(await readFile(`${client}/${file}`, 'utf8'), request.query.shell)) } catch { next() }
     })
-    app.use(express.static(client, { index: false }))
+    app.use(compressedFile(client), express.static(client, { index: false, cacheControl: false, setHeaders: (response, file) => response.set('Cache-Control', cachingOf(file)) }))
   } else {
     const { createServer: createVite } = await import('vite')
     const vite = await createVite({ root: at('.'), appType: 'custom', mode: 'development', server: { middlewareMode: true, hmr: process.env.CLIENT_HMR === 'off' ? false : { server } } })
