@@ -1,6 +1,8 @@
 import { certificateAPI } from '@/api/certificate'
 import { http } from '@/commons/network/http'
+import { withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
+import { soundRows } from '../../packages/utils/rows'
 
 export type CertificateList = 'allCert' | 'courseCertlist' | 'subjectCertlist' | 'classCertlist' | 'examCertlist' | 'importCert'
 
@@ -40,12 +42,23 @@ export interface ExamCertificate extends Issued {
   exam?: { organizationName?: string }
 }
 
-const ask = <T>(address: string, params?: object) => http.get<T>(address, { params })
+const numbers = new Set(['recordCount', 'type', 'styleType', 'scoreLevel', 'issueTime', 'effectiveTime'])
+
+const ask = async <T>(address: string, params?: object) => {
+  const answer = await http.get<T>(address, { params })
+  withNumbers(withTextIds(answer.body), numbers)
+  return answer
+}
 const byId = <T>(address: string) => (id: string | number) => ask<T>(address + encodeURIComponent(id))
 
-export const getCertlist = ({ url, ...page }: PageRequest & { url: CertificateList }) => ask<Page<CertificateEntry>>(certificateAPI[url], page)
+export async function getCertlist({ url, ...page }: PageRequest & { url: CertificateList }) {
+  const answer = await ask<Page<CertificateEntry>>(certificateAPI[url], page)
+  // An empty template is none: there is one for such certificates.
+  for (const entry of soundRows(answer.body?.items)) entry.templateId ||= undefined
+  return answer
+}
 export const ImportCertTpye = (url: 'CertType') => ask<{ id: string, name: string }[] | null>(certificateAPI[url])
-export const getCertName = (ids: (string | number)[]) => ask<{ id: string | number, type: number }[] | null>(certificateAPI.templateKinds, { ids: ids.join(',') })
+export const getCertName = (ids: (string | number)[]) => ask<{ id: string, type: number }[] | null>(certificateAPI.templateKinds, { ids: ids.join(',') })
 export const getCertTempById = byId<CertificateTemplate>(certificateAPI.template)
 export const getclassCertificate = byId<ClassCertificate>(certificateAPI.classCertificate)
 export const getexamCertificate = byId<ExamCertificate>(certificateAPI.examCertificate)

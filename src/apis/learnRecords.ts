@@ -1,5 +1,6 @@
 import { learnRecordsAPI } from '@/api/learnRecords'
 import { http } from '@/commons/network/http'
+import { withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 export interface StudyRecord {
@@ -19,7 +20,9 @@ export interface ExamTimeRecord { id: string, examId: string, examName: string, 
 /** Both empty: without a period. Study goes by dates, "yyyy-mm-dd", exams by moments. */
 export interface Period<Bound = string> { startTime: Bound, endTime: Bound }
 
-const get = async <T>(path: string, params: object) => (await http.get<T>(path, { params })).body
+const numbers = new Set(['recordCount', 'studyTime', 'createTime', 'clientType', 'examRecordCount', 'examTime', 'startTime'])
+
+const get = async <T>(path: string, params: object) => withNumbers(withTextIds((await http.get<T>(path, { params })).body), numbers)
 
 /** Seconds at a computer, and in the app. */
 export const fetchLearnTime = (period: Period) => get<{ studyTime?: (number | null)[] }>(learnRecordsAPI.learnTime, period)

@@ -1,7 +1,9 @@
 import { mallApi } from '@/api/mall'
 import { sysAPI } from '@/api/system'
 import { http } from '@/commons/network/http'
+import { withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
+import { listOf } from '../../packages/service/request'
 
 const { imall, myMall, notice, orderApi } = mallApi
 
@@ -64,7 +66,8 @@ export interface GoodsQuery {
   order?: 'asc' | 'desc'
 }
 
-export interface PickupStation { id: string, area: string, pickUpPoint: string }
+/** Of a company in one place, stations have no `area`. */
+export interface PickupStation { id: string, area?: string, pickUpPoint: string }
 
 export interface OrderData {
   addressId?: string
@@ -98,32 +101,43 @@ export interface CreatedOrder {
 
 const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
 
-export const fetchBanners = () => read<MallBanner[]>(imall.banner)
-export const fetchCategories = () => read<GoodsCategory[]>(imall.category)
-export const fetchRecommended = () => read<Goods[]>(imall.recommendList)
-export const fetchMostExchanged = () => read<Goods[]>(imall.exchangeList)
+/** Orders and addresses are compared by their ids and flags. */
+const flags = new Set(['isDefault', 'sureflag'])
+const settled = <T>(body: T) => withNumbers(withTextIds(body), flags)
+
+/** Bare, or as the rows of a page. */
+const readList = async <T>(address: string) => listOf<T>(await read(address))
+
+export const fetchBanners = () => readList<MallBanner>(imall.banner)
+export const fetchCategories = () => readList<GoodsCategory>(imall.category)
+export const fetchRecommended = () => readList<Goods>(imall.recommendList)
+export const fetchMostExchanged = () => readList<Goods>(imall.exchangeList)
 /** By "new", "hot" and the categories' ids. */
 export const fetchGoodsByKind = () => read<Record<string, Goods[] | undefined>>(imall.aggregateList)
 export const fetchGoods = (params: PageRequest & GoodsQuery) => read<Page<Goods>>(imall.goodList, params)
 export const fetchGoodsDetail = (id: string) => read<GoodsDetail>(`${imall.goodDetail}/${encodeURIComponent(id)}`)
 
-export const fetchLatestNotices = () => read<MallNotice[]>(imall.notice)
+export const fetchLatestNotices = () => readList<MallNotice>(imall.notice)
 export const fetchMallNotices = (params: PageRequest) => read<Page<MallNotice>>(notice.noticeList, params)
 export const fetchMallNotice = (id: string) => read<MallNotice>(`${notice.noticeDetails}/${encodeURIComponent(id)}`)
 
-export const fetchStations = () => read<PickupStation[]>(orderApi.pickupStationList)
+export const fetchStations = () => readList<PickupStation>(orderApi.pickupStationList)
 export const fetchBalance = () => read<{ integral: number }>(orderApi.integralInfo)
 export const validateOrder = (orderItems: string) => http.post(imall.validateOrder, { orderItems })
 /** The same order under the same key is placed once. */
 export const submitOrder = async (order: OrderData, sendKey: string) => (await http.post<CreatedOrder>(orderApi.submitOrder, { ...order, sendKey })).body
 
 export const fetchOrders = async (params: PageRequest & { status: string | number, name: string }) =>
-  (await http.get<Page<OrderLine>>(myMall.myOrderList, { params })).body
+  settled((await http.get<Page<OrderLine>>(myMall.myOrderList, { params })).body)
 export const confirmReceipt = (orderId: string) => http.put(myMall.sureOrder, { orderId })
-export const fetchOrder = (id: string) => http.get<OrderDetail>(myMall.orderDetails, { params: { id } })
+export async function fetchOrder(id: string) {
+  const answer = await http.get<OrderDetail>(myMall.orderDetails, { params: { id } })
+  settled(answer.body)
+  return answer
+}
 export const completeOrder = (orderId: string) => http.put(myMall.evaluationOrder, { orderId })
 
-export const fetchAddresses = async () => (await http.get<Address[]>(orderApi.addressList)).body
+export const fetchAddresses = async () => settled(await readList<Address>(orderApi.addressList))
 export const saveAddress = (address: Omit<Address, 'id'> & { id?: string }) =>
   (address.id ? http.put : http.post)(orderApi.setAddress, address)
 export const removeAddress = (id: string) => http.delete(orderApi.delAddress + encodeURIComponent(id))

@@ -2,6 +2,7 @@ import { indexApi } from '@/api/home'
 import { profileAPI } from '@/api/profile'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { rootVm } from '@/commons/root'
 
 export interface Named { id: string, name: string }
 
@@ -15,8 +16,8 @@ export interface PersonRecord {
   sex?: 0 | 1
   organization?: Named & { shortName?: string }
   compOrganization?: Named
-  majoyPosition?: Named
-  job?: Named
+  majoyPosition?: Partial<Named>
+  job?: Partial<Named>
   politicalizationId?: string | number
   politicalizationName?: string
   memberDetail?: {
@@ -61,7 +62,19 @@ export interface ApprovalDetail extends Approval {
 }
 
 
-export const fetchMySelf = async () => (await http.get<PersonRecord>(indexApi().member)).body
+interface StoredPerson extends Omit<PersonRecord, 'organization' | 'compOrganization'> { organizationId?: string | number, organization?: Partial<PersonRecord['organization']>, compOrganization?: Partial<Named> }
+
+/** Of the member's organisations the record may tell no more than the department's id and short name. */
+export async function fetchMySelf(): Promise<PersonRecord> {
+  const { organizationId, organization, compOrganization, phoneNumber, ...person } = (await http.get<StoredPerson>(indexApi().member)).body
+  const { rootOrganization } = rootVm.global.currentUser ?? {}
+  return {
+    ...person,
+    phoneNumber: phoneNumber && String(phoneNumber),
+    organization: { ...organization, id: String(organization?.id ?? organizationId ?? ''), name: organization?.name ?? organization?.shortName ?? '' },
+    compOrganization: { id: String(compOrganization?.id ?? rootOrganization?.id ?? ''), name: compOrganization?.name ?? rootOrganization?.name ?? '' },
+  }
+}
 export const changePassword = (oldPword: string, pword: string) => http.put(profileAPI.password, { oldPword, pword, encrypt: true })
 
 export const fetchSubordinates = (params: PageRequest & { name: string }) => http.get<Page<Subordinate>>(profileAPI.subordinates, { params })

@@ -1,5 +1,6 @@
 import { profileOwnAPI } from '@/api/profileOwn'
 import { http } from '@/commons/network/http'
+import { withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 /** `businessType`: 1 courses, 2 subjects, 5 live classes, 7 knowledge. */
@@ -17,8 +18,6 @@ export interface Favourite {
   resourceType?: number | string
   type?: number | string
   name?: string
-  /** 3: a subject that lies outside. */
-  subjectType?: number
 }
 
 export interface LecturerInfo {
@@ -43,8 +42,14 @@ export interface TeachingRecord { id: string, cost?: number, classActivity?: { b
 
 export interface LecturerIntroduction { remark: string, remarkRich: string }
 
-export const fetchFavourites = (params: FavouritesRequest) => http.get<Page<Favourite>>(profileOwnAPI.favourites, { params }).then(({ body }) => body)
-export const fetchOwnLecturer = () => http.get<LecturerInfo | null>(profileOwnAPI.lecturer)
-export const fetchTaughtActivities = (params: PageRequest) => http.get<Page<TaughtActivity>>(profileOwnAPI.lecturerActivities, { params })
-export const fetchTeachingRecords = (params: PageRequest) => http.get<Page<TeachingRecord>>(profileOwnAPI.lecturerRecords, { params })
+const get = async <T>(address: string, params?: object) => {
+  const answer = await http.get<T>(address, { params })
+  withTextIds(answer.body)
+  return answer
+}
+
+export const fetchFavourites = (params: FavouritesRequest) => get<Page<Favourite>>(profileOwnAPI.favourites, params).then(({ body }) => body)
+export const fetchOwnLecturer = () => get<LecturerInfo | null>(profileOwnAPI.lecturer)
+export const fetchTaughtActivities = (params: PageRequest) => get<Page<TaughtActivity>>(profileOwnAPI.lecturerActivities, params)
+export const fetchTeachingRecords = (params: PageRequest) => get<Page<TeachingRecord>>(profileOwnAPI.lecturerRecords, params)
 export const saveOwnLecturer = (introduction: LecturerIntroduction) => http.put<{ result?: number }>(profileOwnAPI.lecturer, introduction)

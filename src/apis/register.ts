@@ -1,5 +1,6 @@
 import { registerAPI } from '@/api/register'
 import { http, type Answer } from '@/commons/network/http'
+import { payloadOf, withTextIds } from '@/commons/network/json'
 
 export interface RegisterForm {
   companyName: string
@@ -20,8 +21,12 @@ export interface OpenOrganization { id: string, code: string, name: string, pare
 
 export const sendRegisterCode = (request: RegisterCodeRequest): Promise<Answer> => http.post(registerAPI.code, request)
 export const register = (form: RegisterForm): Promise<Answer> => http.post(registerAPI.register, { ...form, encrypt: true })
-export const findRoot = async (name: string) => (await http.get<RootOrganization | ''>(registerAPI.rootOrganization, { params: { name } })).data || undefined
-export const findOrganizations = async (orgId: string) => (await http.get<OpenOrganization[]>(registerAPI.organizations, { params: { orgId } })).data
+/** Nothing for a name that no company bears. */
+export async function findRoot(name: string) {
+  const root = payloadOf<RootOrganization>((await http.get(registerAPI.rootOrganization, { params: { name } })).body)
+  return root?.id ? withTextIds(root) : undefined
+}
+export const findOrganizations = async (orgId: string) => withTextIds(payloadOf<OpenOrganization[]>((await http.get(registerAPI.organizations, { params: { orgId } })).body) ?? [])
 
 export type VerificationType = 'phoneNumber' | 'email'
 
@@ -30,7 +35,12 @@ export interface RecoveredMember { id: string, phoneNumber?: string, email?: str
 
 export interface ProofRequest { userid: string, organization_id: string, key: string, verificationType: VerificationType }
 
-export const confirmMember = (form: { companyName: string, name: string, captcha: string, captchaKey?: string }): Promise<Answer<RecoveredMember>> => http.post(registerAPI.confirmMember, form)
+export async function confirmMember(form: { companyName: string, name: string, captcha: string, captchaKey?: string }) {
+  const answer = await http.post<RecoveredMember>(registerAPI.confirmMember, form)
+  const { phoneNumber } = withTextIds(answer.body)
+  if (phoneNumber) answer.body.phoneNumber = String(phoneNumber)
+  return answer
+}
 export const sendRecoveryCode = (request: ProofRequest & { phoneNumber: string }): Promise<Answer> => http.post(registerAPI.recoveryCode, request)
 export const checkRecoveryCode = (request: { userid: string, verificationCode: string }): Promise<Answer<{ otp: string }>> => http.post(registerAPI.checkRecoveryCode, request)
 export const sendRecoveryLink = (request: ProofRequest & { email: string }): Promise<Answer> => http.post(registerAPI.recoveryLink, request)

@@ -2,12 +2,14 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { setLocalUserInfo } from '@/commons/session/token'
 import { pointReporter, type UsagePoint } from '@/commons/session/usagePoints'
 import { isCloudFileOpen } from '@/commons/commonMethods'
-import { setVm } from '@/commons/root'
+import { rootVm, setVm } from '@/commons/root'
 import { setUpHttp } from '@/setup/http'
 import { setSimplification } from '@/setup/simplification'
 import { store } from '@/store'
 import { getCreditListNew } from './extension-biz'
 import { getAllKnowledgeCommunityList, getRecommendAccountInfo, getRecommendCommunity } from './knowledge'
+import { login, openConfig } from './login'
+import { fetchMySelf } from './profile'
 import { checkVideoToken, getLongUrl, getSizeAndM3u8Token } from './cloud-file'
 import { forbiddenKeyApi, getApprovedApi, getFileUrl, uploadFileByBase64 } from './system'
 
@@ -139,4 +141,16 @@ test('circles and recommendations have no gaps, and nothing to recommend is an e
   answers.set('square-pages', { items: [{ id: '1', attention: 1 }], recordCount: 1 }).set('recommend/random', null).set('recommend-one', { id: '2', popluarNum: 7 })
   expect((await getAllKnowledgeCommunityList({})).items).toEqual([{ id: '1', name: '', isAttention: true, view: 0, popularity: 0, coverPath: '', joinStatus: undefined }])
   expect([await getRecommendAccountInfo(), (await getRecommendCommunity()).popularity]).toEqual([{}, 7])
+})
+
+test('accounts: a record that tells little of its organisations, settings that nobody has made, and a second factor in numbers', async () => {
+  rootVm.global.currentUser = { id: '1', rootOrganization: { id: '9', name: '奥瑞' } }
+  answers.set('member/personal', { fullName: '李娜', phoneNumber: 13800000000, organizationId: 7, organization: { shortName: '市场部' }, compOrganization: {} })
+  expect(await fetchMySelf()).toMatchObject({ fullName: '李娜', phoneNumber: '13800000000', organization: { id: '7', name: '市场部' }, compOrganization: { id: '9', name: '奥瑞' } })
+
+  answers.set('key=A', '').set('key=B', { value: 1 }).set('key=C', { value: '{"a":1}' })
+  expect(await Promise.all(['A', 'B', 'C'].map(async key => (await openConfig(key)).body.value))).toEqual([undefined, '1', '{"a":1}'])
+
+  answers.set('oauth/login', { factorMark: 'm', factorType: 0 })
+  expect(await login({ username: 'lina', company_name: '奥瑞' })).toMatchObject({ factorType: '0' })
 })

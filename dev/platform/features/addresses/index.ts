@@ -26,7 +26,8 @@ export const addresses: Feature<'addresses'> = {
     const own = (request: Request) => state.addresses[memberOf(request)] ??= []
     const find = (request: Request, id: unknown) => own(request).find(address => address.id === String(id)) ?? refuse(404, 404, 'no such address')
 
-    api.get(`/${orderApi.addressList}`, (request, response) => { response.json(own(request)) })
+    // The flag comes as a text from some servers.
+    api.get(`/${orderApi.addressList}`, (request, response) => { response.json(own(request).map(address => ({ ...address, isDefault: String(address.isDefault) }))) })
     api.post(`/${orderApi.setAddress}`, (request, response) => {
       const list = own(request)
       const address: Address = { id: String(Date.now()), ...fields(request.body), isDefault: list.length ? 0 : 1 }

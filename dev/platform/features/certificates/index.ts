@@ -65,7 +65,8 @@ export const certificates: Feature<'certificates'> = {
       }
       return issued.filter(one => one.memberId === memberId).sort((one, other) => other.issueTime - one.issueTime)
     }
-    const entry = ({ id, name, templateId, effectiveTime, issueTime }: Issued): CertificateEntry => ({ id, name, templateId, effectiveTime, issueTime })
+    /** When it was issued stands in the certificate itself. A missing template or end may come as an empty text, and times as texts. */
+    const entry = ({ id, name, templateId = '', effectiveTime }: Issued) => ({ id: Number(id), name, templateId, effectiveTime: String(effectiveTime ?? '') })
     const imported = (memberId: string) => state.certificates.imported.filter(one => one.memberId === memberId).map(({ memberId: _member, ...shown }) => shown)
 
     api.get(`/${certificateAPI.allCert}`, (request, response) => { const member = memberOf(request); response.json(pageOf(request, [...imported(member), ...own(member).map(entry)])) })
@@ -105,7 +106,9 @@ export const certificates: Feature<'certificates'> = {
     })
     api.get(`/${certificateAPI.examCertificate}:id`, (request, response) => {
       const { found, fullName, username: name, organization, issued } = find(request, 4)
-      response.json({ ...issued, member: { fullName, name, organization: { name: organization.name } }, scoreLevel: found.scoreLevel } satisfies ExamCertificate)
+      // Exams of the company itself name it; others leave it to the member's own organisation.
+      const exam = Number(found.id) % 2 ? { organizationName: company.name } : undefined
+      response.json({ ...issued, member: { fullName, name, organization: { name: organization.name } }, scoreLevel: found.scoreLevel, exam } satisfies ExamCertificate)
     })
     api.get('/files/certificates/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(papers[name] ?? refuse(404, 404, 'no such paper')) })
   },

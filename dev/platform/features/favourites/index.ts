@@ -23,8 +23,8 @@ function detailsOf(state: PlatformState, { businessId, businessType, fileType }:
     const item = state.knowledge.items.find(({ id }) => id === businessId)
     return { resourceId: item?.resourceId, type: item?.type ?? fileType, name: item?.name }
   }
-  const found = state.resources.courses.find(({ id }) => id === businessId)
-  return { coverPath: found?.coverPath, subjectType: found?.subjectType }
+  // Only some servers add the cover of a course.
+  return businessType === kinds.course ? { coverPath: state.resources.courses.find(({ id }) => id === businessId)?.coverPath } : {}
 }
 
 /** What members keep to find it again: courses and subjects from their computers, files and live classes from the phone, too. */
@@ -50,7 +50,7 @@ export const favourites: Feature<'favourites'> = {
       const memberId = memberOf(request)
       const found = all().filter(one => one.memberId === memberId && one.businessType === Number(request.query.businessType)).sort((one, other) => other.createTime - one.createTime)
       const { items, ...page } = pageOf(request, found)
-      response.json(sendIds({ ...page, items: items.map(({ memberId: _owner, fileType: _type, ...one }, index) => ({ ...one, ...detailsOf(state, items[index]) })) }))
+      response.json(sendIds({ ...page, items: items.map(({ memberId: _owner, fileType: _type, businessType: _kind, ...one }, index) => ({ ...one, ...detailsOf(state, items[index]) })) }))
     })
     api.get(address, (request, response) => {
       const memberId = memberOf(request)

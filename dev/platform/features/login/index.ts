@@ -150,7 +150,9 @@ export const login: Feature<'login'> = {
     for (const path of [loginAPI.websiteHost, loginAPI.configStart]) {
       api.get(path.split('?')[0], (request, response) => {
         if (path === loginAPI.configStart) memberOf(request)
-        response.json(state.rules[String(request.query.key)] ?? {})
+        const rule = state.rules[String(request.query.key)]
+        if (rule) response.json(rule)
+        else response.end()
       })
     }
 

@@ -69,7 +69,11 @@ export const personalInfo: Feature<'personalInfo'> = {
     const { state } = platform
     const member = (request: Request) => findMember(platform, memberOf(request))!
 
-    api.get(`/${indexApi().member}`, (request, response) => { response.json(recordOf(platform, memberOf(request))) })
+    api.get(`/${indexApi().member}`, (request, response) => {
+      const { organization: { shortName }, compOrganization: _company, majoyPosition, job, ...record } = recordOf(platform, memberOf(request))
+      // Of posts and organisations it tells the names alone.
+      response.json({ ...record, organization: { shortName }, compOrganization: {}, majoyPosition: majoyPosition && { name: majoyPosition.name }, job: job && { name: job.name } })
+    })
     api.put(`/${indexApi().member}`, (request, response) => {
       const details = state.personalInfo.details[memberOf(request)]
       details.summary = String(request.body.summary ?? '')

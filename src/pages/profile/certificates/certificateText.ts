@@ -18,8 +18,8 @@ export function kindOf(tab: number, certtype?: number): CertificateKind | undefi
 const escaped = (text: string) => text.replace(/[&<>"']/g, letter => `&#${letter.charCodeAt(0)};`)
 
 export function toDateObj(time?: number) {
-  const at = time ? new Date(time) : undefined
-  return [at?.getFullYear(), at && at.getMonth() + 1, at?.getDate()].map(part => String(part ?? ''))
+  const [year = '', month, day] = date(time).split('-')
+  return [year, ...[month, day].map(part => (part ? String(Number(part)) : ''))]
 }
 export const getDate = (time?: number) => date(time) || '永久'
 const memberMark = (account = '') => ({ html: `<span class="member">${escaped(account)}</span>` })

@@ -18,7 +18,7 @@ async function goKnowledge({ type, resourceId, resourceType, businessId, name, c
 }
 
 /** Kinds of resources, by their codes elsewhere. */
-const open = (dataType: number) => ({ businessId, subjectType }: Favourite) => openResource({ dataId: businessId, dataType, subjectType })
+const open = (dataType: number) => ({ businessId }: Favourite) => openResource({ dataId: businessId, dataType })
 
 /** In the order of the tabs. */
 export const kinds = [
