@@ -64,5 +64,7 @@ test('a record fills in its answers, remarks and rows; dimensions name their fir
   expect(choice.tabId).toBeUndefined()
   expect([words.answer, words.avgScorePercent]).toEqual(['', '0'])
   expect(rows.subs!.map(({ questionAttrs }) => questionAttrs[0].answer)).toEqual([undefined, '1'])
+  const [, leftOut] = asked('answer', { researchAnswerRecordMaps: [{ researchAnswerRecords: [{ questionId: 'm' }] }] })
+  expect(leftOut.answer).toEqual([])
   expect(asked('detail', { answerPaperRule: 2 }).map(({ tabId, dimensionName }) => [tabId, dimensionName])).toEqual([[0, '课程'], [1, '课程'], [2, ''], [3, '']])
 })

@@ -65,7 +65,7 @@ export function resetData({ type: questionnaireType, answerPaperRule, dimensions
       isShowAre: Boolean(record?.remark) && question.type <= 2,
       createTime: dateMinute(record?.createTime),
       radioText: record && $t('activityStrings.res.researchTranRadioMap')[given(record)],
-      subs: question.subs?.map(row => ({ ...row, showTab: false, questionAttrs: row.questionAttrs.map(option => ({ ...option, answer: given(records.get(option.questionId ?? row.id)) })) })),
+      subs: question.subs?.map(row => ({ ...row, showTab: false, questionAttrs: row.questionAttrs.map(option => ({ ...option, answer: given(records.get(option.questionId ?? row.id)) || undefined })) })),
     }
   }))
 }
