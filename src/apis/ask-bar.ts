@@ -2,6 +2,8 @@ import { askAPI } from '@/api/ask'
 import { askOwnAPI } from '@/api/askOwn'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { rootVm } from '@/commons/root'
+import { plainText } from '@/commons/texts/plainText'
 import { entriesOf, expertsOf, withCodes, type ExpertRow, type FlatEntry, type KnownOfList } from './askRows'
 import type { Expert } from './recommend'
 
@@ -139,7 +141,14 @@ export const fetchFollowedExperts = (params: OffsetRequest & { topicId?: string 
 
 /** The member's own record as an expert, if there is one. */
 export interface OwnExpert extends ExpertDetails { auditStatus: number, /** 1: active, 2: frozen. */ activeStatus: number, discussNum?: number, questionCount?: number, /** What the expert says about themselves. */ contentRich?: string, introduceContent?: string }
-export const fetchMyExpert = () => http.get<OwnExpert | null>(askAPI.myExpert).then(answer => { withCodes(answer.body); return answer })
+/** Nothing for whoever is no expert. The record needn't repeat whose it is: the person's id serves in place of the expert's own. */
+export async function fetchMyExpert() {
+  const answer = await http.get<OwnExpert | null>(askAPI.myExpert)
+  const { body: expert } = answer
+  const { id = '', fullName, headPortraitPath } = rootVm.global.currentUser ?? {}
+  if (expert) Object.assign(withCodes(expert), { id: expert.id ?? id, member: { id, fullName, headPortraitPath, ...expert.member }, introduce: expert.introduce ?? plainText(expert.contentRich || expert.introduceContent) })
+  return answer
+}
 
 /** Something of an expert in the lists of their centre. `type`: 1 a discussion that they began, else a reply. */
 export interface CentreEntry {

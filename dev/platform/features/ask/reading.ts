@@ -1,5 +1,4 @@
 import { askAPI } from '../../../../src/api/ask'
-import type { OwnExpert } from '../../../../src/apis/ask-bar'
 import { sendIds } from '../courseStudy/sendIds'
 import { expertFor, expertRow, findExpert } from '../experts'
 import { longId } from '../../ids'
@@ -55,11 +54,8 @@ export function readingRoutes(api: Router, platform: Platform) {
   api.get(`/${askAPI.myExpert}`, (request, response) => {
     const expert = findExpert(state, memberOf(request))
     if (!expert) return void response.json(null)
-    const { id, memberId, fullName, headPortraitPath, introduce, introduceContent, subscriptionIntegral, discussNum, questionCount } = expert
-    response.json(sendIds({
-      id, auditStatus: 1, activeStatus: state.ask.frozenExperts.has(id) ? 2 : 1, member: { id: memberId, fullName, headPortraitPath }, introduce, subscriptionIntegral, discussNum, questionCount,
-      careNum: expertFor(state, expert).careNum, contentRich: introduceContent ?? `<p>${introduce}</p>`, introduceContent: introduce,
-    } satisfies OwnExpert))
+    const { id, introduce, introduceContent } = expert
+    response.json(sendIds({ id, auditStatus: 1, activeStatus: state.ask.frozenExperts.has(id) ? 2 : 1, careNum: expertFor(state, expert).careNum, introduceContent: introduceContent ?? `<p>${introduce}</p>` }))
   })
 
   api.get(`/${askAPI.replies}`, (request, response) => {
