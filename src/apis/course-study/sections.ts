@@ -1,6 +1,6 @@
 import { studyAPI } from '@/api/study'
 import { http, type Answer } from '@/commons/network/http'
-import { get, post } from './request'
+import { coded, get, getRows, post } from './request'
 import type { Exercise, FaceComparison, FileInfo, GatherParams, GatherPoint, ScormItem, Segment, VideoRendition } from './types'
 
 const { section, file, face } = studyAPI
@@ -8,16 +8,18 @@ const at = (address: string, id: string) => address + encodeURIComponent(id)
 
 export interface SectionOfCourse { courseId: string, sectionId: string }
 
-export const getExercises = (params: SectionOfCourse) => get<Exercise[]>(section.exercises, params)
-export const getSegments = (params: SectionOfCourse) => get<Segment[]>(section.segments, params)
+/** A quiz needn't have an id: it is known by its second. */
+export const getExercises = async (params: SectionOfCourse): Promise<Exercise[]> =>
+  (await getRows<Partial<Exercise>>(section.exercises, params)).map(quiz => ({ ...quiz, id: String(quiz.id ?? `${params.sectionId}/${quiz.timeStart}`) }) as Exercise)
+export const getSegments = (params: SectionOfCourse) => getRows<Segment>(section.segments, params)
 export const getCourseware = (resourceId: string) => get<{ viewUrl: string }>(at(section.courseware, resourceId))
 /** Where the learner stopped listening to a document. */
 export const pdfLocation = (body: { courseId: string, attachmentId: string, lessonLocation: number }) => post(section.documentPosition, body)
 
 export const openScormRecord = (body: SectionOfCourse & { scormId: string, clientType: number }): Promise<Answer<{ id: string }>> => http.post(section.scormRecord, body)
-export const getFile = (id: string, params?: object): Promise<Answer<FileInfo>> => http.get(at(file.info, id), { params })
-export const getRenditions = (id: string, params?: object): Promise<Answer<VideoRendition[]>> => http.get(at(file.renditions, id), { params })
-export const getCloudRenditions = (params: object): Promise<Answer<VideoRendition[]>> => http.get(file.cloudRenditions, { params })
+export const getFile = (id: string, params?: object): Promise<Answer<FileInfo>> => coded(http.get(at(file.info, id), { params }))
+export const getRenditions = (id: string, params?: object): Promise<Answer<VideoRendition[]>> => coded(http.get(at(file.renditions, id), { params }))
+export const getCloudRenditions = (params: object): Promise<Answer<VideoRendition[]>> => coded(http.get(file.cloudRenditions, { params }))
 export const getScormItems = (attachmentId: string): Promise<Answer<ScormItem[]>> => http.get(at(file.scormTree, attachmentId))
 /** One record for each id, in their order. Where some are missing, nobody knows whose the others are. */
 export async function getFileRecords(ids: string): Promise<FileInfo[]> {
@@ -29,7 +31,7 @@ export const getProtectedAddress = (id: string) => get<{ url?: string }>(at(file
 
 /** The seconds at which faces are checked are made first, then read. */
 export const generateFaceCheckGatherHoursApi = (body: SectionOfCourse) => post(face.makePoints, body)
-export const getFaceCheckGatherHoursApi = (params: SectionOfCourse) => get<GatherPoint[]>(face.points, params)
+export const getFaceCheckGatherHoursApi = (params: SectionOfCourse) => getRows<GatherPoint>(face.points, params)
 export const updateFullNameApi = (body: { fullName: string, idCard: string, encrypt?: true }) => post<{ result: boolean, errorCode?: number }>(face.fullName, { ...body, encrypt: true })
 export const getMemberIdentity = () => get<{ result: boolean }>(face.identity)
 

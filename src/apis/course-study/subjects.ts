@@ -1,7 +1,7 @@
 import { studyAPI } from '@/api/study'
 import { http, type Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { get, post } from './request'
+import { coded, get, getRows, post } from './request'
 import { readPrice } from './course'
 import type { FinishStatus, PriceInfo } from './types'
 
@@ -70,7 +70,7 @@ export interface SubjectQuery { type?: unknown, isRequired?: unknown, sourceId?:
 export interface RankedLearner { memberId: string, memberName: string, headPhoto?: string, organizationName?: string, progress: number, rank: number }
 
 export const getSubjectKind = (id: string) => get<{ subjectType?: number, publishClient?: number }>(subject.type + encodeURIComponent(id))
-export const getSubject = (id: string, params?: SubjectQuery): Promise<Answer<Subject>> => http.get(subject.detail + encodeURIComponent(id), { params })
+export const getSubject = (id: string, params?: SubjectQuery): Promise<Answer<Subject>> => coded(http.get(subject.detail + encodeURIComponent(id), { params }))
 export const getSubjectChapters = (id: string) => get<SubjectChapter[]>(subject.chapters + encodeURIComponent(id))
 export const registerForSubject = (body: { subjectId: string, type?: unknown, isRequired?: unknown, sourceId?: string }) => post<{ result?: boolean }>(subject.register, body)
 /** What the member must pay for the whole subject. */
@@ -79,9 +79,9 @@ export const getSubjectPrice = (id: string) => get<PriceInfo | true>(subject.pri
 export const scoreSubject = (body: { subjectId: string, score: number }) => post<{ avgScore: number }>(subject.score, body)
 export const getSubjects = (params: object) => get<Page>(subject.list, params)
 export const getHotSubjects = () => get<Row[]>(subject.hot)
-export const getSubjectRank = (params: PageRequest & { businessId: string }): Promise<Answer<Page<RankedLearner>>> => http.get(subject.rank, { params })
+export const getSubjectRank = (params: PageRequest & { businessId: string }): Promise<Answer<Page<RankedLearner>>> => coded(http.get(subject.rank, { params }))
 export const getTopics = (typeId: string) => get<{ id: string, name: string }[]>(subject.topics + encodeURIComponent(typeId))
 
 /** Books of an outside e-book platform: `type` 1 recommended, 2 selected. */
-export const getZhangyueList = (type: 1 | 2) => get<Row[]>(books.list, { type })
-export const getZhangyueUrl = (params: { bookId: string, clientType: number }) => get<{ url: string }>(books.url, params)
+export const getZhangyueList = (type: 1 | 2) => getRows<Row>(books.list, { type })
+export const getZhangyueUrl = (params: { bookId: string, clientType: number }) => get<{ url?: string }>(books.url, params)

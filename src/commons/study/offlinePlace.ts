@@ -1,5 +1,4 @@
 import { rootVm } from '../root'
-import { keepOffcsPlace } from '../utils/dbUtils/offcs'
 import type { MediaPosition } from './commits'
 import type { StudiedSection } from './ledger'
 import { readOfflineProgress, writeOfflineProgress } from './offlineProgress'
@@ -10,7 +9,7 @@ export function keepOfflinePlace(section: StudiedSection, { lessonLocation, reso
   if (!userId) return
   writeOfflineProgress(section, { completedLocation, studyTime: studyTime ?? readOfflineProgress(section).studyTime ?? 0 }, userId)
   const { id, courseId, resourceId } = section
-  keepOffcsPlace({ id, courseId, resourceId, userId, lessonLocation, resourceTotalTime }).catch(error => console.warn('offline place:', error))
+  import('../utils/dbUtils/offcs').then(({ keepOffcsPlace }) => keepOffcsPlace({ id, courseId, resourceId, userId, lessonLocation, resourceTotalTime })).catch(error => console.warn('offline place:', error))
 }
 
 /** The same after study with a network, for sections that lie on the phone. */

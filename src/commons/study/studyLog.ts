@@ -7,7 +7,6 @@ import { checkServerTime } from '../utils/serverClock'
 import { isRefusal, type MediaPosition } from './commits'
 import { carry, follow, inTurn, isIdle, makeLine, openLog, renewProgress, reportNow, retryLater, unfollow, type Line } from './delivery'
 import { begin, finish, keepHeardPlace, remove, write, type Batch, type StudiedSection } from './ledger'
-import { adoptOffline } from './offlineCarry'
 import { listenToShell } from './shellEvents'
 import { addRest, takeRest } from './tails'
 
@@ -37,6 +36,9 @@ const nextTry = 5000
 const writing = 500
 /** So long after an answer the server's clock and ours still agree on where a piece of study begins. */
 const promptly = 1500
+/** So long a log waits for what reads the offline records; they are taken at a later start then. */
+const patience = 3000
+const later = () => new Promise<undefined>(resolve => { setTimeout(resolve, patience) })
 /** Shorter ones are told apart by their beginning alone. */
 const shortest = 5
 
@@ -195,7 +197,8 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
       listen()
       follow(line)
       const carried = await inTurn(section.id, async () => {
-        await quietly(adoptOffline(section.id))
+        // Nobody's video waits for the offline database.
+        await quietly(Promise.race([import('./offlineCarry'), later()]).then(offline => offline?.adoptOffline(section.id)))
         const answer = await carry(section)
         if (open) {
           open.seconds += takeRest(open)

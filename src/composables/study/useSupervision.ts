@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
-import { getSubject, superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study'
+import { getSubject } from '@/apis/course-study/subjects'
+import { superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study/supervise'
 import type { SuperviseAnswer, SuperviseInfo } from '@/apis/course-study/types'
 import { rootBus, type RootEvents } from '@/commons/bus'
 import type { Answer } from '@/commons/network/http'

@@ -9,7 +9,7 @@ import { mustPay, priceOf } from './fees'
 import { isInternal } from './outlines'
 import { courseFinish, courseFor, ownProgress } from './progress'
 import { courseRule } from './rule'
-import { sendIds } from './sendIds'
+import { sendIds, sendTexts } from './sendIds'
 import { tokenOf } from './token'
 
 const { course: address } = studyAPI
@@ -36,7 +36,8 @@ export function courseRoutes(api: Router, platform: Platform) {
     study().opened.set(tokenOf(request), course.id)
     const registration = study().registrations.get(`${memberId}/${course.id}`)
     const own = courseFor(state, course, memberId)
-    response.json(sendIds({
+    const answer = course.learnSequence ? sendTexts : sendIds
+    response.json(answer({
       ...own, courseScore: study().scores.get(`${memberId}/${course.id}`), cover: absolute(course.cover), coverPath: absolute(course.coverPath),
       studyProgress: registration && memberId ? { finishStatus: courseFinish(state, course, memberId) } : null,
       courseChapters: own.courseChapters.map(chapter => ({

@@ -32,8 +32,8 @@ export function guideRoutes(api: Router, state: PlatformState) {
   })
   api.get(`/${guide.barrage}`, (request, response) => {
     const [begin, end] = [Number(request.query.beginTime), Number(request.query.endTime)]
-    response.json(sendIds(barrage.map((content, index) => ({ id: String(7610 + index), content, askTime: 12 + index * 40, attachmentId: request.query.attachmentId, courseId: request.query.courseId })).filter(({ askTime }) => askTime >= begin && askTime < end)))
+    response.json(sendIds(barrage.map((content, index) => ({ id: String(7610 + index), ...index % 2 ? { content } : { text: content, num: 3 }, askTime: 12 + index * 40 })).filter(({ askTime }) => askTime >= begin && askTime < end)))
   })
   api.post(`/${guide.barrage}`, (request, response) => { memberOf(request); response.json({ result: 1 }) })
-  api.get(`/${guide.translations}`, (_request, response) => { response.json([{ id: '7701', translateLanguageCode: 'en', translateFileId: `${subtitleFiles.en},${subtitleFiles.en},${subtitleFiles.en}` }]) })
+  api.get(`/${guide.translations}`, (_request, response) => { response.json([{ translateLanguageCode: 'en', translateFileId: `${subtitleFiles.en},${subtitleFiles.en},${subtitleFiles.en}` }]) })
 }

@@ -31,7 +31,7 @@ export function sectionRoutes(api: Router, state: PlatformState) {
     if (!section.isTrialWatch && mustPay(state, course, request.memberId ?? '')) refuse(403, codes.unpaid, 'the course must be paid for')
   }
 
-  api.get(`/${address.exercises}`, (request, response) => { response.json(findSection(state, request.query.sectionId).section.exercise ?? []) })
+  api.get(`/${address.exercises}`, (request, response) => { response.json((findSection(state, request.query.sectionId).section.exercise ?? []).map(({ id: _, ...quiz }) => quiz)) })
   api.get(`/${address.segments}`, (request, response) => { response.json(findSection(state, request.query.sectionId).section.segment ?? []) })
   api.get(`/${address.courseware}:id`, (request, response) => { response.json({ viewUrl: findSection(state, request.params.id).section.url ?? '' }) })
   api.post(`/${address.scormRecord}`, (request, response) => { memberOf(request); response.json({ id: `98${String(request.body.scormId)}` }) })

@@ -1,7 +1,7 @@
 import { studyAPI } from '../../../../src/api/study'
 import type { PriceInfo } from '../../../../src/apis/course-study/types'
 import { memberOf, pageOf, refuse, type Platform, type Request, type Router } from '../../platform'
-import { sendIds } from '../courseStudy/sendIds'
+import { sendIds, sendTexts } from '../courseStudy/sendIds'
 import type { StoredSubject } from '.'
 import { chaptersFor, shareDone } from './progress'
 
@@ -20,7 +20,7 @@ export function subjectRoutes(api: Router, { state }: Platform) {
 
   api.get(`/${address.type}:id`, (request, response) => {
     const { subjectType, publishClient } = found(request.params.id)
-    response.json({ subjectType, publishClient })
+    response.json(sendTexts({ subjectType, publishClient }))
   })
 
   api.get(`/${address.detail}:id`, (request, response) => {
@@ -31,7 +31,8 @@ export function subjectRoutes(api: Router, { state }: Platform) {
     if (subject.organizationId && request.query.resourcesPlat !== 'true') refuse(404, 40204, 'no such subject')
     const registration = memberId && state.subjects.registrations.get(key(memberId, subject))
     const subjectChapters = chapters(request, subject)
-    response.json(sendIds({
+    const answer = subject.learnSequence ? sendTexts : sendIds
+    response.json(answer({
       ...subject, subjectChapters, url: absolute(request, subject.url),
       courseScore: memberId && state.subjects.scores.get(key(memberId, subject)), studyProgress: registration ? { id: registration } : null,
     }))

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { getCourse, scoreCourse } from '@/apis/course-study'
+import { getCourse, scoreCourse } from '@/apis/course-study/course'
 import { orArrived } from '@/commons/network/orArrived'
 import { toastError, toast } from '@/commons/screen/toast'
 import { basePointNetRequest } from '@/commons/session/usagePoints'

@@ -11,7 +11,7 @@ const third = { id: '3', name: '橱窗', parentId: '2', companyId: 'c', children
 const branch = { id: '1', name: '门店', children: [{ id: '2', name: '陈列', parentId: '1', children: [third] }] }
 
 vi.mock('@/apis/course-study/lists', () => ({ getCourseCategories: async () => [branch], getChannels: async () => [{ id: '8', name: '岗位' }] }))
-vi.mock('@/apis/course-study', () => ({ getTopics: async () => [{ id: '81', name: '仓储' }] }))
+vi.mock('@/apis/course-study/subjects', () => ({ getTopics: async () => [{ id: '81', name: '仓储' }] }))
 
 const stubs = { 'van-icon': true, StatusComponents: true, tabsmenu: { props: ['tabdata'], emits: ['bindActive'], template: '<div class="tabs"><i v-for="(tab, index) in tabdata" :key="tab" @click="$emit(\'bindActive\', index)">{{ tab }}</i></div>' } }
 const global = { mocks: { $t }, stubs }

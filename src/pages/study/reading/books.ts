@@ -1,4 +1,4 @@
-import { getZhangyueUrl } from '@/apis/course-study'
+import { getZhangyueUrl } from '@/apis/course-study/subjects'
 import { isBrowser } from '@/commons/utils/env'
 import { openWebPage } from '@/commons/files/openWebPage'
 import { webAddress } from '@/commons/network/url'

@@ -1,4 +1,5 @@
-import { SectionType, type Subject, type SubjectAttachment } from '@/apis/course-study'
+import { SectionType } from '@/apis/course-study/types'
+import type { Subject, SubjectAttachment } from '@/apis/course-study/subjects'
 import { taskKey } from '@/commons/downloadManager/task'
 import { isSupportWebp } from '@/commons/files/webp'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'

@@ -1,4 +1,5 @@
-import { SectionType, type Subject, type SubjectItem } from '@/apis/course-study'
+import { SectionType } from '@/apis/course-study/types'
+import type { Subject, SubjectItem } from '@/apis/course-study/subjects'
 import { rootVm } from '@/commons/root'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, reactive, ref, watch } from 'vue'
-import { getSubjectPrice, type Subject } from '@/apis/course-study'
+import { getSubjectPrice, type Subject } from '@/apis/course-study/subjects'
 import type { PriceInfo } from '@/apis/course-study/types'
 import { toast } from '@/commons/screen/toast'
 import { isSold, needPay as mustPay } from '@/commons/study/fees'

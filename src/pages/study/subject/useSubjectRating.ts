@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { getSubject, scoreSubject } from '@/apis/course-study'
+import { getSubject, scoreSubject } from '@/apis/course-study/subjects'
 import { orArrived } from '@/commons/network/orArrived'
 import { toast, toastError } from '@/commons/screen/toast'
 import { basePointNetRequest } from '@/commons/session/usagePoints'

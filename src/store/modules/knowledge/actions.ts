@@ -1,5 +1,5 @@
 import { addTag } from '@/apis/askWriting'
-import { getProtectedAddress } from '@/apis/course-study'
+import { getProtectedAddress } from '@/apis/course-study/sections'
 import * as service from '@/apis/knowledge'
 import { rootVm } from '@/commons/root'
 import { openingNow } from '@/commons/screen/stillHere'

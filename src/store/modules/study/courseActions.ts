@@ -1,6 +1,8 @@
 import type { ActionContext } from 'vuex'
 import { courseAPI } from '@/api/study'
-import * as service from '@/apis/course-study'
+import * as service from '@/apis/course-study/course'
+import * as guide from '@/apis/course-study/guide'
+import * as files from '@/apis/course-study/sections'
 import { getRulesConfig } from '@/apis/system'
 import { keepWatermarks, watermarkKey } from '@/apis/watermarks'
 import { localforageKeys } from '@/commons/localforageKeys'
@@ -109,16 +111,16 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
   },
   courseHasFinished: (_, payload) => service.hasFinished(payload),
   checkCourseJump: (_, payload) => service.getNextCourse(payload),
-  getExerciseList: (_, payload) => service.getExercises(payload),
-  getSegmentList: (_, payload) => service.getSegments(payload),
-  getCourseWare: (_, resourceId) => service.getCourseware(resourceId),
-  getCourseScorm: (_, payload) => service.openScormRecord(payload),
-  getFileInfo: (_, id) => service.getFile(id),
-  getFileInfoWithCloud: (_, { params, id }) => service.getFile(id, params),
-  getMp4FileInfoWithCloud: (_, { params, id }) => service.getRenditions(id, params),
-  getVideoUrlNew: (_, payload) => service.getCloudRenditions(payload),
-  getFileArr: (_, resourceIds) => service.getFileRecords(resourceIds),
-  getScormTree: (_, attachmentId) => service.getScormItems(attachmentId),
+  getExerciseList: (_, payload) => files.getExercises(payload),
+  getSegmentList: (_, payload) => files.getSegments(payload),
+  getCourseWare: (_, resourceId) => files.getCourseware(resourceId),
+  getCourseScorm: (_, payload) => files.openScormRecord(payload),
+  getFileInfo: (_, id) => files.getFile(id),
+  getFileInfoWithCloud: (_, { params, id }) => files.getFile(id, params),
+  getMp4FileInfoWithCloud: (_, { params, id }) => files.getRenditions(id, params),
+  getVideoUrlNew: (_, payload) => files.getCloudRenditions(payload),
+  getFileArr: (_, resourceIds) => files.getFileRecords(resourceIds),
+  getScormTree: (_, attachmentId) => files.getScormItems(attachmentId),
   async createM3u8TokenForMedia(_, { params, useCloudFile }) {
     const { createM3u8Token, createCloudFileM3u8Token } = courseAPI()
     const { body } = await http.get<string | { access_token: string }>(useCloudFile ? createCloudFileM3u8Token : createM3u8Token, { params })
@@ -126,7 +128,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
   },
   validatePassword: (_, payload) => service.validatePassword(payload),
   offlineCount: (_, courseId) => service.countOffline(courseId),
-  async getRecommendList({ state }, payload) { state.course.recommendQuestionList = await service.getRecommended(payload) },
+  async getRecommendList({ state }, payload) { state.course.recommendQuestionList = await guide.getRecommended(payload) },
   getCourseRelated: (_, payload) => service.getRelated(payload),
   async getStudyCollect({ commit }, businessId) {
     const { body } = await http.get<{ id?: string } | null>(courseAPI().systemCollectUrl, { params: { businessId } })

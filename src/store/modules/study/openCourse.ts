@@ -1,4 +1,4 @@
-import { getCourseAccess } from '@/apis/course-study'
+import { getCourseAccess } from '@/apis/course-study/course'
 import { isOutage } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { openingNow } from '@/commons/screen/stillHere'

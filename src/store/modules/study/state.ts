@@ -25,7 +25,7 @@ const lists = () => ({
   hierarchy: 0,
   topicTypes: [] as Named[],
   topicList: [] as Named[],
-  recommendQuestionList: [] as { id: string, content: string }[],
+  recommendQuestionList: [] as { id?: string, content: string }[],
   /** The member has registered study of the open course. */
   isRegisterCourse: false,
   /** A native player is loading. */

@@ -1,4 +1,5 @@
-import * as service from '@/apis/course-study'
+import * as service from '@/apis/course-study/subjects'
+import * as supervise from '@/apis/course-study/supervise'
 import { errorCodeOf } from '@/commons/network/http'
 import { hereNow } from '@/commons/screen/stillHere'
 import { withSections } from './chapters'
@@ -10,7 +11,7 @@ let lastOpening = 0
 
 export const subjectActions: Implemented<SubjectActions, StudyState> = {
   async getSuperviseSubjectConfig({ commit }, payload) {
-    const answer = await service.getSuperviseConfig(payload)
+    const answer = await supervise.getSuperviseConfig(payload)
     if (String(answer.returnCode) !== '0') throw answer
     const config = { ...answer.data, ...payload }
     commit('SUBJECT_SUPERVISE_CONFIG', config)

@@ -1,4 +1,4 @@
-import { getExercises, getSegments } from '@/apis/course-study'
+import { getExercises, getSegments } from '@/apis/course-study/sections'
 import type { Section } from '@/apis/course-study/types'
 import type { PlayerOptions } from '../playing'
 import { getFacePoints } from './facePoints'

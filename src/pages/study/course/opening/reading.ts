@@ -1,4 +1,4 @@
-import { getCourseware } from '@/apis/course-study'
+import { getCourseware } from '@/apis/course-study/sections'
 import { SectionType, type Section } from '@/apis/course-study/types'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'

@@ -1,5 +1,5 @@
 import { getCloudFilePreview } from '@/apis/cloud-file'
-import { getTranslateStatusApi } from '@/apis/course-study'
+import { getTranslateStatusApi } from '@/apis/course-study/guide'
 import type { Section } from '@/apis/course-study/types'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
 import { storage, storageKeys } from '@/commons/storage'

@@ -1,9 +1,9 @@
-import { getBarrageQuestionApi, type BarrageQuestion } from '@/apis/course-study/guide'
+import { getBarrageQuestionApi, type AskedQuestion } from '@/apis/course-study/guide'
 
 const windowSeconds = 60
 
 /** Questions about a video come for one stretch of it at a time, each stretch once. */
-export function createBarrageWindows(place: { courseId: string, attachmentId: string }, show: (questions: BarrageQuestion[]) => void) {
+export function createBarrageWindows(place: { courseId: string, attachmentId: string }, show: (questions: AskedQuestion[]) => void) {
   const asked = new Set<number>()
   return async (second: number) => {
     const index = Math.floor(second / windowSeconds)
