@@ -155,7 +155,8 @@ test('a life of study on a bad network, with a crash, counts to the second', asy
   }
   await page.waitForFunction(() => document.querySelector('video')?.paused === false)
   await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
-  await expect.poll(missing, { timeout: 45_000 }).toBeLessThanOrEqual(2)
+  // Whole seconds are reported: of each section less than one waits for its next visit, and a page that dies has written down what was measured half a second ago.
+  await expect.poll(missing, { timeout: 45_000 }).toBeLessThanOrEqual(2.5)
   expect(await missing()).toBeGreaterThanOrEqual(-0.5)
 }, 150_000)
 
