@@ -93,6 +93,23 @@ function firstScreen(): Plugin {
   }
 }
 
+/** The application's entry is one line that starts it: in the page it costs no request of its own. */
+const entryInPage = (): Plugin => ({
+  name: 'entry-in-page',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html, { path, chunk, bundle }) {
+      if (path !== '/index.html' || !chunk || !bundle) return
+      const code = chunk.code.trim().replace(/(["'])\.\//g, '$1./assets/')
+      const tag = new RegExp(`(<script type="module" crossorigin) src="\\./${chunk.fileName}">`)
+      if (!tag.test(html) || !/^import\s*{[^}]+}\s*from\s*["'][^"']+["'];\s*\w+\(\);?$/.test(code)) throw new Error('the entry is no longer the one line that starts the application')
+      delete bundle[chunk.fileName]
+      return html.replace(tag, (_tag, start: string) => `${start}>${code}`)
+    },
+  },
+})
+
 /** Runs in the page. */
 function preload(screens: [address: string, files: string[]][]) {
   for (const [address, files] of screens) {
@@ -153,6 +170,7 @@ export default defineConfig(({ mode, command }) => ({
     withoutUnused(),
     engineScripts(),
     firstScreen(),
+    entryInPage(),
     homeRules(),
     signOn(),
     staticFiles(),
