@@ -61,7 +61,10 @@ export const deleteGroupFile = (id: string) => http.delete(classLifeAPI.groupFil
 export const fetchVotes = (params: PageRequest & { classId: string }) => get<Page<VoteRow>>(classLifeAPI.votes, params).then(bodyOf)
 export async function fetchVote(id: string): Promise<Vote> {
   const { body } = await get<Vote>(classLifeAPI.vote + encodeURIComponent(id))
-  for (const question of body.dimensions?.[0]?.questions ?? []) for (const option of question.questionAttrs) option.name = Number(option.name)
+  for (const question of body.dimensions?.[0]?.questions ?? []) {
+    question.chosen = question.chosen?.map(Number)
+    for (const [index, option] of (question.questionAttrs ??= []).entries()) option.name = Number(option.name ?? index)
+  }
   return body
 }
 export const deleteVote = (id: string) => http.delete(classLifeAPI.vote + encodeURIComponent(id))

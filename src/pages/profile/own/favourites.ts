@@ -1,4 +1,5 @@
 import type { Favourite } from '@/apis/profileOwn'
+import { courseData } from '@/apis/resourceDetails'
 import { rootVm } from '@/commons/root'
 import { openingNow } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
@@ -20,10 +21,17 @@ async function goKnowledge({ type, resourceId, resourceType, businessId, name, c
 /** Kinds of resources, by their codes elsewhere. */
 const open = (dataType: number) => ({ businessId }: Favourite) => openResource({ dataId: businessId, dataType })
 
+/** Some subjects lie outside the client: only their own record says so. */
+async function goSubject({ businessId }: Favourite) {
+  const here = openingNow()
+  const [subject] = await courseData({ ids: businessId }).catch(() => [])
+  if (here()) await openResource({ ...subject, dataId: businessId, dataType: 10 })
+}
+
 /** In the order of the tabs. */
 export const kinds = [
   { businessType: 1, status: 'collectionCourse', open: open(9) },
-  { businessType: 2, status: 'collectionSpecial', open: open(10) },
+  { businessType: 2, status: 'collectionSpecial', open: goSubject },
   { businessType: 5, status: 'collectionGensee', open: open(7) },
   { businessType: 7, status: 'collectionKnowledge', open: goKnowledge },
 ]
