@@ -26,6 +26,7 @@ export const matchApi = {
   worksDetail: `${works}detail/`,
   stageResults: `${works}process-results?worksId=`,
   relatedWorks: `${front}relevant-works`,
+  /** With "/" and the id: one of them, to change it. */
   ownWorks: `${works}my-works`,
   judgedWorks: `${service}works-jury/my-review-works`,
   scoreTable: `${service}works-jury/score-table`,

@@ -5,7 +5,7 @@ import { get, post } from './course-study/request'
 const { detail } = directorAPI
 
 export interface Department { organizationId: string, organizationName: string, memberNum: number }
-export interface TeamMember { id: string, memberFullName: string, headPortraitPath?: string }
+export interface TeamMember { memberFullName: string, headPortraitPath?: string }
 
 export const getTeamOrgTreeApi = () => get<Department[]>(directorAPI.orgTree)
 export const memberListApi = (params: PageRequest & { orgId: string, sort: 1 }) => get<Page<TeamMember>>(directorAPI.members, params)
@@ -14,7 +14,7 @@ export interface MemberProgress { id: string, member: { fullName?: string, majoy
 /** `state` 1: has something left to learn, 2: is through. */
 export const memberOverviewApi = (params: PageRequest & { name: string, orgId?: string, state?: number }) => get<Page<MemberProgress>>(directorAPI.overview, params)
 
-export interface Completion { id: string, completeTime: number, memberName: string, businessType: number, name: string }
+export interface Completion { completeTime: number, memberName: string, businessType: number, name: string }
 /** `totalSize`: how many there may be in all. */
 export const studentFinishStatusApi = (params: PageRequest & { totalSize: number, sourceScope?: string }) => get<Page<Completion>>(directorAPI.finishStatus, params)
 
@@ -68,7 +68,7 @@ export const classInfoStaffListByIdApi = (params: PageRequest & { id: string, me
 
 /** Rows of all seven kinds; each panel reads its own fields. */
 export interface IndicatorRow {
-  id: string
+  id?: string
   businessName?: string
   businessType?: number
   className?: string

@@ -54,6 +54,7 @@ export interface ExchangeRecord extends OwnDraw {
   name?: string
   phone?: string
   address?: string
+  /** Set once the prize was claimed. */
   exchangeTime?: number
   expressNumber?: string
 }
@@ -68,6 +69,11 @@ export const fetchWinners = (params: { activityId: string }) => read<Winner[] | 
 /** The server chooses the prize, takes the points and keeps the record. Under the same key it tells the same draw again. */
 export const draw = async (activityId: string, sendKey: string) => (await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body
 export const fetchOwnDraws = (params: PageRequest & { exchangeStatus: ExchangeStatus | '' }) => read<Page<OwnDraw>>(lotteryAPI.ownRecords, params)
-export const fetchExchange = (id: string) => read<ExchangeRecord>(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`)
+export async function fetchExchange(id: string): Promise<ExchangeRecord> {
+  const found = await read<ExchangeRecord>(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`)
+  return found && { ...found, prizeType: Number(found.prizeType ?? 0) as PrizeType }
+}
+/** The record needn't name its state. */
+export const isClaimed = ({ exchangeStatus, exchangeTime }: ExchangeRecord) => Boolean(Number(exchangeStatus ?? 0) || exchangeTime)
 export const claim = (id: string, consignee?: Consignee) => http.put(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`, consignee ?? {})
 export const fetchLotteryNotice = (id: string) => read<{ description?: string }>(`${lotteryAPI.notice}/${encodeURIComponent(id)}`)

@@ -37,7 +37,7 @@ export interface Work extends ListedWork { competitionInfo?: { id?: string, name
 
 /** What a work has come to in a stage. */
 export interface StageResult {
-  competitionProcess: Stage
+  competitionProcess: Pick<Stage, 'name' | 'status' | 'isLast' | 'isFinish' | 'startTime' | 'resultPublish'>
   /** 0 none yet, 1 passed, 2 not passed. */
   result?: number
   competitionPrize?: { id?: string, name?: string }
@@ -119,6 +119,8 @@ export const fetchBanners = () => read<MatchBanner[]>(matchApi.matchIndexBanner)
 export const fetchCompetitions = (params: PageRequest) => read<Page<Competition>>(matchApi.matchIndexAll, params)
 export const fetchWorks = (params: WorksQuery) => read<Page<Work>>(matchApi.matchDetailWorks, params)
 export const fetchOwnWorks = (params: PageRequest & { competitionId?: string }) => read<Page<OwnWork>>(matchApi.ownWorks, params)
+export interface WorkChange { name: string, coverPath: string }
+export const changeWork = (id: string, change: WorkChange) => http.put(`${matchApi.ownWorks}/${at(id)}`, change)
 export const fetchAwardWorks = (params: { competitionId: string }) => read<Work[]>(matchApi.matchAwardWorks, params)
 export async function fetchCompetition({ id, homeConfigId }: { id: string, homeConfigId?: string }): Promise<CompetitionDetail> {
   const { competitionPrizes, competitionProcess, ...match } = await read<CompetitionDetail>(matchApi.matchDetail + at(id), { homeConfigId })
@@ -134,9 +136,19 @@ export const fetchRelatedWorks = (params: { competitionProcessId?: string, compe
 /** Says what shall be: the same sent twice changes nothing more. */
 export const operate = (body: { worksId: string, operationType: Operation, isOperated: boolean }) => send<{ total: number }>(matchApi.operate, body)
 
-export const fetchMatchComments = (params: PageRequest & { businessId: string }) => read<Page<Comment>>(`${matchApi.matchReply}/front/page`, { ...params, businessType: 9 })
+export const fetchMatchComments = (params: PageRequest & { businessId: string }) => read<Page<Comment>>(matchApi.matchReply, params)
 export const postMatchComment = (body: { content: string, businessId: string, businessType: 9, title: string, available: true, sendKey: string }) => send<{ auditStatus?: number }>(matchApi.matchReply, body)
 
-export const markScore = (body: { processWorksId: string, score: number }) => send(matchApi.juryMarkScore, body)
-export const fetchScoreTable = (params: { id: string, processWorksId: string }) => read<ScoreTable>(matchApi.scoreTable, params)
+/** Only a true answer means that the score counts. */
+export const markScore = async (body: { processWorksId: string, score: number }) => Boolean(await send(matchApi.juryMarkScore, body))
+
+const scoreItem = <T extends ScoreItem>({ choose, questionAttrs, ...item }: T): T =>
+  ({ ...item, choose: choose === undefined ? undefined : String(choose), questionAttrs: questionAttrs && soundRows(questionAttrs).map(option => ({ ...option, name: String(option.name) })) }) as T
+const scoreQuestion = ({ type, subs, ...question }: ScoreQuestion): ScoreQuestion => ({ ...scoreItem(question as ScoreQuestion), type: Number(type), subs: subs && soundRows(subs).map(scoreItem) })
+
+/** Options may be named by numbers, and so may be what was chosen. */
+export async function fetchScoreTable(params: { id: string, processWorksId: string }): Promise<ScoreTable> {
+  const { dimensions, ...table } = await read<ScoreTable>(matchApi.scoreTable, params)
+  return { ...table, dimensions: soundRows(dimensions).map(one => ({ ...one, questions: soundRows(one.questions).map(scoreQuestion) })) }
+}
 export const sendScoreTable = (body: ScoreAnswers) => send(matchApi.scoreTable, body)

@@ -25,8 +25,12 @@ export const fetchExchangeRules = (type: ExchangeKind) => read<ExchangeRule[] | 
 export const fetchAllowance = (type: ExchangeKind) => read<{ available?: number }>(pointsAPI.allowance, { type })
 /** The same under the same key is exchanged once. */
 export const exchangePoints = (exchange: { type: ExchangeKind, num: number, sendKey: string }) => http.post(pointsAPI.exchange, exchange)
-/** The whole answer. */
-export const fetchPointRecords = (params: { pageNum: number, pageSize: number }) => http.get<Page<PointRecord>>(pointsAPI.records, { params })
+/** The whole answer. Entries without an id are told apart by their moment and the balance after them. */
+export async function fetchPointRecords(params: { pageNum: number, pageSize: number }) {
+  const answer = await http.get<Page<PointRecord>>(pointsAPI.records, { params })
+  for (const entry of answer.body?.items ?? []) if (entry) entry.id ??= `${entry.createTime}/${entry.availableScore}`
+  return answer
+}
 export const fetchCreditRecords = (params: PageRequest & { type: ExchangeKind }) => read<Page<CreditRecord>>(pointsAPI.credits, params)
 /** All that was ever got. */
 export const fetchStudyTotals = () => read<{ credit?: number, courseHour?: number }>(`api/v1/${centreAPI.studySummary}`)

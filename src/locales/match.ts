@@ -15,7 +15,7 @@ i18n.mergeMessages('zh', {
     leave: '离开', commentFailed: '发布失败，内容已保留，请重试',
     activityTime: '活动时间', prizeless: '未获奖', results: { 0: '待公布', 1: '已晋级', 2: '未晋级' }, stageResults: '各阶段成绩', openFile: '打开作品', noFile: '作品文件暂时打不开', description: '作品介绍', related: '相关作品',
     like: '点赞', vote: '投票', operateFailed: '操作失败，请重试', filters: { stages: '全部阶段', order: ['最新', '最热'], prize: ['全部作品', '获奖作品'] },
-    myWorks: '我的作品', myJudge: '我的评审', myCompetition: '我参与的竞赛', noOwnWorks: '还没有提交作品',
+    myWorks: '我的作品', myJudge: '我的评审', myCompetition: '我参与的竞赛', noOwnWorks: '还没有提交作品', saveWork: '确认', workCover: '作品封面', nameWork: '给作品命个名吧', workSaved: '修改成功', workNotSaved: '修改失败，内容已保留，请重试', leaveWork: '修改还没有保存，离开后不会保留', editWork: '编辑',
     searchWorks: '搜索作品', status: ['全部', '未评分', '已评分'], noJudged: '没有需要评审的作品', notScored: '未评分', giveScore: '评分', changeScore: '修改评分', ownScore: '我的评分', judgingOnly: '评分仅评委可见',
     scoreNumTitle: '评委评分', plsMark: '请为作品评分', workScoreCheck: '请输入 {0} 的分数', noScore: '请输入分数', scoceSuccess: '评分成功', changeScoreSuccess: '修改评分成功', overTime: '评审时间已结束', scoreFailed: '评分未能提交，请重试', scoreUnsure: '没有收到回复，请再次提交，评分只计一次',
     scoreTabTitle: '评分表评分', textarea: '问答', radio: '单选', scoreTab: '评分', placeholderTxt: '请输入评语', unanswered: '请先完成第 {number} 题', unansweredIn: '请先完成“{part}”第 {number} 题', leaveTable: '评分还没有提交，离开后不会保留',
@@ -24,8 +24,8 @@ i18n.mergeMessages('zh', {
   commonsStrings: { noContent: '暂无', close: '关闭' },
   askStrings: { askEditContentPlace: '说说您的看法', askContentNotNull: '请输入内容' },
   componentsStrings: { commitCommentAuditStatus: '评论已提交，审核通过后显示', commitCommentSuccess: '评论成功' },
-  errorCodeStrings: { 80005: '竞赛报名已截止', 80006: '您已报名该竞赛', 80009: '您还没有报名该竞赛', 80010: '作品不存在', 80017: '您不是该竞赛的评委', 80019: '评审时间已结束', 80020: '评分超出范围', 80023: '投票已结束' },
-  profileStrings: { Match: { myMatch: '我的竞赛' } },
+  errorCodeStrings: { 80005: '竞赛报名已截止', 80006: '您已报名该竞赛', 80009: '您还没有报名该竞赛', 80010: '作品不存在', 80017: '您不是该竞赛的评委', 80019: '评审时间已结束', 80020: '评分超出范围', 80023: '投票已结束', 80024: '作品正在评审，不能再修改' },
+  profileStrings: { Match: { myMatch: '我的竞赛' }, works: { editWorks: '编辑作品' } },
 })
 i18n.mergeMessages('en', {
   matchStrings: {
@@ -39,7 +39,7 @@ i18n.mergeMessages('en', {
     leave: 'Leave', commentFailed: 'Not published. Your text is still here, please try again',
     activityTime: 'Time', prizeless: 'No prize', results: { 0: 'Pending', 1: 'Passed', 2: 'Not passed' }, stageResults: 'Results by stage', openFile: 'Open the work', noFile: 'The file can’t be opened now', description: 'About', related: 'Related works',
     like: 'Like', vote: 'Vote', operateFailed: 'That didn’t work. Please try again', filters: { stages: 'All stages', order: ['Latest', 'Popular'], prize: ['All works', 'Winners'] },
-    myWorks: 'My works', myJudge: 'To judge', myCompetition: 'Contests I joined', noOwnWorks: 'You haven’t handed in a work yet',
+    myWorks: 'My works', myJudge: 'To judge', myCompetition: 'Contests I joined', noOwnWorks: 'You haven’t handed in a work yet', saveWork: 'Done', workCover: 'Cover', nameWork: 'Give your work a name', workSaved: 'Changed', workNotSaved: 'Not changed. Your text is still here, please try again', leaveWork: 'Your changes aren’t saved yet and will be lost', editWork: 'Edit',
     searchWorks: 'Search works', status: ['All', 'Not scored', 'Scored'], noJudged: 'Nothing to judge', notScored: 'Not scored', giveScore: 'Score', changeScore: 'Change score', ownScore: 'My score', judgingOnly: 'Only the jury sees scores',
     scoreNumTitle: 'Score', plsMark: 'Score this work', workScoreCheck: 'A score of {0}', noScore: 'Enter a score', scoceSuccess: 'Scored', changeScoreSuccess: 'Score changed', overTime: 'Judging is over', scoreFailed: 'The score wasn’t sent. Please try again', scoreUnsure: 'No answer came. Please send it again: it counts once',
     scoreTabTitle: 'Score table', textarea: 'Text', radio: 'Choice', scoreTab: 'Scores', placeholderTxt: 'Write your opinion', unanswered: 'Please answer question {number} first', unansweredIn: 'Please answer question {number} of “{part}” first', leaveTable: 'Your scores aren’t sent yet and will be lost',
@@ -48,6 +48,6 @@ i18n.mergeMessages('en', {
   commonsStrings: { noContent: 'None', close: 'Close' },
   askStrings: { askEditContentPlace: 'What do you think?', askContentNotNull: 'Write something first' },
   componentsStrings: { commitCommentAuditStatus: 'Sent. It shows once it has been reviewed', commitCommentSuccess: 'Published' },
-  errorCodeStrings: { 80005: 'Sign-up has closed', 80006: 'You have signed up already', 80009: 'You haven’t signed up', 80010: 'This work is gone', 80017: 'You aren’t on the jury of this contest', 80019: 'Judging is over', 80020: 'The score is out of range', 80023: 'Voting is over' },
-  profileStrings: { Match: { myMatch: 'My contests' } },
+  errorCodeStrings: { 80005: 'Sign-up has closed', 80006: 'You have signed up already', 80009: 'You haven’t signed up', 80010: 'This work is gone', 80017: 'You aren’t on the jury of this contest', 80019: 'Judging is over', 80020: 'The score is out of range', 80023: 'Voting is over', 80024: 'This work is being judged and can’t be changed any more' },
+  profileStrings: { Match: { myMatch: 'My contests' }, works: { editWorks: 'Edit your work' } },
 })

@@ -99,22 +99,19 @@ test('an order names its own goods, and says what it lacks before anything is se
   await page.getByText('收货人：李建国').waitFor()
   await page.getByRole('radio', { name: '上门自提' }).tap()
   await page.getByRole('button', { name: '自提点加载失败' }).tap()
-  await page.getByRole('button', { name: '请选择自提区域' }).waitFor()
-  await says('请选择自提区域')
+  await page.getByRole('button', { name: '请选择自提地点' }).waitFor()
   const choose = async (field: string, value?: string) => {
     await page.getByRole('button', { name: field }).tap()
     if (value) await page.locator('.van-picker').getByText(value).tap()
     await page.locator('.van-picker').getByRole('button', { name: '确定' }).tap()
     await page.locator('.van-picker').waitFor({ state: 'detached' })
   }
-  await choose('请选择自提区域', '苏州')
   await says('请选择自提地点')
   await quantity(page).fill('99')
   await page.getByPlaceholder('选填').fill('谢谢🎁')
   await says('不能输入表情符号')
   await page.getByPlaceholder('选填').fill('')
-  // The same name stands for a desk in each city.
-  await choose('请选择自提地点', '行政前台')
+  await choose('请选择自提地点', '物流园行政前台')
   await says('商品库存不足')
   await quantity(page).fill('16')
   await says('可用积分不足')
@@ -124,7 +121,7 @@ test('an order names its own goods, and says what it lacks before anything is se
 
   await quantity(page).fill('1')
   await submit(page).tap()
-  await page.getByText('苏州 行政前台 自提点').waitFor()
+  await page.getByText('苏州 物流园行政前台 自提点').waitFor()
   expect(JSON.stringify({ ...sent()[0].body as object, sendKey: undefined })).toBe(JSON.stringify({ payType: 1, expressType: 2, pickUpId: '9202', notes: '', orderItems: '[{"goodsId":"7002","goodsCount":1}]' }))
 
   // Nothing ordered, nothing to show.

@@ -43,9 +43,6 @@ export interface LearningPackage {
 /** A package that was sent to the member. `taskStatus` 1: not begun, 2: begun, 3: done. */
 export interface PushedPackage { pushId: string, name: string, coverPath?: string, member?: { fullName?: string }, finishTime?: number, taskStatus: number }
 
-/** For whoever asks: `isSender` is told to the director who has sent it. */
-export interface StoredPackage extends LearningPackage { isSender?: boolean, memberNum?: number, finishMemberNum?: number }
-
 /** How a package travels: lists as JSON text, or an empty text. */
 export interface PackageForm extends Omit<LearningPackage, 'pushObjects' | 'attachments' | 'finishTime'> { pushObjects: string, attachments: string, audienceItems: string, finishTime?: number | string, sendKey?: string }
 
@@ -60,9 +57,10 @@ export const learningPackageMembersApi = (params: PageRequest & { pushId: string
 export const myStudyPushApi = (params: PageRequest & { /** Empty: all; several are joined with commas. */ taskStatus?: string }) => get<Page<PushedPackage>>(push.mine, params)
 
 export async function learningPackageDetailApi(id: string) {
-  const found = await get<StoredPackage>(push.detail + encodeURIComponent(id))
-  // What names nothing can be neither opened nor sent on.
-  return { ...found, pushObjects: soundRows(found.pushObjects).filter(({ businessId }) => businessId), attachments: soundRows(found.attachments).filter(({ attachmentId }) => attachmentId) }
+  const found = await get<LearningPackage>(push.detail + encodeURIComponent(id))
+  // What names nothing can be neither opened nor sent on. A content may be named by its row alone.
+  const pushObjects = (found.pushObjects ?? []).filter(item => item && item.businessType && (item.businessId || item.id))
+  return { ...found, pushObjects: pushObjects.map(item => ({ ...item, businessType: Number(item.businessType), isRequired: Number(item.isRequired ?? 0) })), attachments: soundRows(found.attachments).filter(({ attachmentId }) => attachmentId) }
 }
 export const learningPackageMembersForPageApi = (params: PageRequest & { pushId: string }) => get<Page<AudienceMember>>(push.audience, params)
 export const addLearningPackageApi = (draft: PackageForm) => post<{ id: string }>(push.add, draft)

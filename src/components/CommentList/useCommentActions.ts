@@ -10,6 +10,8 @@ import { store } from '@/store'
 
 const text = (key: string) => $t(`componentsStrings.comments.${key}`) as string
 
+const onCompetitions = 9
+
 /** Praises change a row in place. */
 export const reactiveRows = <T extends object>(rows: T[]) => rows.map(row => reactive(row) as T)
 
@@ -22,12 +24,18 @@ export function useCommentActions(business: () => CommentedBusiness) {
   const isOwn = ({ memberId }: Pick<Reply, 'memberId'>) => String(memberId) === String(rootVm.global.currentUser?.id ?? '')
   let praising = false
 
-  /** One praise at a time, and one per item. */
+  /** One praise at a time, and one per item. Among competitions, a second tap takes it back. */
   async function canPraise(item: Reply, objectType: CommentKind) {
-    if (praising || item.praiseId) return
+    if (praising || (item.praiseId && business().businessType !== onCompetitions)) return
     if (!store.state.login.isLogin) return toast($t('studyStrings.loginFirst'))
     praising = true
     try {
+      if (item.praiseId) {
+        await store.dispatch('componentsCancelPraise', item.praiseId)
+        item.praiseCount = Math.max(0, Number(item.praiseCount || 0) - 1)
+        item.praiseId = undefined
+        return
+      }
       const { id } = await store.dispatch('componentsCanPraise', { ...business(), toMemberId: item.memberId, objectId: item.id, objectType })
       item.praiseCount = Number(item.praiseCount || 0) + 1
       item.praiseId = id

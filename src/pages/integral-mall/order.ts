@@ -1,4 +1,4 @@
-import { fetchGoodsDetail, type GoodsDetail } from '@/apis/mall'
+import { fetchGoodsDetail, type GoodsDetail, type PickupStation } from '@/apis/mall'
 import { tryJson } from '@/commons/network/json'
 import { tabStorage } from '@/commons/storage'
 import { store } from '@/store'
@@ -17,6 +17,13 @@ export function stepped(count: number, direction: 1 | -1, stock = most) {
   if (direction < 0) return Math.max(1, count - 1)
   return count < Math.min(most, stock) ? count + 1 : count
 }
+
+/** A station without an area can be chosen in each of them. */
+const isIn = (area = '') => (station: PickupStation) => !station.area || station.area === area
+export const areasOf = (stations: PickupStation[]) => [...new Set(stations.flatMap(({ area }) => area || []))]
+export const pointsIn = (stations: PickupStation[], area?: string) => [...new Set(stations.filter(isIn(area)).map(({ pickUpPoint }) => pickUpPoint))]
+/** One name may stand for a place in each of two cities. */
+export const findStation = (stations: PickupStation[], area?: string, point?: string) => stations.filter(isIn(area)).find(({ pickUpPoint }) => pickUpPoint === point)
 
 export const editOrder = (change: OrderInfo) => store.dispatch('editMutation', { mutation: 'SET_ORDER_INFO', value: { ...store.state.integralMall.orderInfo, ...change } })
 

@@ -14,7 +14,7 @@ import { useLoad } from '@/composables/useLoad'
 import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
 import { soundRows } from '../../../packages/utils/rows'
-import { beginOrder, editOrder, forgetGoods, goodsToOrder, orderKey, validateNumInput } from './order'
+import { areasOf, beginOrder, editOrder, findStation, forgetGoods, goodsToOrder, orderKey, pointsIn, validateNumInput } from './order'
 
 const text = (key: string) => $t(`integralMallStrings.${key}`) as string
 
@@ -34,15 +34,13 @@ export function useOrder(id: string) {
   const totalPrice = computed(() => unitPrice.value * (parseInt(String(info.value.goodsNum), 10) || 0))
 
   const stationList = computed(() => soundRows(integralMall.pickupStationList))
-  const areas = computed(() => [...new Set(stationList.value.map(({ area }) => area).filter(Boolean))])
-  const pointsOf = (area?: string) => stationList.value.filter(station => station.area === area).map(({ pickUpPoint }) => pickUpPoint)
-  const points = computed(() => pointsOf(info.value.selPickupArea))
-  /** One name may stand for a place in each of two cities. */
-  const station = computed(() => stationList.value.find(({ area, pickUpPoint }) => area === info.value.selPickupArea && pickUpPoint === info.value.selPickupPoint))
+  const areas = computed(() => areasOf(stationList.value))
+  const points = computed(() => pointsIn(stationList.value, info.value.selPickupArea))
+  const station = computed(() => findStation(stationList.value, info.value.selPickupArea, info.value.selPickupPoint))
 
   function chooseArea(selPickupArea?: string) {
     const { selPickupPoint = '' } = info.value
-    void editOrder({ selPickupArea, selPickupPoint: pointsOf(selPickupArea).includes(selPickupPoint) ? selPickupPoint : '' })
+    void editOrder({ selPickupArea, selPickupPoint: pointsIn(stationList.value, selPickupArea).includes(selPickupPoint) ? selPickupPoint : '' })
   }
   const stations = useLoad(async () => {
     await store.dispatch('getPickupStationList')
@@ -66,7 +64,7 @@ export function useOrder(id: string) {
     const { selPickupArea, curSelAddress, goodsNum = '', goodsNotes = '' } = info.value
     let message: string | undefined
     if (isPickup.value) {
-      if (!validators.required.fn(selPickupArea)) message = text('orderPlaceholder1')
+      if (areas.value.length && !validators.required.fn(selPickupArea)) message = text('orderPlaceholder1')
       else if (!station.value) message = text('orderPlaceholder2')
     } else if (!curSelAddress) message = text('orderAddressSel')
     if (!validateNumInput(goodsNum)) message = text('orderNumError')
@@ -74,7 +72,7 @@ export function useOrder(id: string) {
     if (message) return message
     const { integral } = integralMall.integralInfo
     if (integral !== undefined && integral < totalPrice.value) message = text('orderIntegralHint')
-    if ((goodsDetail.value?.inventory ?? 0) < Number(goodsNum)) message = text('orderNumHint')
+    if ((goodsDetail.value?.inventory ?? Infinity) < Number(goodsNum)) message = text('orderNumHint')
     return message
   }
 

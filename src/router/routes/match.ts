@@ -22,6 +22,7 @@ export const matchRoutes: RouteRecordRaw[] = [
 
   page('/profile/match', 'profile-match', () => import('@/pages/match/judging/ProfileMyMatch.vue')),
   page('/profile/match/works', 'profile-myworks', myWorks, { keepAlive }),
+  page('/profile/match/work/:id', 'profile-editworks', () => import('@/pages/match/EditWorks.vue')),
   page('/profile/match/competitions', 'profile-matchlist', myJoin, { keepAlive }),
   page('/profile/match/judges', 'profile-myjudges', () => import('@/pages/match/judging/MyJudges.vue'), { keepAlive }),
   page('/profile/match/score-table/:id', 'profile-scoretab', () => import('@/pages/match/judging/ScoreTab.vue')),

@@ -37,6 +37,12 @@ export const comments: Feature<'comments'> = {
       const found = state.comments.filter(comment => !comment.waits && String(businessId).split(',').includes(String(comment.businessId)) && String(comment.businessType) === businessType)
       response.json(sendIds(pageOf(request, found.sort((one, other) => other.createTime - one.createTime).map(comment => shownComment(comment, request)))))
     })
+    // Competitions ask here, without a kind.
+    api.get(`/${commentAPI.comment}`, (request, response) => {
+      const businesses = String(request.query.businessId).split(',')
+      const found = state.comments.filter(comment => !comment.waits && Number(comment.businessType) === 9 && businesses.includes(String(comment.businessId)))
+      response.json(sendIds(pageOf(request, found.sort((one, other) => other.createTime - one.createTime).map(comment => shownComment(comment, request)))))
+    })
     api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
     api.get(`/${commentAPI.detail}:id`, (request, response) => { response.json(sendIds(shownComment(find(request.params.id), request))) })
 

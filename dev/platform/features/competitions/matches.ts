@@ -57,6 +57,8 @@ export const matches: Feature<'matches'> = {
     }
     const presentEntry = (work: StoredWork) => work.entries.find(({ stageId }) => stageId === presentStage(findCompetition(state, work.competitionId))?.id) ?? work.entries.at(-1)
     const scoreOf = (entryId: string | undefined, memberId: string) => state.matches.scores.find(score => score.entryId === entryId && score.memberId === memberId)
+    /** Once a juror has scored it, or its competition is over. */
+    const isBeingJudged = (work: StoredWork) => isOver(findCompetition(state, work.competitionId)) || state.matches.scores.some(({ entryId }) => entryId === presentEntry(work)?.id)
     const isOperated = (workId: string, memberId: string, type: Operation) => state.matches.operations.some(one => one.workId === workId && one.memberId === memberId && one.operationType === type)
 
     api.get(at(matchApi.matchIndexBanner), (request, response) => {
@@ -126,10 +128,20 @@ export const matches: Feature<'matches'> = {
         const competition = findCompetition(state, work.competitionId)
         const entry = presentEntry(work)
         return {
-          id: work.id, name: work.name, coverPath: work.coverPath, holdName: competition.holdName, tName: competition.name, sourceType: 0, competitionPrize: work.competitionPrize,
+          id: work.id, name: work.name, coverPath: work.coverPath, holdName: competition.holdName, tName: competition.name, sourceType: 0, competitionPrize: work.competitionPrize, workScoreLimit: isBeingJudged(work) || undefined,
           processWorks: entry && { review: entry.review, result: entry.result }, competitionProcess: { isFinish: presentStage(competition)?.isFinish ? 1 : 0 },
         }
       }))))
+    })
+    api.put(`${at(matchApi.ownWorks)}/:id`, (request, response) => {
+      const memberId = memberOf(request)
+      const work = findWork(state, request.params.id)
+      if (work.memberId !== memberId) refuse(403, 403, 'somebody else’s work')
+      if (isBeingJudged(work)) refuse(422, 80024, 'being judged')
+      const { name, coverPath } = request.body
+      if (!String(name ?? '').trim()) refuse(400, 400, 'no name')
+      Object.assign(work, { name: String(name), coverPath: String(coverPath ?? '') })
+      response.json({ result: 1 })
     })
     api.get(at(matchApi.operatedWorks), (request, response) => {
       const memberId = memberOf(request)
@@ -172,7 +184,8 @@ export const matches: Feature<'matches'> = {
       const competition = findCompetition(state, work.competitionId)
       response.json(sendIds(work.entries.map((entry): StageResult => {
         const stage = competition.stages.find(({ id }) => id === entry.stageId)!
-        return { competitionProcess: stageOf(stage), result: entry.result, totalScore: entry.totalScore, competitionPrize: stage.isLast ? work.competitionPrize : undefined }
+        const { name, status, isLast, isFinish, startTime, resultPublish } = stage
+        return { competitionProcess: { name, status, isLast, isFinish, startTime, resultPublish }, result: entry.result, totalScore: entry.totalScore, competitionPrize: stage.isLast ? work.competitionPrize : undefined }
       })))
     })
     api.get(at(matchApi.matchProcessIds), (request, response) => { memberOf(request); response.json(findWork(state, request.query.worksId).entries.map(({ id }) => BigInt(id))) })
@@ -216,7 +229,7 @@ export const matches: Feature<'matches'> = {
       const { score } = request.body
       if (!Number.isInteger(score) || score < 0 || score > (stage.jurySys ? 10_000 : 1000)) refuse(422, 80020, 'out of range')
       keep(entry.id, memberId, score)
-      response.json({ result: 1 })
+      response.json(true)
     })
     api.get(at(matchApi.scoreTable), (request, response) => {
       const { entry, memberId } = judged(request, request.query.processWorksId)

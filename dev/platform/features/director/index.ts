@@ -47,7 +47,7 @@ export const director: Feature<'director'> = {
       response.json(departmentsOf(state, directorOf(request)).map(({ id, name, people }) => ({ organizationId: id, organizationName: name, memberNum: people.length })))
     })
     api.get(at(directorAPI.members), (request, response) => {
-      response.json(pageOf(request, department(request).people.map(({ id, name }) => ({ id, memberFullName: name, headPortraitPath: '' }))))
+      response.json(pageOf(request, department(request).people.map(({ name }) => ({ memberFullName: name, headPortraitPath: '' }))))
     })
     api.get(at(directorAPI.overview), (request, response) => {
       const { orgId, state: wanted, name = '' } = request.query
@@ -139,7 +139,7 @@ export const director: Feature<'director'> = {
     api.get(at(directorAPI.indicators), (request, response) => {
       const own = memberOf(request)
       if (!state.centre.identities[own]?.lecturer && !state.centre.identities[own]?.supervisor) refuse(403, 403, 'neither lecturer nor director')
-      response.json(pageOf(request, indicatorRows(state, own, request.query)))
+      response.json(pageOf(request, indicatorRows(state, own, request.query).map(({ id: _id, ...row }) => row)))
     })
   },
   actions: {

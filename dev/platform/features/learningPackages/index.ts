@@ -82,18 +82,20 @@ export const learningPackages: Feature<'learningPackages'> = {
     api.get(`${at(push.detail)}:id`, (request, response) => {
       const own = memberOf(request)
       const found = readable(request, request.params.id)
-      const { audience: _audience, senderId, sendKey: _sendKey, pushObjects, ...shown } = found
-      const isSender = senderId === own
+      const { coverPath, name, finishTime, description, attachments, status, pushObjects } = found
+      const isSender = found.senderId === own
       response.json({
-        ...shown, outerStatus: outerStatus(found), isSender, ...isSender && figures(found),
+        id: found.id, coverPath, name, finishTime, description, attachments, status,
         pushObjects: pushObjects.map(item => ({ ...item, businessId: asNumber(item.businessId), finishStatus: isSender ? undefined : contentStatus(state, item, own) })),
       })
     })
     api.get(at(push.members), (request, response) => {
       const { pushId, selectMemberId, order } = request.query
       const found = readable(request, pushId)
-      const rows = found.audience.filter(({ joinId }) => joinId !== selectMemberId).map(({ id, joinId, joinName: fullName, organizationName: name }) =>
-        ({ id, pushMember: { id: joinId, fullName, majoyPosition: { name: '门店伙伴' } }, organization: { name }, ...packageProgress(state, found, joinId) }))
+      const rows = found.audience.filter(({ joinId }) => joinId !== selectMemberId).map(({ joinId, joinName: fullName, organizationName: name }) => {
+        const { finishNum, allNum } = packageProgress(state, found, joinId)
+        return { pushMember: { fullName }, organization: { name }, finishNum, allNum }
+      })
       const direction = Number(order) ? 1 : -1
       response.json(pageOf(request, rows.sort((first, second) => direction * (first.finishNum - second.finishNum))))
     })

@@ -70,9 +70,13 @@ export const lottery: Feature<'lottery'> = {
     api.get(`/${lotteryAPI.ownRecords}`, (request, response) => {
       const memberId = memberOf(request)
       const { exchangeStatus = '' } = request.query
-      response.json(pageOf(request, state.lottery.draws.filter(draw => draw.memberId === memberId && (exchangeStatus === '' || draw.exchangeStatus === Number(exchangeStatus)))))
+      const found = state.lottery.draws.filter(draw => draw.memberId === memberId && (exchangeStatus === '' || draw.exchangeStatus === Number(exchangeStatus)))
+      response.json(pageOf(request, found.map(({ id, lotteryPrizeName, source, lotteryTime, exchangeStatus: status }) => ({ id, lotteryPrizeName, source, lotteryTime, exchangeStatus: status }))))
     })
-    api.get(`/${lotteryAPI.exchange}/:id`, (request, response) => { response.json(ownDraw(request)) })
+    api.get(`/${lotteryAPI.exchange}/:id`, (request, response) => { 
+      const { prizeType, lotteryPrizeName, source, lotteryTime, name, phone, address, exchangeTime, expressNumber } = ownDraw(request)
+      response.json({ prizeType, lotteryPrizeName, source, lotteryTime, name, phone, address, exchangeTime, expressNumber })
+    })
     api.put(`/${lotteryAPI.exchange}/:id`, (request, response) => {
       const won = ownDraw(request)
       if (won.exchangeStatus) refuse(422, 30414, 'claimed already')

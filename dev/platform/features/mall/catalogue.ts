@@ -30,7 +30,7 @@ export function catalogueRoutes(api: Router, { state }: Platform) {
     { id: '83002', path: pictureAddress('学习积分清零提醒').slice(1), linkAddress: 'https://news.example.com/points' },
   ])
   answer(imall.category, () => state.goods.categories)
-  answer(imall.recommendList, goods => goods.slice(0, onHome))
+  answer(imall.recommendList, goods => ({ items: goods.slice(0, onHome), recordCount: onHome }))
   answer(imall.exchangeList, goods => goods.sort(by(({ saleCount }) => saleCount)).slice(0, onHome))
   answer(imall.aggregateList, goods => ({
     new: [...goods].sort(by(({ releaseTime }) => releaseTime)).slice(0, onHome),

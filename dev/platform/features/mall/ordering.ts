@@ -6,10 +6,9 @@ import { balanceOf, bookPoints, paidOnce } from '../points'
 
 const { imall, orderApi } = mallApi
 
-/** One name stands for a place in each of two cities. */
-export const stations: PickupStation[] = [
-  { id: '9101', area: '上海', pickUpPoint: '总部一楼服务台' }, { id: '9102', area: '上海', pickUpPoint: '行政前台' },
-  { id: '9201', area: '苏州', pickUpPoint: '物流园北门' }, { id: '9202', area: '苏州', pickUpPoint: '行政前台' },
+const stations: PickupStation[] = [
+  { id: '9101', area: '上海', pickUpPoint: '总部一楼服务台' }, { id: '9102', area: '上海', pickUpPoint: '总部行政前台' },
+  { id: '9201', area: '苏州', pickUpPoint: '物流园北门' }, { id: '9202', area: '苏州', pickUpPoint: '物流园行政前台' },
 ]
 
 interface Item { goodsId: string, goodsCount: number }
@@ -39,7 +38,7 @@ function deliveryOf(order: OrderData) {
 }
 
 export function orderingRoutes(api: Router, { state }: Platform) {
-  api.get(`/${orderApi.pickupStationList}`, (request, response) => { memberOf(request); response.json(stations) })
+  api.get(`/${orderApi.pickupStationList}`, (request, response) => { memberOf(request); response.json({ items: stations.map(({ id, pickUpPoint }) => ({ id, pickUpPoint })), recordCount: stations.length }) })
   api.get(`/${orderApi.integralInfo}`, (request, response) => { response.json({ integral: balanceOf(state, memberOf(request)) }) })
   api.post(`/${imall.validateOrder}`, (request, response) => {
     check(state, memberOf(request), itemOf(request.body.orderItems))

@@ -45,10 +45,10 @@ export function exchangeRoutes(api: Router, state: PlatformState) {
     let balance = balanceOf(state, memberId)
     // What was booked later stands above what has the same time.
     const newestFirst = [...pointsOf(state, memberId)].reverse().sort((first, second) => second.time - first.time)
-    const rows = newestFirst.map(({ id, name, points, time, kind }): PointRecord => {
+    const rows = newestFirst.map(({ name, points, time, kind }): PointRecord => {
       const availableScore = balance
       balance -= points
-      return { id, ruleName: name, score: points, createTime: time, typeStr: sources[kind], availableScore }
+      return { ruleName: name, score: points, createTime: time, typeStr: sources[kind], availableScore }
     })
     const { pageNum, pageSize } = request.query
     response.json(pageOf({ query: { page: pageNum, pageSize } } as unknown as Request, rows))

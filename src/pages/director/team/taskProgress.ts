@@ -10,8 +10,8 @@ const everything = { page: 1, pageSize: 100 }
 async function ofCourse(businessId: string, memberId: string): Promise<TaskProgress> {
   const of = { courseId: businessId, memberId }
   const [{ name, courseChapters }, sections] = await Promise.all([api.taskCourseDetailApi(of), api.taskSectionsDetailApi(of)])
-  const progress = new Map((sections ?? []).map(section => [section.id, section]))
-  return { name, chapters: (courseChapters ?? []).map(chapter => ({ ...chapter, courseChapterSections: chapter.courseChapterSections?.map(section => ({ ...section, ...progress.get(section.id) })) })) }
+  const progress = new Map((sections ?? []).map(section => [String(section.id), section]))
+  return { name, chapters: (courseChapters ?? []).map(chapter => ({ ...chapter, courseChapterSections: chapter.courseChapterSections?.map(section => ({ ...section, ...progress.get(String(section.id)) })) })) }
 }
 
 /** Only these kinds have something to look into. */
@@ -25,7 +25,7 @@ export async function loadProgress({ businessType, name }: ShownTask, businessId
     case 5: {
       const [found, { items = [] }] = await Promise.all([api.classInfoByIdApi({ id: businessId, memberId }), api.classInfoStaffListByIdApi({ id: businessId, memberId, ...everything })])
       // Activities of a class are done or not.
-      return { name: found.className, chapters: inOne(businessId, items.map(item => ({ ...item, finishStatus: item.finishStatus ? 2 : 0 }))) }
+      return { name: found.className, chapters: inOne(businessId, items.map(item => ({ ...item, finishStatus: item.finishStatus === undefined ? undefined : Number(item.finishStatus) ? 2 : 0 }))) }
     }
     case 8: {
       const { items = [] } = await api.taskPackageDetailApi({ pushId: businessId, memberId, ...everything })

@@ -3,6 +3,7 @@ import type { CompetitionDetail } from '@/apis/microclass'
 import { confirmBox } from '@/commons/screen/confirmBox'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
+import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
 
 const waiting = 0
@@ -12,6 +13,7 @@ export const cancelled = 3
 /** The member's own place in a competition. */
 export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>, reload: () => Promise<unknown>) {
   const isBusy = ref(false)
+  const { hereNow } = useStillHere()
 
   function note(reviewStatus: number, fewer = 0) {
     const { competitionRegist, scjoinMemberCount = 0, ...rest } = competition.value!
@@ -22,21 +24,23 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
 
   async function run(act: () => Promise<void>, wanted: boolean, fallback: string) {
     if (isBusy.value) return
+    const here = hereNow()
     isBusy.value = true
     try {
       await act()
     } catch (failure) {
       // It may have arrived all the same, or been done on another phone.
       await reload()
-      if (isIn() !== wanted) toastError(failure, 2000, $t(`matchStrings.${fallback}`))
+      if (here() && isIn() !== wanted) toastError(failure, 2000, $t(`matchStrings.${fallback}`))
     } finally { isBusy.value = false }
   }
 
   async function sendCancel() {
+    const here = hereNow()
     const wasApproved = competition.value!.competitionRegist?.reviewStatus === approved
     await store.dispatch('getCancelMatchSignup', { competitionId: competition.value!.id })
     note(cancelled, Number(wasApproved))
-    toast($t('matchStrings.registration')[3])
+    if (here()) toast($t('matchStrings.registration')[3])
   }
 
   return {

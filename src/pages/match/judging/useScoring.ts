@@ -24,8 +24,8 @@ export function useScoring(leaving = () => {}) {
     }
     sending.value = true
     try {
-      await send()
-      leave(judgesOnce === true ? 'scoceSuccess' : 'changeScoreSuccess')
+      if (await send() === false) toast($t('matchStrings.scoreFailed'))
+      else leave(judgesOnce === true ? 'scoceSuccess' : 'changeScoreSuccess')
     } catch (failure) {
       if (errorCodeOf(failure) === judgingIsOver) leave('overTime')
       else toastError(failure, 2000, $t(`matchStrings.${isOutage(failure) ? 'scoreUnsure' : 'scoreFailed'}`))
