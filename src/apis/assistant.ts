@@ -1,10 +1,9 @@
 import { assistantAPI } from '@/api/assistant'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
-import { openStream, type StreamMessage } from '@/commons/network/stream'
+import type { StreamMessage } from '@/commons/network/stream'
 import type { Page, PageRequest } from '@/commons/paging'
-import { readAi as read, writeAi as write } from './aiAnswers'
-
+import { newId, readAi as read, readAiPage as readPage, streamAi, writeAi as write } from './aiAnswers'
 
 /** A session at one of the speech services. Its address holds a key: it is never logged. */
 export interface VoiceWssData {
@@ -30,7 +29,7 @@ export const getPdfBase64Str = (url: string) => http.get<string>(assistantAPI.pd
 export interface HistoryMessage { role: 'user' | 'assistant', content: string }
 
 /** A question of an exam that the member took; scores in points. */
-export interface QuestionInfo { questionId: string, subType: number, totalScore: number, memberScore: number, memberAnswer: string, questionNo: number, question?: string }
+export interface QuestionInfo { questionId: string, subType: number, totalScore: number, /** Missing as long as nobody has marked it. */ memberScore?: number, memberAnswer: string, questionNo: number, question?: string }
 
 export interface AskRequest {
   businessType: number
@@ -75,7 +74,7 @@ export interface AnswerPiece {
 export type AskMessage = StreamMessage<AnswerPiece>
 
 export const getAskResult = ({ params, onMessage, onErrorOrClose }: { params: AskRequest, onMessage: (message: AskMessage) => void, onErrorOrClose: (failure?: unknown) => void }) =>
-  openStream<AnswerPiece>(assistantAPI.ask, { body: params, onMessage, onErrorOrClose })
+  streamAi<AnswerPiece>(assistantAPI.ask, { body: params, onMessage, onErrorOrClose })
 
 interface FollowUp { orderNo?: string, chatId?: string, rewrittenQuestion: string, businessType: number }
 export interface StudyTaskDetail { id: string, name: string, businessType: number, coverPath?: string }
@@ -87,7 +86,11 @@ export interface TodoAnswer { todoTaskCntList?: TodoCount[], relationQuestions?:
 export const getTodoTasks = (request: FollowUp) => write<TodoAnswer>(assistantAPI.todoTasks, request)
 
 export interface AnswerExtension { keyword?: string, relationQuestions?: string[], resourceTypes?: string[] }
-export const getExtensionQestion = (request: { question: string, businessType: number, answer: string, orderNo?: string }) => write<unknown>(assistantAPI.extension, request).then(payloadOf<AnswerExtension>)
+export const getExtensionQestion = (request: { question: string, businessType: number, answer: string, orderNo?: string }) => 
+  write<unknown>(assistantAPI.extension, request).then(answer => {
+    const found = payloadOf<Omit<AnswerExtension, 'resourceTypes'> & { resourceTypes?: string | string[] }>(answer)
+    return found && { ...found, resourceTypes: found.resourceTypes === undefined ? undefined : [found.resourceTypes].flat() }
+  })
 
 /** 1: the company lets its members search public sources. */
 export const chatPublicFlag = (params: { businessType: number }) => read<{ result: number }>(assistantAPI.publicSearch, params)
@@ -128,7 +131,7 @@ export interface HistoryRecord {
 /** A conversation; with `detailType` 2 a favourite turn, that goes on by itself. */
 export interface HistorySession { id: string, chatId?: string, name: string, businessType: number, updateTime: number, detailType?: number, knowledgeId?: string, resourceId?: string, businessName?: string }
 
-export const getHistoryList = (params: PageRequest & { favorite?: 1, businessType?: number, knowledgeId?: string, resourceId?: string }) => read<Page<HistorySession>>(assistantAPI.sessions, params)
+export const getHistoryList = (params: PageRequest & { favorite?: 1, businessType?: number, knowledgeId?: string, resourceId?: string }) => readPage<HistorySession>(assistantAPI.sessions, params)
 export const getHistoryListByKnowledgeIdApi = (params: PageRequest & { knowledgeId: string }) => read<HistorySession[]>(assistantAPI.sessionsOfKnowledge, params)
 export const getHistoryDetail = (params: ChatOfMember & PageRequest & { sessionId?: string, chatId?: string }) => read<HistoryRecord[]>(assistantAPI.sessionDetail, params)
 export const deleteHistory = (id: string) => http.delete(assistantAPI.sessions + encodeURIComponent(id))
@@ -162,14 +165,14 @@ export interface Assistant {
 export interface Scene { id: string, code: string, icon: string, name?: string, i18nDictionaryKey?: string, description?: string }
 export const getMenuList = (params: PageRequest) => read<Scene[]>(assistantAPI.menu, params)
 export const getSceneList = (params: PageRequest) => read<Partial<Page<Scene>>>(assistantAPI.scenes, params)
-export const getExperts = (params: PageRequest & { id?: string, name?: string, tagId?: string }) => read<Page<Assistant>>(assistantAPI.experts, params)
-export const getCreations = (params: PageRequest & { id?: string, name?: string, type?: string }) => read<Page<Assistant>>(assistantAPI.creations, params)
+export const getExperts = (params: PageRequest & { id?: string, name?: string, tagId?: string }) => readPage<Assistant>(assistantAPI.experts, params)
+export const getCreations = (params: PageRequest & { id?: string, name?: string, type?: string }) => readPage<Assistant>(assistantAPI.creations, params)
 export const getAssistantTags = () => read<{ id: string, name: string }[]>(assistantAPI.tags)
 
 export const getAssRecommendQues = () => read<{ name?: string }[]>(assistantAPI.questions)
 export const getTeachQestion = (params: { id: string }) => read<{ content?: string }[]>(assistantAPI.teachingQuestions, params)
 /** Without an id the scene isn't set up. */
-export const getSceneQestion = (id: string) => read<{ id?: string, questionList?: string[] }>(assistantAPI.sceneQuestions + encodeURIComponent(id))
+export const getSceneQestion = (id: string) => read<{ id?: string, questionList?: string[] } | undefined>(assistantAPI.sceneQuestions + encodeURIComponent(id)).then(scene => scene || {})
 
 export interface TeachingResource { id: string, knowledgeId: string, businessName: string, businessId: string, businessType: number }
 export const getResourceList = (params: ChatOfMember & PageRequest & { type: number, name?: string }) => read<TeachingResource[]>(assistantAPI.teachingResources, params)
@@ -181,18 +184,23 @@ export interface AnsweredQuestion {
   type: number
   score: number
   content: string
-  rightAnswer: string
+  rightAnswer?: string
+  /** Only choices have them. */
   questionAttrCopys: { name: string, value: string }[]
   answerRecordInfo?: { answer?: string, score?: number }
 }
-export const getExamAnswer = (params: { knowledgeId: string }) => read<AnsweredQuestion[]>(assistantAPI.examAnswers, params)
-export const getChatKnowledgeIdData = (params: { businessType: number }) => read<string | number | { knowledgeId: string }>(assistantAPI.knowledgeOf, params).then(answer => String(typeof answer === 'object' ? answer.knowledgeId : answer))
+export const getExamAnswer = (params: { knowledgeId: string }) => 
+  read<(Omit<AnsweredQuestion, 'questionAttrCopys'> & Partial<AnsweredQuestion> | undefined)[] | undefined>(assistantAPI.examAnswers, params).then(questions => (questions || []).flatMap(question => (question?.content ? { questionAttrCopys: [], ...question } : [])))
+export const getChatKnowledgeIdData = (params: { businessType: number }) => read<unknown>(assistantAPI.knowledgeOf, params).then(answer => {
+  const found = payloadOf<string | { knowledgeId?: string }>(answer)
+  return newId(typeof found === 'object' ? found.knowledgeId : found)
+})
 
 export const coreInfo = (params: { id: string, memberId: string }) => read<{ score?: number }>(assistantAPI.score, params)
-export const markScore = (mark: { id: string, memberId: string, companyId: string, score: number }) => write<{ score?: number, avgScore?: number }>(assistantAPI.score, mark)
+export const markScore = (mark: { id: string, memberId: string, companyId: string, score: number }) => write<{ score?: number, avgScore?: number } | undefined>(assistantAPI.score, mark).then(scores => scores || {})
 
 /** A document of an assistant's knowledge. */
 export interface KnowledgeFile { id: string, fileName: string, size: number, status?: 'waiting' | 'loading' | 'success' | 'error' }
-export const getSpeciFileList = (params: PageRequest & { knowledgeId: string }) => read<Page<KnowledgeFile>>(assistantAPI.files, params)
+export const getSpeciFileList = (params: PageRequest & { knowledgeId: string }) => readPage<KnowledgeFile>(assistantAPI.files, params)
 export const fileUpload = (file: { id: string, attachmentJson: string }) => write<boolean>(assistantAPI.files, file)
 export const analyseAgain = (file: { id: string, knowledgeId: string }) => write(assistantAPI.reanalyse, file)

@@ -2,7 +2,7 @@ import { coachAPI } from '@/api/coach'
 import { http } from '@/commons/network/http'
 import { uncountedPage, type Page, type PageRequest } from '@/commons/paging'
 import { companyMoment } from '@/commons/utils/companyTime'
-import { readAi as read, writeAi as write } from './aiAnswers'
+import { readAi as read, readAiPage, writeAi as write } from './aiAnswers'
 
 export interface CoachProject {
   id: string
@@ -33,8 +33,8 @@ export interface MasteryNode {
   parentId?: string
   name: string
   /** Points of level type 2 share the guidance of the one above. */
-  levelType: number
-  order: number
+  levelType?: number
+  order?: number
   /** 3 good, 2 fair, 1 weak. */
   masteryDegree: number
   /** Percent. */
@@ -134,10 +134,10 @@ export interface WrongEntry {
   answer?: string
   questionCopy: { id: string, originalQuestionId: string, type: number, content?: string, attrs?: CoachOption[], parsing?: string }
 }
-export const getWrongBook = (params: PageRequest & { projectId: string }) => read<Page<WrongEntry>>(coachAPI.wrongBook, params)
+export const getWrongBook = (params: PageRequest & { projectId: string }) => readAiPage<WrongEntry>(coachAPI.wrongBook, params)
 /** `preCharged`: begins at the first one again. Not every server says how many there are, and what run they belong to. */
 export const getWrongEnter = (params: { projectId: string, projectName: string, preCharged: boolean }) =>
-  read<{ items?: WrongEntry[], recordCount?: number, practiceRecordId?: string }>(coachAPI.wrongNext, { page: 1, pageSize: 1, ...params })
+  read<{ items?: WrongEntry[], recordCount?: number, practiceRecordId?: string } | undefined>(coachAPI.wrongNext, { page: 1, pageSize: 1, ...params }).then(answer => answer || {})
 
 export interface WrongSubmission { id: string, questionId: string, answer: string, projectId: string, type: number, oriQuestionId: string, practiceRecordId?: string }
 export interface WrongResult { isPass?: boolean, aiParsing?: string, parsing?: string, attrs?: CoachOption[] }
@@ -148,7 +148,7 @@ export const coachWrongRecord = (params: { questionCopyId: string, projectId: st
 /** `status`: 0 none yet, 1 being written, 2 ready. */
 export interface CoachReport { status: number, report?: string, createTime?: number }
 /** `retry`: has it written anew. */
-export const getIntelligentReport = (params: { projectId: string, retry?: 1 }) => read<CoachReport>(coachAPI.report, params)
+export const getIntelligentReport = (params: { projectId: string, retry?: 1 }) => read<CoachReport | undefined>(coachAPI.report, params).then((report): CoachReport => report || { status: 0 })
 
 export interface CoachRanking { items?: { memberName: string, headPortrait?: string, rightCount?: number }[], current?: { rankNo?: number, headPortrait?: string } }
 export const getCoachRankList = (params: { memberId: string, projectId: string, companyId: string, limit: number }) => read<CoachRanking>(coachAPI.ranking, params)

@@ -1,9 +1,8 @@
-import { dialoguePracticeAPI as address } from '@/api/dialoguePractice'
+import { dialoguePracticeAPI as address, reportStatus } from '@/api/dialoguePractice'
 import { http } from '@/commons/network/http'
-import { openStream, type StreamMessage, type StreamOptions } from '@/commons/network/stream'
-import { uncountedPage, type ListRequest, type Page } from '@/commons/paging'
-import { newId, readAi as read, writeAi as write } from './aiAnswers'
-
+import type { StreamMessage, StreamOptions } from '@/commons/network/stream'
+import type { ListRequest } from '@/commons/paging'
+import { newId, readAi as read, readAiPage, streamAi, writeAi as write } from './aiAnswers'
 
 export interface Courseware { fileId: string, name: string }
 
@@ -41,16 +40,16 @@ export interface TaskDetail extends PracticeTask {
 }
 
 export const getRecommendTask = () => read<PracticeTask[]>(address.recommended)
-export const getTasks = ({ rest: _rest, ...params }: ListRequest & { taskType?: number, openChat?: number }) => read<Page<PracticeTask>>(address.tasks, params)
+export const getTasks = ({ rest: _rest, ...params }: ListRequest & { taskType?: number, openChat?: number }) => readAiPage<PracticeTask>(address.tasks, params)
 export const getTaskDetail = (id: string) => read<Partial<TaskDetail> | undefined>(address.task + encodeURIComponent(id)).then((task): TaskDetail => ({ name: '', ...task, id }))
 
 export interface RankedLearner { head?: string, name?: string, organization?: string, time?: number, score: number }
 export interface Ranking extends RankedLearner { rank: number, tops?: RankedLearner[] }
 export const getRank = (id: string) => read<Ranking>(address.rank + encodeURIComponent(id))
 
-export interface PracticeRecord { id: string, name: string, time: number, score: number, isPass?: number, code: number }
+export interface PracticeRecord { id: string, name: string, time: number, score: number, isPass?: number, code?: number }
 export const getPracticeRecords = ({ page, pageSize, taskId }: ListRequest & { taskId?: string }) =>
-  read<Partial<Page<PracticeRecord>>>(address.records, { page, pageSize, taskId }).then(({ items = [] }) => uncountedPage(items, { page, pageSize }))
+  readAiPage<PracticeRecord>(address.records, { page, pageSize, ...taskId && { taskId } })
 
 /** Opens a practice of the task. */
 export const getTaskRecordId = (fields: { taskId: string, roleId?: string }) => write<{ id: string, questionSeq?: string }>(address.records, fields)
@@ -73,13 +72,24 @@ export const resetQuestionAnalyze = (answerId: string) => write(address.analysis
 
 /** An answered question in the result; `answer` is missing where nothing was said. */
 export interface ResultEntry { id: string, question: string, answer?: string, answerId?: string, duration?: number, fileId?: string, filePath?: string }
+type SentEntry = Omit<ResultEntry, 'question' | 'answer'> & { question?: unknown, answer?: unknown }
+
+/** Question and answer come as texts, or as records that hold them. Without an id of its own an answer has that of its entry. */
+function resultEntry({ question, answer, ...entry }: SentEntry): ResultEntry {
+  const said = (words: unknown) => (typeof words === 'object' ? words as { content?: string } | undefined : { content: String(words) })?.content
+  const text = answer === undefined ? undefined : said(answer)
+  return { ...entry, question: question === undefined ? '' : said(question) ?? '', answer: text, answerId: entry.answerId ?? (text ? entry.id : undefined) }
+}
 export interface PracticeResult extends PracticeRecord, Analysis {
   task: { id: string, name: string, taskType?: number, openChat?: number, digital?: number, status?: number }
   /** JSON: points of 100 for each ability. */
   ruleScore?: string
   answers?: ResultEntry[]
 }
-export const getPracticeResult = (recordId: string) => read<PracticeResult>(address.result + encodeURIComponent(recordId)).then((result): PracticeResult => ({ ...result, id: recordId, task: result.task ?? { id: '', name: '' } }))
+export const getPracticeResult = (recordId: string) => read<Omit<PracticeResult, 'answers'> & { answers?: (SentEntry | undefined)[] }>(address.result + encodeURIComponent(recordId)).then((result): PracticeResult => ({
+  ...result, id: recordId, task: result.task ?? { id: '', name: '' }, code: result.code ?? (result.ruleScore ? reportStatus.ready : undefined),
+  answers: result.answers?.flatMap(entry => (entry ? resultEntry(entry) : [])),
+}))
 
 export interface ReviewEntry {
   question: { id: string, content: string, /** ms */ duration?: number, filePath?: string, fileId?: string }
@@ -103,7 +113,7 @@ export interface TextPiece extends Evaluation { delta?: string, finished?: boole
 export type TextMessage = StreamMessage<TextPiece>
 type Stream = Pick<StreamOptions<TextPiece>, 'onMessage' | 'onErrorOrClose'> & { params: object }
 
-const stream = (url: string) => ({ params, ...callbacks }: Stream) => openStream<TextPiece>(url, { body: params, ...callbacks })
+const stream = (url: string) => ({ params, ...callbacks }: Stream) => streamAi<TextPiece>(url, { body: params, ...callbacks })
 /** What the partner says next. */
 export const generateUtterance = stream(address.utterance)
 /** What the coach says of an answer. */

@@ -1,8 +1,8 @@
 import { sparringAPI as address } from '@/api/sparring'
 import { http } from '@/commons/network/http'
-import { openStream, type StreamOptions } from '@/commons/network/stream'
-import { uncountedPage, type ListRequest, type Page } from '@/commons/paging'
-import { newId, readAi as read, writeAi as write } from './aiAnswers'
+import type { StreamOptions } from '@/commons/network/stream'
+import type { ListRequest } from '@/commons/paging'
+import { newId, readAi as read, readAiPage, streamAi, writeAi as write } from './aiAnswers'
 
 const named = <T>(url: string) => (id: string) => read<T>(url + encodeURIComponent(id))
 
@@ -15,7 +15,7 @@ export interface SceneRow extends Reached { id: string, sceneName: string, scene
 export interface ProjectDetail extends SparringProject { description?: string, isOver?: boolean, abilities?: SparringAbility[] }
 export interface AbilityDetail extends SparringAbility { projectId: string, projectName?: string, description?: string, scenes?: SceneRow[] }
 
-export const getSparringProjects = ({ page, pageSize }: ListRequest) => read<Page<SparringProject>>(address.projects, { page, pageSize })
+export const getSparringProjects = ({ page, pageSize }: ListRequest) => readAiPage<SparringProject>(address.projects, { page, pageSize })
 export const getSparringProject = named<ProjectDetail>(address.project)
 export const getSparringAbility = named<AbilityDetail>(address.ability)
 
@@ -56,7 +56,7 @@ export interface TextEnd { id?: string, score?: number, fileId?: string, /** Sec
 /** A piece of a streamed text; the last one says what else belongs to it. */
 export interface TextPiece extends TextEnd { delta?: string, finished?: boolean }
 type Stream = Pick<StreamOptions<TextPiece>, 'onMessage' | 'onErrorOrClose'>
-const stream = (url: string) => (body: object, callbacks: Stream) => openStream<TextPiece>(url, { body, ...callbacks })
+const stream = (url: string) => (body: object, callbacks: Stream) => streamAi<TextPiece>(url, { body, ...callbacks })
 export const generateUtterance = stream(address.utterance)
 export const generateEvaluation = stream(address.evaluation)
 export const generateCoachReply = stream(address.coach)
@@ -66,7 +66,7 @@ interface StoredText extends TextEnd { content: string }
 /** A round as it was: what was answered, how it was judged, and what came next. */
 export interface ReviewRound { id: string, answer?: { answerId: string, content: string, duration?: number, fileId?: string }, evaluate?: StoredText, question?: StoredText }
 export type ReviewEntry = (ReviewRound & { type: 'DialogItem' }) | { id: string, type: 'CoachHelp', dialogueList: ReviewRound[] }
-export interface PracticeReview { id: string, sceneId: string, manId: string, entries?: ReviewEntry[] }
+export interface PracticeReview { id: string, sceneId?: string, manId?: string, entries?: ReviewEntry[] }
 export const getSparringReview = named<PracticeReview>(address.review)
 
 /** JSON: points of 100 for each dimension. */
@@ -97,8 +97,7 @@ export const getSparringReport = (level: ReportLevel, id: string) => read<Report
 export const rewriteSparringReport = (level: ReportLevel, id: string) => write(`${address.report}${level}/${encodeURIComponent(id)}`)
 
 export interface SparringRecord { id: string, code?: number, isPass?: number, score?: number, sceneName?: string, abilityName?: string, /** JSON: the partner. */ config?: string, createTime?: number }
-const records = (url: string) => ({ id, page, pageSize }: ListRequest & { id: string }) =>
-  read<Partial<Page<SparringRecord>>>(url, { id, page, pageSize }).then(answer => uncountedPage(answer?.items ?? [], { page, pageSize }))
+const records = (url: string) => ({ id, page, pageSize }: ListRequest & { id: string }) => readAiPage<SparringRecord>(url, { id, page, pageSize })
 export const openProjectRecord = records(address.projectRecords)
 export const openSceneRecord = records(address.sceneRecords)
 

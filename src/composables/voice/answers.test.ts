@@ -2,7 +2,7 @@ import { mount } from '@vue/test-utils'
 import { defineComponent, h, reactive } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 
-const world = vi.hoisted(() => ({ adapters: [] as any[], toasts: [] as string[], addresses: [] as any[], shell: [] as any[], uploads: [] as any[], uploadFails: 0 }))
+const world = vi.hoisted(() => ({ adapters: [] as any[], toasts: [] as string[], addresses: [] as any[], shell: [] as any[], uploads: [] as any[], uploadFails: 0, place: 'kept' as string | undefined }))
 vi.mock('./createVoiceConversion', () => ({
   default: (options: any) => {
     const adapter = { options, pcmBuffer: new ArrayBuffer(4), fileId: 7, stopped: 0, released: 0, stopTranscription() { this.stopped++ }, release() { this.released++ } }
@@ -17,7 +17,7 @@ vi.mock('@/apis/voices', () => ({
   uploadPcm: async (recording: any) => {
     world.uploads.push(recording.answerId)
     if (world.uploadFails-- > 0) throw { status: 0 }
-    return { fileId: 'kept' }
+    return world.place
   },
 }))
 import { answerRecord, useAnswerSubmission } from './useAnswerSubmission'
@@ -33,7 +33,7 @@ const sound = { resultText: '您好', pcmBuffer: new ArrayBuffer(4), fileId: 7 }
 const play = vi.fn(async () => {})
 
 beforeEach(() => {
-  Object.assign(world, { adapters: [], toasts: [], addresses: [], shell: [], uploads: [], uploadFails: 0 })
+  Object.assign(world, { adapters: [], toasts: [], addresses: [], shell: [], uploads: [], uploadFails: 0, place: 'kept' })
   HTMLMediaElement.prototype.play = play
   HTMLMediaElement.prototype.pause = () => {}
   vi.useFakeTimers()
@@ -184,4 +184,12 @@ test('an answer is sent one at a time, stays when it was refused, and its sound 
   outcomes = [async () => { throw { status: 422, body: { errorCode: 861011 } } }]
   await submit(answerRecord({ ...sound, recordTime: 5 }))
   expect([events, agreed.mock.calls.length]).toEqual([['accepted', 'taken over'], 1])
+
+  // Nobody says where the server keeps it: the phone does, so that it can still be heard.
+  world.place = undefined
+  outcomes = [async () => 'id-2']
+  const unplaced = answerRecord({ ...sound, recordTime: 5 })
+  await submit(unplaced)
+  await vi.advanceTimersByTimeAsync(0)
+  expect([world.uploads.length, unplaced.pcmBuffer]).toEqual([3, expect.any(ArrayBuffer)])
 })

@@ -28,8 +28,10 @@ async function upload(answer: AnswerRecord) {
   if (!pcmBuffer || !duration) return
   for (let tries = 0; ; tries++) {
     try {
-      const { fileId } = await uploadPcm({ pcmBuffer, answerId, duration })
-      answer.fileId = fileId
+      const fileId = await uploadPcm({ pcmBuffer, answerId, duration })
+      // It can be heard here as long as nobody says where else.
+      if (!fileId && answer.shellKey === undefined) return
+      answer.fileId = fileId ?? answer.fileId
       break
     } catch (failure) {
       if (errorCodeOf(failure)) break

@@ -33,7 +33,7 @@ function teachingResources(state: PlatformState, memberId: string, type: number)
   return state.exam.exams.filter(({ id }) => taken.has(id)).map(({ id, name }) => resource(id, name))
 }
 
-function answersOf(state: PlatformState, memberId: string, examId: string): AnsweredQuestion[] {
+function answersOf(state: PlatformState, memberId: string, examId: string): Partial<AnsweredQuestion>[] {
   const exam = state.exam.exams.find(({ id }) => id === examId) ?? refuse(404, 404, 'no such exam')
   const attempt = [...state.exam.attempts].reverse().find(one => one.memberId === memberId && one.examId === examId && one.isMarked) ?? refuse(403, 403, 'not taken')
   const letters = 'ABCDEFGH'
@@ -43,7 +43,7 @@ function answersOf(state: PlatformState, memberId: string, examId: string): Answ
     const isChoice = [1, 2, 8].includes(question.type)
     const given = attempt.answers[question.id]?.answer
     return {
-      questionCopyId: question.id, type: question.type, score: question.score, content: question.content, questionAttrCopys: named.map(({ name, value }) => ({ name, value })),
+      questionCopyId: question.id, type: question.type, score: question.score, content: question.content, ...named.length && { questionAttrCopys: named.map(({ name, value }) => ({ name, value })) },
       rightAnswer: isChoice ? named.filter(({ id }) => question.options.find(option => option.id === id)!.isRight).map(({ name }) => name).join(',') : question.type === 3 ? (question.answer === '1' ? '正确' : '错误') : question.answer,
       answerRecordInfo: { answer: given && isChoice ? letter(given) : question.type === 3 && given ? (given === '1' ? '正确' : '错误') : given, score: scoreOf(attempt, question) ?? 0 },
     }

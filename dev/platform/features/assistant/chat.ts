@@ -75,7 +75,9 @@ export function chatRoutes(api: Router, { state }: Platform) {
     response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' })
     let isOpen = true
     response.on('close', () => { isOpen = false })
-    const send = (data: AnswerPiece) => response.write(`data: ${JSON.stringify({ code: 200, data })}\n\n`)
+    // What a piece brings may lie in the message itself.
+    const isBare = world().next % 2 > 0
+    const send = (data: AnswerPiece) => response.write(`data: ${JSON.stringify(isBare ? { code: 200, ...data } : { code: 200, data })}\n\n`)
     const fail = (code: number, msg: string) => response.end(`event: error\ndata: ${JSON.stringify({ code, msg })}\n\n`)
     if (world().withoutCredits.has(memberId)) return void fail(130406, '您的 AI 额度已用完，请联系管理员')
 
@@ -109,7 +111,7 @@ export function chatRoutes(api: Router, { state }: Platform) {
         send({ content: piece })
         await pause(world().pace)
       }
-      if (isOpen) send({ ...rest, finished: true })
+      if (isOpen) send({ ...rest, ...rest.publicQueryStatus && { publicQueryStatus: String(rest.publicQueryStatus) as unknown as number }, finished: true })
     } finally {
       turn.isRunning = false
       response.end()

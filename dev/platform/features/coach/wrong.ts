@@ -15,7 +15,7 @@ export function wrongRoutes(api: Router, { state }: Platform) {
     return { id, parsing: mark(question, answer).analysis, answer, questionCopy: { id: copyId(runId, questionId), originalQuestionId: questionId, type, content, attrs, parsing } }
   }
 
-  api.get(`/${coachAPI.wrongBook}`, (request, response) => { response.json(pageOf(request, mistakes(request).map(given => entryOf(given.runId, given)))) })
+  api.get(`/${coachAPI.wrongBook}`, (request, response) => { response.json({ items: pageOf(request, mistakes(request).map(given => entryOf(given.runId, given))).items }) })
 
   /** One after the other: `preCharged` begins anew. */
   api.get(`/${coachAPI.wrongNext}`, (request, response) => {

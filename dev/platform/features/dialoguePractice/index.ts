@@ -119,7 +119,7 @@ export const dialoguePractice: Feature<'dialoguePractice'> = {
       // The service thinks for one question longer than it is asked for.
       if (record.probes++ % 2 === 0) return void response.json({ code: GENERATION_STATUS.GENNING })
       record.followUps.push(next.id)
-      response.json({ code: GENERATION_STATUS.SUCCESS, questionSeq: String(questions.length + record.followUps.length) })
+      response.json({ code: GENERATION_STATUS.SUCCESS, questionSeq: questions.length + record.followUps.length })
     })
 
     api.post(`/${address.answer}`, (request, response) => {
@@ -186,7 +186,7 @@ export const dialoguePractice: Feature<'dialoguePractice'> = {
         ...(isReady ? { ruleScore: JSON.stringify(abilities), analysis: score >= 60 ? '整体表达清楚，能够抓住对方关心的问题。' : '回答还比较简短，很多要点没有说到。', suggestion: `下一次练习，请特别注意“${weakest}”。` } : {}),
         answers: asked(record).map(({ id, content }) => {
           const answer = record.answers.find(({ questionId }) => questionId === id)
-          return { id, question: content, ...(answer ? { answer: answer.text, answerId: answer.id, duration: answer.duration, ...recordingFields(answer.id) } : {}) }
+          return { id: answer?.id ?? id, question: content, ...(answer ? { answer: answer.text, duration: answer.duration, ...recordingFields(answer.id) } : {}) }
         }),
       })
     })

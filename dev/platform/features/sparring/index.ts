@@ -33,7 +33,8 @@ async function write(response: Response, { content, ...last }: TextPiece & { con
     send({ delta: content.slice(at, at + 5) })
     await pause(pace)
   }
-  send({ ...last, finished: true })
+  // Some servers write their codes as text.
+  send({ ...last, ...last.score && { score: String(last.score) as unknown as number }, finished: true })
   response.end()
 }
 
@@ -176,7 +177,7 @@ export const sparring: Feature<'sparring'> = {
 
     api.get(`/${address.review}:id`, (request, response) => {
       const record = ownRecord(request, request.params.id)
-      response.json({ id: record.id, sceneId: record.sceneId, manId: record.manId, entries: reviewOf(state, record) })
+      response.json({ entries: reviewOf(state, record) })
     })
     api.get(`/${address.report}:level/:id`, (request, response) => {
       const { level, id } = request.params

@@ -54,7 +54,9 @@ export const voices: Feature<'voices'> = {
       const answerId = String(request.query.answerId)
       if (state.voices.answers.get(answerId) !== memberOf(request)) refuse(403, 403, 'not their answer')
       const sound = Buffer.from(await (await fileOf(request)).arrayBuffer())
-      response.json(recordingOf(state, answerId) ?? store(state, sound, answerId))
+      const recording = recordingOf(state, answerId) ?? store(state, sound, answerId)
+      // Not every server says where it can be heard.
+      response.json(state.voices.files.size % 2 ? recording : {})
     })
     api.get('/files/voices/:file', ({ params: { file } }, response) => {
       const { sound } = state.voices.files.get(file.replace('.wav', '')) ?? refuse(404, 404, 'no such voice')

@@ -1,11 +1,11 @@
 import type { CitedSource, HistoryRecord, StudyTaskAnswer, TodoAnswer } from '@/apis/assistant'
 import { ChatType } from '@/api/assistant'
-import { tryJson } from '@/commons/network/json'
+import { readStored } from '@/apis/aiAnswers'
 import { newItem, type ChatItem, type HeldResource } from './conversation'
 import { restoredFinds } from './resources/restored'
 
 const listOf = <T>(text: unknown): T[] => {
-  const list = tryJson<T[]>(text, [])
+  const list = readStored<T[]>(text, [])
   return Array.isArray(list) ? list : []
 }
 
@@ -25,10 +25,10 @@ export function formatHistory(record: HistoryRecord): ChatItem[] {
     finished: true, searchSource: record.searchSource ?? 1,
   })
   if (intentionType === 'STUDY_TASK') {
-    const { isMatch, studyTaskDetailVos } = tryJson<StudyTaskAnswer>(record.studyTask, {})
+    const { isMatch, studyTaskDetailVos } = readStored<StudyTaskAnswer>(record.studyTask, {})
     item.extension = { isMatch, studyTaskDetailVos: (studyTaskDetailVos ?? []).filter(task => task?.name) }
   } else if (intentionType === 'TODO_TASK') {
-    const { todoTaskCntList, isMatch, keyword } = tryJson<TodoAnswer>(untreatedTask, {})
+    const { todoTaskCntList, isMatch, keyword } = readStored<TodoAnswer>(untreatedTask, {})
     Object.assign(item, { type: 'todoTask', taskItem: todoTaskCntList ?? [], isMatch, keyword })
   } else {
     item.extension = { keyword: '', studyExtension: listOf<HeldResource>(record.studyExtension) }

@@ -24,7 +24,7 @@ function openSection() {
   return section && { sectionId: currentSection || section.id, attachmentId: section.resourceId }
 }
 
-const scores = ({ memberScore, totalScore, ...question }: QuestionInfo): QuestionInfo => ({ ...question, memberScore: memberScore / 100, totalScore: totalScore / 100 })
+const scores = ({ memberScore, totalScore, ...question }: QuestionInfo): QuestionInfo => ({ ...question, memberScore: memberScore === undefined ? undefined : memberScore / 100, totalScore: totalScore / 100 })
 
 /** Stops what runs. The answer stays as far as it came. */
 export function pauseChat(conversation: Conversation) {

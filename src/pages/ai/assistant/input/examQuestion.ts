@@ -15,12 +15,15 @@ export function plainText(html: string): string {
   return (page.body.textContent ?? '').trim()
 }
 
+/** Nothing for no answer; unknown for one that is still to be marked. */
+export const gained = (record: AnsweredQuestion['answerRecordInfo']) => record?.score ?? (record?.answer ? undefined : 0)
+
 /** A question as the service takes it. Scores stay in hundredths until they are sent. */
 export function infoOf({ questionCopyId, type, score, questionAttrCopys, answerRecordInfo }: AnsweredQuestion, index: number): QuestionInfo {
   const answer = answerRecordInfo?.answer
   const option = type === 1 ? questionAttrCopys.find(({ name }) => name === answer) : undefined
   return {
-    questionId: questionCopyId, subType: type, totalScore: score, memberScore: answerRecordInfo?.score ?? 0,
+    questionId: questionCopyId, subType: type, totalScore: score, memberScore: gained(answerRecordInfo),
     memberAnswer: option ? `${option.name}.${option.value}` : formatAnswer(answer), questionNo: index + 1,
   }
 }

@@ -35,7 +35,7 @@ export async function withDetails(resources: RecommendedResource[], pinned: bool
   })
 }
 
-interface PinnedEntry { businessType: number, businessId: string, force?: number }
+interface PinnedEntry { businessType: number, businessId: string, force?: number | string }
 
 /** The first resource that is always shown, and one of the others by chance. */
 export async function pinnedResources(): Promise<RecommendedResource[]> {
@@ -44,10 +44,10 @@ export async function pinnedResources(): Promise<RecommendedResource[]> {
     const resources = entries.map(({ businessType, businessId, force }) => {
       const kind = pinnedKinds[businessType]
       if (!kind) throw new Error(`no kind for ${businessType}`)
-      return { force, resource: { ...kind, itemid: String(businessId) } }
+      return { isForced: Number(force) === 1, resource: { ...kind, itemid: String(businessId) } }
     })
-    const others = resources.filter(({ force }) => force !== 1)
-    const chosen = [resources.find(({ force }) => force === 1), others[Math.floor(Math.random() * others.length)]]
+    const others = resources.filter(({ isForced }) => !isForced)
+    const chosen = [resources.find(({ isForced }) => isForced), others[Math.floor(Math.random() * others.length)]]
     return await withDetails(chosen.flatMap(entry => entry?.resource ?? []), true)
   } catch {
     return []

@@ -12,7 +12,7 @@ export const degrees = [
 ]
 export const categoryOf = (masteryDegree: number | undefined) => { const found = degrees.findIndex(({ degree }) => degree === masteryDegree); return found < 0 ? 2 : found }
 
-const inOrder = (one: MasteryNode, other: MasteryNode) => other.levelType - one.levelType || one.order - other.order
+const inOrder = (one: MasteryNode, other: MasteryNode) => (other.levelType ?? 0) - (one.levelType ?? 0) || (one.order ?? 0) - (other.order ?? 0)
 
 /** A point whose parent isn't in the list stands at the top. */
 export const parentOf = (list: MasteryNode[], { id, parentId }: MasteryNode) => (parentId && parentId !== id ? list.find(node => node.id === parentId) : undefined)

@@ -37,7 +37,7 @@ export function useRun({ getRecord, getQuestions }: RunSource, refuses: (failure
       if (!info?.unansweredQuestionSequence?.length) {
         info = await getRecord(info?.recordId ?? '')
         if (own !== latest) return
-        if (!record.value) recordCount.value = info.unansweredQuestionNum ?? 0
+        if (!record.value) recordCount.value = info.unansweredQuestionNum ?? info.unansweredQuestionSequence?.length ?? 0
         record.value = info
       }
       const open = info.unansweredQuestionSequence ?? []

@@ -27,4 +27,4 @@ export const practiceAnswer = (answer: AnswerRecord, questionId: string, useTime
   reactive({ ...answer, questionId, useTime, visableAnalysis, analyzeLoading: GENERATION_STATUS.GENNING })
 
 /** "1,2" as keys; a practice without a sequence has one empty key. */
-export const keysOf = (sequence?: string) => (sequence ?? '').split(',')
+export const keysOf = (sequence?: string | number) => String(sequence ?? '').split(',')

@@ -1,0 +1,38 @@
+type Fields = Record<string, unknown>
+
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null
+
+/** Short ids may arrive as numbers, long ones as text: for records whose ids are compared, all become text. */
+export function withTextIds<T>(value: T): T {
+  if (Array.isArray(value)) value.forEach(withTextIds)
+  else if (isRecord(value)) {
+    for (const [name, member] of Object.entries(value)) {
+      if (typeof member === 'number' && /^id$|Id$/.test(name)) (value as Fields)[name] = String(member)
+      else withTextIds(member)
+    }
+  }
+  return value
+}
+
+/** Codes, counts and times may arrive as text: those fields become numbers. What is none stays as it came. */
+export function withNumbers<T>(value: T, names: Pick<ReadonlySet<string>, 'has'>): T {
+  if (Array.isArray(value)) value.forEach(member => withNumbers(member, names))
+  else if (isRecord(value)) {
+    for (const [name, member] of Object.entries(value)) {
+      if (typeof member === 'string' && names.has(name) && member.trim() && Number.isFinite(Number(member))) (value as Fields)[name] = Number(member)
+      else withNumbers(member, names)
+    }
+  }
+  return value
+}
+
+/** Codes, switches, counts and times of what homes, centres, messages and branch lists show. */
+const numeric = new RegExp(`^(?:${[
+  'type|(?:business|company|organization|content|data|resource|source|subject|section|todo|from|enjoy|lecturer|pay|register|class)Type', '(?:\\w+S|s)tatus|state|label|group|organizationLevel|\\w+Flag',
+  'is[A-Z]\\w+|client|qualificationTraining|anonymityMark|branchMark|approvalStutas|sort|appSort|range', '\\w+(?:Time|Num|Count|Total|Money)|joinNumber|viewNumber|count|beginDate|endDate|competitionBegin|competitionEnd|worksJuryBegin',
+  'coin|discountCoin|integral|avgScore|visits|visitors|score|discuss|satisfaction',
+].join('|')})$`)
+const numbers = { has: (name: string) => numeric.test(name) }
+
+/** An answer in the one form that widgets and panels read. */
+export const settled = <T>(answer: T): T => withNumbers(withTextIds(answer), numbers)
