@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { parse } from 'lossless-json'
 import { expect, test } from 'vitest'
 import { payloadOf, readJson, tryJson, withNumbers, withoutNulls, withTextIds } from './json'
 
@@ -28,4 +29,29 @@ test('ids are text, however short; other numbers stay', () => {
 test('only the named fields become numbers, and only where they are some', () => {
   expect(withNumbers({ status: '7', name: '7', rows: [{ status: '' }, { status: 'open' }, { status: 5 }] }, new Set(['status'])))
     .toEqual({ status: 7, name: '7', rows: [{ status: '' }, { status: 'open' }, { status: 5 }] })
+})
+
+/** Reads number by number: slow, and plainly right. */
+const readSlowly = (text: string) => parse(text, undefined, { parseNumber: digits => (/^-?\d+$/.test(digits) && !Number.isSafeInteger(Number(digits)) ? digits : Number(digits)), onDuplicateKey: ({ newValue }) => newValue })
+
+test('long ids are told from all that looks like them', () => {
+  let seed = 43
+  const below = (end: number) => Math.floor((seed = seed * 48271 % 2147483647) / 2147483647 * end)
+  const oneOf = <T>(...choices: T[]) => choices[below(choices.length)]
+  const digits = () => oneOf('7412095538201660401', '9007199254740991', '9007199254740992', '9007199254740993', '1000000000000000', String(below(1e9)), '123456789012345678901234567890')
+  const space = () => oneOf('', '', '', ' ', '\n\t')
+  const words = () => JSON.stringify(Array.from({ length: below(6) }, () => oneOf('"', '\\', ':', ',', '[', ' ', '}', '\n', '课', digits(), `{"id":${digits()}}`)).join(''))
+  const number = () => oneOf('', '-') + oneOf('0', digits(), digits(), `${digits()}.0`, `0.${digits()}`, `${digits()}e3`, `1E-${below(30)}`)
+  const value = (depth: number): string => space() + oneOf(
+    number, number, words, () => oneOf('null', 'true', 'false'),
+    () => (depth ? `[${Array.from({ length: below(5) }, () => value(depth - 1)).join()}${space()}]` : '[]'),
+    () => (depth ? `{${Array.from({ length: below(5) }, () => `${space()}${words()}${space()}:${value(depth - 1)}`).join()}${space()}}` : '{}'),
+  )() + space()
+  const outcome = (read: (text: string) => unknown, text: string) => { try { return JSON.stringify(read(text)) } catch { return 'broken' } }
+
+  for (let count = Number(process.env.DOCUMENTS ?? 4000); count; count--) {
+    const whole = value(4)
+    const place = below(whole.length)
+    for (const text of [whole, whole.slice(0, place) + whole.slice(place + 1)]) if (outcome(readJson, text) !== outcome(readSlowly, text)) expect(outcome(readJson, text), text).toBe(outcome(readSlowly, text))
+  }
 })

@@ -1,11 +1,19 @@
-import { parse } from 'lossless-json'
+export { withNumbers, withTextIds } from '../../../packages/utils/settled'
 
-const readNumber = (digits: string) =>
-  /^-?\d+$/.test(digits) && !Number.isSafeInteger(Number(digits)) ? digits : Number(digits)
+/** What may be an id past 2^53, with what a value has around it. */
+const longNumbers = /(^|[:,[\s])(-?[1-9]\d{15,})(?=[\s,\]}]|$)/g
 
 /** Reads JSON; integers past 2^53 become text, so that long ids survive. */
-export const readJson = (text: string): unknown =>
-  /\d{16}/.test(text) ? parse(text, undefined, readNumber) : JSON.parse(text)
+export function readJson(text: string): unknown {
+  let isText = false, place = 0
+  return JSON.parse(text.replace(longNumbers, (found: string, before: string, digits: string, start: number) => {
+    for (; place < start; place++) {
+      if (text[place] === '\\') place++
+      else if (text[place] === '"') isText = !isText
+    }
+    return isText || Number.isSafeInteger(Number(digits)) ? found : `${before}"${digits}"`
+  }))
+}
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
@@ -31,30 +39,6 @@ export function withoutNulls(value: unknown, meant: string[] = []): unknown {
 export function tryJson<T>(text: unknown, fallback: T): T {
   if (typeof text !== 'string') return fallback
   try { return (withoutNulls(readJson(text)) as T) ?? fallback } catch { return fallback }
-}
-
-/** Short ids may arrive as numbers, long ones as text: for records whose ids are compared, all become text. */
-export function withTextIds<T>(value: T): T {
-  if (Array.isArray(value)) value.forEach(withTextIds)
-  else if (isRecord(value)) {
-    for (const [name, member] of Object.entries(value)) {
-      if (typeof member === 'number' && /^id$|Id$/.test(name)) (value as Record<string, unknown>)[name] = String(member)
-      else withTextIds(member)
-    }
-  }
-  return value
-}
-
-/** Codes, counts and times may arrive as text: those fields become numbers. What is none stays as it came. */
-export function withNumbers<T>(value: T, names: ReadonlySet<string>): T {
-  if (Array.isArray(value)) value.forEach(member => withNumbers(member, names))
-  else if (isRecord(value)) {
-    for (const [name, member] of Object.entries(value)) {
-      if (typeof member === 'string' && names.has(name) && member.trim() && Number.isFinite(Number(member))) (value as Record<string, unknown>)[name] = Number(member)
-      else withNumbers(member, names)
-    }
-  }
-  return value
 }
 
 /** What an answer brings: some services hand it over as it is, others wrap it in `data`. Nothing for an empty answer. */
