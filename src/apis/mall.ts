@@ -1,7 +1,7 @@
 import { mallApi } from '@/api/mall'
 import { sysAPI } from '@/api/system'
 import { http } from '@/commons/network/http'
-import { withNumbers, withTextIds } from '@/commons/network/json'
+import { payloadOf, withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { listOf } from '../../packages/service/request'
 
@@ -99,7 +99,8 @@ export interface CreatedOrder {
   notes?: string
 }
 
-const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+/** Homes ask the same addresses, where answers may come in a `data`. */
+const read = async <T>(address: string, params?: object) => payloadOf<T>((await http.get<T>(address, { params })).body)!
 
 /** Orders and addresses are compared by their ids and flags. */
 const flags = new Set(['isDefault', 'sureflag'])

@@ -1,5 +1,6 @@
 import { matchApi } from '@/api/match'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { Competition as ListedCompetition, Work as ListedWork } from '../../packages/service/micro-class'
 import { soundRows } from '../../packages/utils/rows'
@@ -107,7 +108,8 @@ export interface WorksQuery extends PageRequest {
   isPrize?: number
 }
 
-const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+/** Homes ask the same addresses, where answers may come in a `data`. */
+const read = async <T>(address: string, params?: object) => payloadOf<T>((await http.get<T>(address, { params })).body)!
 const send = async <T>(address: string, body: object) => (await http.post<T>(address, body)).body
 const at = (id: string) => encodeURIComponent(id)
 
