@@ -23,7 +23,7 @@ export function getResourceUrl(configId = 'default', field: ResourceField = 'vie
   if (file.startsWith('http')) return file
   const { resourceConfigs = [], cloudCdnPreviewAddress = '' } = rootVm.$store.state.sys.settingData
   if (file && mode === 1) return joinUrl(cloudCdnPreviewAddress || '/', file)
-  const resource = resourceConfigs.find(({ id }) => id === (configId || 'default'))
+  const resource = resourceConfigs.find(({ id }) => String(id) === String(configId || 'default'))
   // Readers of the stored settings rely on the slash as well.
   if (resource?.[field] && !resource[field].endsWith('/')) resource[field] += '/'
   return file ? joinUrl(resource?.[field] ?? '', file) : resource?.[field] ?? ''

@@ -1,18 +1,18 @@
 import { http, type Answer, type RequestOptions } from '@/commons/network/http'
-import { payloadOf, withNumbers } from '@/commons/network/json'
+import { payloadOf, withNumbers, withTextIds } from '@/commons/network/json'
 import { soundRows } from '../../../packages/utils/rows'
 
 const numbers = new Set((
   'sectionType attachmentType subjectType resourceType addType learnSequence required finishStatus publishClient source isCloud def size cloudConfigId translateFlag group '
   + 'lessonLocation broastLocation totalTime totalTimeSecond studyTotalTime courseTime completedRate completedRule speedSwitch changeDurationTime topScore showAnswerRule examTimes exerciseCount segmentCount isTrialWatch '
   + 'guideStudyFlag showFront showFrontBarrage questionStatus showFrontQuestion convertRecordStatus timeStart skipStatus newBeginTime newEndTime askTime num gatherHour preGatherHour '
-  + 'avgScore courseScore courseHour credit visits label coin discountCoin goodsType recordCount'
+  + 'avgScore courseScore courseHour credit visits label coin discountCoin goodsType recordCount faceFlag payFlag isSupervise codeTimes faceTimes hasFaceRecord videoStartPoint'
 ).split(' '))
 
-/** Codes, counts and seconds of the study service may come as text. */
+/** Codes, counts and seconds of the study service may come as text, short ids as numbers. */
 export async function coded<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
   const answer = await request
-  withNumbers(answer.body, numbers)
+  withNumbers(withTextIds(answer.body), numbers)
   return answer
 }
 

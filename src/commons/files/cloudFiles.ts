@@ -41,7 +41,7 @@ export const handlerCloudUrl = (path: string): CloudFileRef => ({
 /** Where the web view loads a stored cloud file. Protected files carry the access token. */
 export function toCloudFileUrl({ url, configId, isCloud, isAuth }: Omit<CloudFileRef, 'source'>): string {
   const { resourceConfigs = [], cloudCdnPreviewAddress, cloudFileWebUrl } = rootVm.$store.state.sys.settingData
-  const store = isCloud === '1' ? cloudCdnPreviewAddress : resourceConfigs.find(({ id }) => id === configId)?.viewUrl
+  const store = isCloud === '1' ? cloudCdnPreviewAddress : resourceConfigs.find(({ id }) => String(id) === String(configId))?.viewUrl
   const address = joinUrl(store || cloudFileWebUrl || getLocalBackendUrl(), url.split('?')[0])
   return isAuth === '1' ? withQuery(address, { access_token: getToken(rootVm) }) : address
 }

@@ -115,7 +115,7 @@ const heard = new Map<string, number>()
  * of this one have left unsent.
  */
 export function hearPlaces(sections: Place[]) {
-  for (const { resourceId, lessonLocation } of sections) heard.set(resourceId, Number(lessonLocation) || 0)
+  for (const { resourceId, lessonLocation } of sections) heard.set(String(resourceId), Number(lessonLocation) || 0)
   const unsent = unanswered(currentUser()).filter(({ position }) => position)
   for (const batch of unsent) {
     const second = heard.get(batch.section.resourceId)

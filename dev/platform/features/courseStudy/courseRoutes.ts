@@ -9,7 +9,7 @@ import { mustPay, priceOf } from './fees'
 import { isInternal } from './outlines'
 import { courseFinish, courseFor, ownProgress } from './progress'
 import { courseRule } from './rule'
-import { sendIds, sendTexts } from './sendIds'
+import { sendAllIds, sendTexts } from './sendIds'
 import { tokenOf } from './token'
 
 const { course: address } = studyAPI
@@ -36,7 +36,7 @@ export function courseRoutes(api: Router, platform: Platform) {
     study().opened.set(tokenOf(request), course.id)
     const registration = study().registrations.get(`${memberId}/${course.id}`)
     const own = courseFor(state, course, memberId)
-    const answer = course.learnSequence ? sendTexts : sendIds
+    const answer = course.learnSequence ? sendTexts : sendAllIds
     response.json(answer({
       ...own, courseScore: study().scores.get(`${memberId}/${course.id}`), cover: absolute(course.cover), coverPath: absolute(course.coverPath),
       studyProgress: registration && memberId ? { finishStatus: courseFinish(state, course, memberId) } : null,
@@ -80,7 +80,7 @@ export function courseRoutes(api: Router, platform: Platform) {
   api.get(`/${address.progress}:id`, (request, response) => {
     const memberId = memberOf(request)
     const course = findCourse(state, request.params.id)
-    response.json(sendIds({ finishStatus: courseFinish(state, course, memberId), sections: sectionsOf(course).map(section => ownProgress(state, section, memberId)) }))
+    response.json(sendAllIds({ finishStatus: courseFinish(state, course, memberId), sections: sectionsOf(course).map(section => ownProgress(state, section, memberId)) }))
   })
 
   api.get(`/${address.finishedInSubject}`, (request, response) => {
@@ -90,17 +90,17 @@ export function courseRoutes(api: Router, platform: Platform) {
     memberOf(request)
     const courses = study().subjects.get(String(request.query.courseId)) ?? []
     const next = courses[courses.indexOf(String(request.query.resourceId)) + 1]
-    response.json(sendIds({ resourceId: courses.includes(String(request.query.resourceId)) ? next ?? '' : '' }))
+    response.json(sendAllIds({ resourceId: courses.includes(String(request.query.resourceId)) ? next ?? '' : '' }))
   })
 
   api.post(`/${address.offlineCount}:id`, (request, response) => { memberOf(request); response.json({ result: 1 }) })
   api.get(`/${address.related}`, (request, response) => {
     const others = state.resources.courses.filter(({ id, subjectType }) => subjectType === undefined && id !== request.query.courseId).slice(0, 6)
-    response.json(sendIds({ items: others, recordCount: others.length }))
+    response.json(sendAllIds({ items: others, recordCount: others.length }))
   })
   api.get(`/${address.intro}:id`, (request, response) => { response.json({ content: findCourse(state, request.params.id).description }) })
   api.get(`/${address.studyVideos}`, (request, response) => {
-    response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ id, courseChapterSections: sectionsOf(findCourse(state, id)).filter(({ sectionType }) => [5, 6].includes(sectionType)) }))))
+    response.json(sendAllIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(id => ({ id, courseChapterSections: sectionsOf(findCourse(state, id)).filter(({ sectionType }) => [5, 6].includes(sectionType)) }))))
   })
   api.post(`/${address.password}`, (request, response) => {
     needSealed(request)

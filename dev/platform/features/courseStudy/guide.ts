@@ -2,7 +2,7 @@ import { studyAPI } from '../../../../src/api/study'
 import { memberOf, type PlatformState, type Router } from '../../platform'
 import { subtitleFiles } from '../media/renditions'
 import { findSection } from './content'
-import { sendIds } from './sendIds'
+import { sendAllIds } from './sendIds'
 
 const { guide } = studyAPI
 
@@ -32,7 +32,7 @@ export function guideRoutes(api: Router, state: PlatformState) {
   })
   api.get(`/${guide.barrage}`, (request, response) => {
     const [begin, end] = [Number(request.query.beginTime), Number(request.query.endTime)]
-    response.json(sendIds(barrage.map((content, index) => ({ id: String(7610 + index), ...index % 2 ? { content } : { text: content, num: 3 }, askTime: 12 + index * 40 })).filter(({ askTime }) => askTime >= begin && askTime < end)))
+    response.json(sendAllIds(barrage.map((content, index) => ({ id: String(7610 + index), ...index % 2 ? { content } : { text: content, num: 3 }, askTime: 12 + index * 40 })).filter(({ askTime }) => askTime >= begin && askTime < end)))
   })
   api.post(`/${guide.barrage}`, (request, response) => { memberOf(request); response.json({ result: 1 }) })
   api.get(`/${guide.translations}`, (_request, response) => { response.json([{ translateLanguageCode: 'en', translateFileId: `${subtitleFiles.en},${subtitleFiles.en},${subtitleFiles.en}` }]) })

@@ -6,7 +6,7 @@ import { findSection } from './content'
 import { dueFace } from './faceRoutes'
 import { mustPay } from './fees'
 import { isInOrder, joinIntervals, progressOf, settle } from './progress'
-import { sendIds } from './sendIds'
+import { sendAllIds } from './sendIds'
 import type { Progress, StudyLogRecord } from './state'
 import { tokenOf } from './token'
 
@@ -68,7 +68,7 @@ export function logRoutes(api: Router, state: PlatformState) {
       study().lostAnswers--
       return void request.socket.destroy()
     }
-    response.json(sendIds(body))
+    response.json(sendAllIds(body))
   }
 
   api.post(`/${log.start}`, (request, response) => {
@@ -78,7 +78,7 @@ export function logRoutes(api: Router, state: PlatformState) {
     if (!section.isTrialWatch && mustPay(state, course, memberId)) refuse(422, codes.unpaid, 'the course must be paid for')
     if (!isInOrder(state, course, section, memberId)) refuse(422, codes.outOfOrder, 'other sections come first')
     const { id } = openLog(state, { memberId, courseId: course.id, sectionId: section.id, token: tokenOf(request) })
-    response.json(sendIds({ id }))
+    response.json(sendAllIds({ id }))
   })
 
   api.post(`/${log.media}`, (request, response) => {

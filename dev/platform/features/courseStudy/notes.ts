@@ -2,7 +2,7 @@ import { studyAPI } from '../../../../src/api/study'
 import { memberOf, pageOf, refuse, type PlatformState, type Request, type Router } from '../../platform'
 import { findMember } from '../members'
 import { findSection } from './content'
-import { sendIds } from './sendIds'
+import { sendAllIds } from './sendIds'
 
 const { notes: address } = studyAPI
 
@@ -55,17 +55,17 @@ export function noteRoutes(api: Router, state: PlatformState) {
 
   api.get(`/${address.public}`, (request, response) => {
     memberOf(request)
-    response.json(sendIds(pageOf(request, published(request).map(shown))))
+    response.json(sendAllIds(pageOf(request, published(request).map(shown))))
   })
   api.get(`/${address.ofMember}`, (request, response) => {
     const memberId = memberOf(request)
     const asked = String(request.query.memberId)
     const rows = asked === memberId ? notesOf(request.query.resourceId).filter(note => note.memberId === memberId).map(({ id, content }) => ({ id, content })) : published(request).filter(note => note.memberId === asked).map(shown)
-    response.json(sendIds(pageOf(request, rows)))
+    response.json(sendAllIds(pageOf(request, rows)))
   })
   api.get(`/${address.members}`, (request, response) => {
     memberOf(request)
-    response.json(sendIds(pageOf(request, published(request).map(({ memberId, memberName }) => ({ memberId, memberName })))))
+    response.json(sendAllIds(pageOf(request, published(request).map(({ memberId, memberName }) => ({ memberId, memberName })))))
   })
 
   /** What becomes public is read by a person first, unless the company trusts everybody. */
@@ -88,21 +88,21 @@ export function noteRoutes(api: Router, state: PlatformState) {
     }
     store(note, request.body)
     own.unshift(note)
-    response.json(sendIds({ id: note.id }))
+    response.json(sendAllIds({ id: note.id }))
   })
   api.put(`/${address.save}`, (request, response) => {
     const memberId = memberOf(request)
     const note = notesOf(request.body.resourceId).find(({ id }) => id === String(request.body.noteId)) ?? refuse(404, 40940, 'no such note')
     if (note.memberId !== memberId) refuse(403, 40941, 'a note of another member')
     store(note, request.body)
-    response.json(sendIds({ id: note.id }))
+    response.json(sendAllIds({ id: note.id }))
   })
 
   api.get(`/${address.audits}`, (request, response) => {
     const memberId = memberOf(request)
     if (String(request.query.createMemberId) !== memberId) refuse(403, 40941, 'audits of another member')
     const own = notesOf(request.query.resourceId).filter(note => note.memberId === memberId).map(({ id }) => id)
-    response.json(sendIds(pageOf(request, study().noteAudits.filter(({ noteId }) => own.includes(noteId)))))
+    response.json(sendAllIds(pageOf(request, study().noteAudits.filter(({ noteId }) => own.includes(noteId)))))
   })
 }
 

@@ -5,7 +5,7 @@ import { findCourse, sectionsOf } from './content'
 import { subjectProgress } from '../subjects/progress'
 import { studyTasks } from '../widgets/tasks'
 import { courseFinish, courseFor } from './progress'
-import { sendIds } from './sendIds'
+import { sendAllIds } from './sendIds'
 
 const { person } = studyAPI
 const list = (value: unknown) => String(value ?? '').split(',').filter(Boolean)
@@ -44,8 +44,8 @@ export function personRoutes(api: Router, state: PlatformState) {
   const asked = ({ query: { businessType = '', finishStatus = '' } }: Request) => (row: { finishStatus: number, courseInfo: { businessType: number } }) =>
     (businessType === '' || Number(businessType) === row.courseInfo.businessType) && (finishStatus === '' || list(finishStatus).includes(String(row.finishStatus)))
 
-  api.get(`/${person.courses}`, (request, response) => { response.json(sendIds(pageOf(request, studies(request).filter(asked(request)).map(({ finishStatus: _, ...row }) => row)))) })
-  api.get(`/${person.archived}`, (request, response) => { response.json(sendIds(pageOf(request, archive(request).filter(asked(request))))) })
+  api.get(`/${person.courses}`, (request, response) => { response.json(sendAllIds(pageOf(request, studies(request).filter(asked(request)).map(({ finishStatus: _, ...row }) => row)))) })
+  api.get(`/${person.archived}`, (request, response) => { response.json(sendAllIds(pageOf(request, archive(request).filter(asked(request))))) })
   api.post(`/${person.giveUp}`, (request, response) => {
     const memberId = memberOf(request)
     const id = String(request.body.courseId)
@@ -60,13 +60,13 @@ export function personRoutes(api: Router, state: PlatformState) {
       const sections = sectionsOf(courseFor(state, findCourse(state, versionId), memberId))
       return { versionId, finishNum: sections.filter(({ finishStatus }) => isFinished(finishStatus)).length, allNumber: sections.length }
     })
-    response.json(sendIds([...courses, ...list(request.query.ids).map(id => {
+    response.json(sendAllIds([...courses, ...list(request.query.ids).map(id => {
       const { finishNum, allNumber: allNum } = subjectProgress(state, id, memberId)
       return { id, finishNum, allNum }
     })]))
   })
   api.get(`/${person.registrations}`, (request, response) => {
     const asked = list(request.query.courseIds)
-    response.json(sendIds(ownCourses(request).filter(({ courseId }) => asked.includes(courseId)).map(({ courseId, at }) => ({ courseId, type: 1, registerTime: at }))))
+    response.json(sendAllIds(ownCourses(request).filter(({ courseId }) => asked.includes(courseId)).map(({ courseId, at }) => ({ courseId, type: 1, registerTime: at }))))
   })
 }

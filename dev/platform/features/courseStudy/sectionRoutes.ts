@@ -8,7 +8,7 @@ import { mustPay } from './fees'
 import { codes } from './logs'
 import { isInternal } from './outlines'
 import { progressOf } from './progress'
-import { sendIds } from './sendIds'
+import { sendAllIds } from './sendIds'
 import { sectionFile } from './sectionFile'
 import { scormItems } from './studyFiles'
 
@@ -44,7 +44,7 @@ export function sectionRoutes(api: Router, state: PlatformState) {
   api.get(`/${file.info}:id`, (request, response) => {
     const stored = storedFile(request.params.id)
     if (!stored) needPaid(request, request.params.id)
-    response.json(sendIds(stored ?? fileOf(request.params.id)))
+    response.json(sendAllIds(stored ?? fileOf(request.params.id)))
   })
   // What visitors read: no login goes with it.
   api.get(`${loginAPI.filePreviewUrlForReview}/:id`, async (request, response) => {
@@ -55,7 +55,7 @@ export function sectionRoutes(api: Router, state: PlatformState) {
     const pdf = 'translateId' in found && found.translateId ? storedFile(found.translateId) : undefined
     await sendStored(request, response, (pdf ?? found).path)
   })
-  api.get(`/${file.records}`, (request, response) => { response.json(sendIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(fileOf))) })
+  api.get(`/${file.records}`, (request, response) => { response.json(sendAllIds(String(request.query.ids ?? '').split(',').filter(Boolean).map(fileOf))) })
   api.get(`/${file.protectedAddress}:id`, (request, response) => {
     memberOf(request)
     const path = state.subjects.addresses[request.params.id] ?? state.files.items.find(({ id }) => id === request.params.id)?.webPath
@@ -70,5 +70,5 @@ export function sectionRoutes(api: Router, state: PlatformState) {
     // Playlists of the cloud store are asked for by id; the stored path only says in which cloud a file lies.
     response.json(renditions(request, String(request.query.attachmentId)).map(({ id, def, path, size }) => ({ id, def, path: `${path}?isCloud=1`, size })))
   })
-  api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendIds(request.params.id === packageFile ? packageItems : scormItems(request.params.id))) })
+  api.get(`/${file.scormTree}:id`, (request, response) => { response.json(sendAllIds(request.params.id === packageFile ? packageItems : scormItems(request.params.id))) })
 }

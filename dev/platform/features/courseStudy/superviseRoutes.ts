@@ -4,11 +4,11 @@ import { memberOf, type PlatformState, type Request, type Router } from '../../p
 import { drawCaptcha } from '../login/captcha'
 import { findSection } from './content'
 import { progressOf, sectionProgress } from './progress'
-import { sendIds } from './sendIds'
+import { sendAllIds } from './sendIds'
 import { lessonSeconds } from '../media/renditions'
 
 const { supervise } = studyAPI
-const ok = <T>(data?: T) => sendIds({ returnCode: '0', returnMsg: '', data })
+const ok = <T>(data?: T) => sendAllIds({ returnCode: '0', returnMsg: '', data })
 const refused = (returnCode: string, returnMsg: string) => ({ returnCode, returnMsg })
 
 /** The checks have a form of their own. */

@@ -1,7 +1,7 @@
 import { studyAPI } from '../../../../src/api/study'
 import type { PriceInfo } from '../../../../src/apis/course-study/types'
 import { memberOf, pageOf, refuse, type Platform, type Request, type Router } from '../../platform'
-import { sendIds, sendTexts } from '../courseStudy/sendIds'
+import { sendAllIds, sendTexts } from '../courseStudy/sendIds'
 import type { StoredSubject } from '.'
 import { chaptersFor, shareDone } from './progress'
 
@@ -31,13 +31,13 @@ export function subjectRoutes(api: Router, { state }: Platform) {
     if (subject.organizationId && request.query.resourcesPlat !== 'true') refuse(404, 40204, 'no such subject')
     const registration = memberId && state.subjects.registrations.get(key(memberId, subject))
     const subjectChapters = chapters(request, subject)
-    const answer = subject.learnSequence ? sendTexts : sendIds
+    const answer = subject.learnSequence ? sendTexts : sendAllIds
     response.json(answer({
       ...subject, subjectChapters, url: absolute(request, subject.url),
       courseScore: memberId && state.subjects.scores.get(key(memberId, subject)), studyProgress: registration ? { id: registration } : null,
     }))
   })
-  api.get(`/${address.chapters}:id`, (request, response) => { response.json(sendIds(chapters(request, found(request.params.id)))) })
+  api.get(`/${address.chapters}:id`, (request, response) => { response.json(sendAllIds(chapters(request, found(request.params.id)))) })
 
   api.post(`/${address.register}`, (request, response) => {
     const subject = found(request.body.subjectId)
@@ -71,6 +71,6 @@ export function subjectRoutes(api: Router, { state }: Platform) {
     const others = subject.name.startsWith('新店') ? [] : learners.map((name, index) => ({ memberId: `rank-${index}`, memberName: name, organizationName: ['华东区', '华南区', '总部'][index % 3], progress: Math.max(4, 100 - index * 4) }))
     const ranked = [...others, ...own && others.length ? [{ memberId: own.id, memberName: own.name, organizationName: '市场部', progress: shareDone(chapters(request, subject)) }] : []]
       .sort((one, other) => other.progress - one.progress).map((learner, index) => ({ ...learner, rank: index + 1 }))
-    response.json(sendIds(pageOf(request, ranked)))
+    response.json(sendAllIds(pageOf(request, ranked)))
   })
 }
