@@ -8,6 +8,9 @@ const numbers = new Set([
   'businessType', 'required', 'isImport', 'finishStatus', 'activityScore', 'studentAssessment', 'isGet', 'progressFlag', 'requireNum', 'percent', 'level', 'signStatus', 'signTime',
   'num', 'memberCount', 'joinNumber', 'ismove', 'attachmentType', 'checkIn', 'checkInTime', 'type', 'maxChoice', 'count',
   'studentNum', 'signTotalNum', 'signNum', 'lateNum', 'leaveNum', 'signNotNum', 'auditNum', 'unAuditNum', 'reportNum', 'reportNumFinish', 'sex', 'sourceType',
+  'viewNumber', 'reportCount', 'isReport', 'totalClassSignNum', 'totalNeedSignNum', 'totalSubmitReportNum', 'totalNeedSubmitReportNum', 'totalActivityNum', 'processActivityNum', 'finishActivityNum', 'startActivityNum',
+  'studentFinishStartActivityNum', 'assessmentStudentNum', 'excellentStudentNum', 'studentGraduationNum', 'actualMoney', 'satisfaction', 'closeItemTime', 'waitAuditStudentNum', 'processAttendanceNum',
+  'signUpTime', 'time', 'winnerNum', 'state', 'classNum', 'graduationNum', 'newliveType', 'side', 'isLeader',
   'prizeNum', 'isReceived', 'isLotteryAgain', 'lotteryTime',
 ])
 

@@ -72,7 +72,7 @@ export interface ActivitySection {
   classStudentSectionProgress?: ActivityProgress
 }
 
-export interface ClassAttachment { id: string, attachmentId: string, name: string, attachName?: string }
+export interface ClassAttachment { attachmentId: string, name: string, attachName?: string }
 
 /** Its `businessType` is one of `activityKinds` (composables/classes). */
 export interface ClassActivity {
@@ -166,7 +166,12 @@ export const fetchSectionTasks = (params: PageRequest & { id: string }) => get<P
 export const fetchTeachers = (id: string) => get<Page<ClassTeacher>>(trainAPI.teachers, { id })
 export const fetchTopics = (ids: string[]) => get<ClassTopic[]>(trainAPI.topics, { ids: ids.join() }).then(bodyOf)
 export const fetchNotices = (id: string) => get<Page<ClassNotice>>(trainAPI.notices, { id })
-export const fetchHints = (id: string) => get<number[]>(trainAPI.hints, { id })
+/** By their places, which the server names or counts. Any mark is at least one. */
+export async function fetchHints(id: string): Promise<Answer<Record<number, number>>> {
+  const answer = await get<Record<number, number>>(trainAPI.hints, { id })
+  answer.body = Object.fromEntries(Object.entries(answer.body ?? {}).map(([place, mark]) => [place, Number(mark) || 0]))
+  return answer
+}
 export const readNotices = (body: { classId: string, noticeIds: string }) => post<unknown>(trainAPI.readNotices, body)
 export const countMedals = (params: { classId: string }) => get<number>(trainAPI.medalCount, params)
 export const fetchMentions = (params: PageRequest & { classId: string }) => get<Page<Mention>>(trainAPI.mentions, params).then(bodyOf)

@@ -45,7 +45,7 @@ export function makeContent({ classes, resources, research, lives, homework }: P
   /** From nine until noon. */
   const meets = (days: number): [number, number] => [0, 3 * hour].map(after => (morning(now, days) + after - now) / day) as [number, number]
   const taught = { classroomAddress: '培训中心 3 楼 301', activityLectures: [{ lecturerName: '赵明' }, { lecturerName: '林晓梅' }] }
-  const courseware = [{ id: '1', attachmentId: '8812', name: 'library.pdf', attachName: '陈列动线讲义.pdf' }, { id: '2', attachmentId: '8815', name: '把货架讲成故事.epub', attachName: '把货架讲成故事.epub' }]
+  const courseware = [{ attachmentId: '8812', name: 'library.pdf', attachName: '陈列动线讲义.pdf' }, { attachmentId: '8815', name: '把货架讲成故事.epub', attachName: '把货架讲成故事.epub' }]
   const [display, welcome, complaints, report, launch, , food, member] = resources.courses
 
   const [start, practice, field, closing] = ['第一阶段：认识门店', '第二阶段：带好一个班组', '第三阶段：门店实战', '第四阶段：结业答辩'].map((name, index) => stage(running.id, name, index === 1 ? 'pictures/medal.svg' : undefined))

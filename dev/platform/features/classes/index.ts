@@ -1,4 +1,5 @@
 import { refuse, type Feature, type PlatformState } from '../../platform'
+import { sendTexts } from '../courseStudy/sendIds'
 import { makeClasses, type StoredClass } from './seed'
 
 declare module '../../platform' {
@@ -24,10 +25,10 @@ export const classes: Feature<'classes'> = {
   key: 'classes',
   seed: state => makeClasses(state, Date.now()),
   routes(api) {
-    // Short ids leave as numbers.
-    api.use('/api/v1/train', (_request, response, next) => {
+    // Short ids leave as numbers. Some services write all numbers as text.
+    api.use('/api/v1/train', ({ path }, response, next) => {
       const send = response.json.bind(response)
-      response.json = body => send(withNumberIds(body))
+      response.json = body => send(path.length % 2 ? sendTexts(body) : withNumberIds(body))
       next()
     })
   },
