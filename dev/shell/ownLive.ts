@@ -74,7 +74,7 @@ async function start([text]: string[], success: ShellAnswer) {
     if (own !== open) return
     tell(1, detail)
     const { status, webCastId } = JSON.parse(detail) as { status: number, webCastId: string }
-    if (status !== 2) return
+    if (Number(status) !== 2) return
     const joined = own.joined = JSON.parse(await ask(urls.joinUrl, { id: webCastId, userId: urls.uid, nickname: urls.nickName, joinType: 2 })) as LiveJoinAnswer
     if (own !== open) return
     tell(4, JSON.stringify(joined))

@@ -108,7 +108,7 @@ async function start(list: any[], success: ShellAnswer) {
     sendText(1, detail)
     const { status, subject } = JSON.parse(detail) as { status: number, subject: string }
     own.view.querySelector('span')!.textContent = subject
-    if (status !== 2) return void (own.view.style.display = 'none')
+    if (Number(status) !== 2) return void (own.view.style.display = 'none')
     const { pass } = JSON.parse(await ask(`${enter}/${id}`)) as { pass: string }
     if (own !== open) return
     let ownId = ''

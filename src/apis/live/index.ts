@@ -1,12 +1,22 @@
 import { liveAPI } from '@/api/live'
 import { courseAPI } from '@/api/study'
 import { http, type Answer, type RequestOptions } from '@/commons/network/http'
+import { withNumbers } from '@/commons/network/json'
 import type { ListPage, ListRequest } from '@/commons/paging'
 import type { ExamStanding, LinkedBusiness, LiveDetail, LiveForm, LiveJoinAnswer, LiveReplay, LiveReview, NewLiveDetail, RoomKind, RoomMember } from './types'
 
 export type * from './types'
 
-const body = <T>(answer: Promise<Answer<T>>) => answer.then(({ body }) => body)
+/** Fields that are reckoned with or compared, whatever form they come in. */
+const numbers = new Set([
+  'status', 'startTime', 'endTime', 'preStartTime', 'createTime', 'isRecord', 'estimateDuration', 'duration', 'avgScore', 'score', 'roomType', 'supplyType', 'rule', 'ruleTime', 'newliveType',
+  'viewPerson', 'viewPersonExternal', 'isDisplaySystem', 'userBanned', 'bannedTalk', 'isOpenCamera', 'businessType', 'finishStatus', 'topScore', 'examTimes', 'passStatus', 'allowExamTimes', 'isOverByPassExam', 'showAnswerRule',
+])
+const settled = <T>(answer: Answer<T>): Answer<T> => {
+  withNumbers(answer.body, numbers)
+  return answer
+}
+const body = <T>(answer: Promise<Answer<T>>) => answer.then(settled).then(({ body }) => body)
 const get = <T>(url: string, params?: object, options?: RequestOptions) => body(http.get<T>(url, { ...options, params }))
 const post = <T>(url: string, payload?: object, options?: RequestOptions) => body(http.post<T>(url, payload, options))
 /** Who watches as a visitor is nobody else, whoever is signed in. */
@@ -14,7 +24,7 @@ const as = (isVisitor = false): RequestOptions | undefined => (isVisitor ? { bef
 
 export async function isLecturerOf(id: string) {
   const answer = await get<{ result?: boolean } | boolean | undefined>(liveAPI.judgeLecture, { id })
-  return Boolean(typeof answer === 'object' ? answer.result : answer)
+  return ['true', '1'].includes(String(typeof answer === 'object' ? answer.result : answer))
 }
 
 /** The own room has its chat and its whiteboard with the platform; the vendor's brings everything itself. */
@@ -52,13 +62,13 @@ export const fetchRoomStatus = (id: string, isVisitor?: boolean) => get<{ subjec
 
 export const fetchRelated = (id: string) => get<LiveDetail[]>(`${liveAPI.related}${id}`)
 export const fetchReviews = (id: string) => get<LiveReview[]>(`${liveAPI.reviews}${id}`)
-export const fetchBusinesses = (id: string) => http.get<LinkedBusiness[]>(`${liveAPI.studentBusiness}${id}`)
+export const fetchBusinesses = (id: string) => http.get<LinkedBusiness[]>(`${liveAPI.studentBusiness}${id}`).then(settled)
 export const fetchExamStandings = (ids: string[]) => get<ExamStanding[]>(liveAPI.linkedExams, { ids: ids.join() })
 
 /** 1: booked. */
 export interface Booking { subStatus: 0 | 1 }
 /** No word of a booking: there is none. */
-const readBooking = (answer?: Partial<Booking>): Booking => ({ subStatus: Number(answer?.subStatus) === 1 ? 1 : 0 })
+const readBooking = (answer?: Partial<Booking> | number): Booking => ({ subStatus: Number(typeof answer === 'object' ? answer.subStatus : answer) === 1 ? 1 : 0 })
 export const fetchBooking = (genseeId: string) => get<Booking>(liveAPI.subStatus, { genseeId }).then(readBooking)
 export const book = (id: string) => http.post<Booking>(`${liveAPI.sub}?genseeId=${id}`)
 export const cancelBooking = (id: string) => http.post<Booking>(`${liveAPI.cancelSub}?genseeId=${id}`)

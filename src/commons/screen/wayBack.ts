@@ -11,3 +11,6 @@ export const hasPlace = ({ fullPath }: Target) => history.state?.current === ful
 
 /** A step back. A guard that answers `false` to one keeps people for ever on the page above it; only a way forward may be refused like that. */
 export const isWayBack = (to: Target) => hasPlace(to) && steppedTo === to.fullPath
+
+/** There is a page on which a refusal leaves people: neither at the launch nor after a step back. */
+export const staysBefore = (to: Target, from: Pick<RouteLocationNormalized, 'matched' | 'path'>) => from.matched.length > 0 && from.path !== '/prestart' && !isWayBack(to)

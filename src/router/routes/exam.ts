@@ -1,11 +1,11 @@
 import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
-import { isWayBack } from '@/commons/screen/wayBack'
+import { staysBefore } from '@/commons/screen/wayBack'
 
 /** Who may not see the exam stays where they are, or comes home when it was the first page, or a step back. */
 async function mayEnter(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   const { checkEntry } = await import('@/store/modules/examEntry')
-  const staysBefore = from.matched.length && from.path !== '/prestart' && !isWayBack(to)
-  return await checkEntry(String(to.params.id), to.query.branchId as string | undefined, !staysBefore) || (staysBefore ? false : '/home')
+  const stays = staysBefore(to, from)
+  return await checkEntry(String(to.params.id), to.query.branchId as string | undefined, !stays) || (stays ? false : '/home')
 }
 
 export const examRoutes: RouteRecordRaw[] = [

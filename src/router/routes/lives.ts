@@ -13,6 +13,6 @@ export const liveRoutes: RouteRecordRaw[] = [
   page('/class/lives', 'liveList', () => import('@/pages/activity/live/teaching/LiveList.vue')),
   {
     ...page('/activity/live-form/:type/:id?', 'createGensee', () => import('@/pages/activity/live/teaching/CreateGensee.vue')),
-    beforeEnter: async to => (await import('@/pages/activity/live/teaching/editing')).checkEditing(to),
+    beforeEnter: async (to, from) => (await import('@/pages/activity/live/teaching/editing')).checkEditing(to, from),
   } as RouteRecordRaw,
 ]

@@ -1,6 +1,6 @@
 import { liveAPI } from '../../../../src/api/live'
 import type { ExamStanding, LinkedBusiness, LiveDetail, LiveReplay, LiveReview, NewLiveDetail } from '../../../../src/apis/live/types'
-import { sendIds } from '../courseStudy/sendIds'
+import { sendIds, sendTexts } from '../courseStudy/sendIds'
 import { ownAttempts } from '../exam/records'
 import { clipPath } from '../media/renditions'
 import { findMember, organizationOf } from '../members'
@@ -25,6 +25,9 @@ export function needAudience(state: PlatformState, live: StoredLive, memberId: s
 /** Where a form is left open, some live classes come in the one, others in the other. */
 export const comesOtherwise = ({ id }: StoredLive) => Number(id.at(-1)) % 2 === 1
 
+/** A live class as it leaves: some have their numbers as text. */
+export const sendLive = (live: StoredLive, record: object) => sendIds(comesOtherwise(live) ? sendTexts(record) : record)
+
 /** What every server sends. The kind isn't among it: own rooms are joined by an id of their own. */
 export function detailOf(state: PlatformState, live: StoredLive, memberId?: string): LiveDetail {
   const { id, kind, webCastId, subject, coverPath, genseeDesc, startTime, endTime, businessTopics, isRecord, url, avgScore, isPublic, viewPerson = 1, isDisplaySystem = 1 } = live
@@ -34,7 +37,7 @@ export function detailOf(state: PlatformState, live: StoredLive, memberId?: stri
   }
 }
 /** Lists mark those that can be seen again. */
-const rowOf = (state: PlatformState, live: StoredLive): LiveDetail => ({ ...detailOf(state, live), status: liveStatus(live) === 3 && live.isRecord ? 4 : liveStatus(live) })
+const rowOf = (state: PlatformState, live: StoredLive) => sendLive(live, { ...detailOf(state, live), status: liveStatus(live) === 3 && live.isRecord ? 4 : liveStatus(live) })
 
 /** Only what is played is sure. */
 const recordings = (live: StoredLive): LiveReplay[] => (live.isRecord && liveStatus(live) === 3
@@ -56,10 +59,12 @@ export function readingRoutes(api: Router, { state }: Platform) {
     response.json({ userId: liveUserOf(request.memberId!) })
   })
   api.get(`/${liveAPI.genseeDetail}/:id`, (request, response) => {
+    // What doesn't exist is no failure here.
+    if (!state.lives.some(({ id }) => id === request.params.id)) return void response.json(null)
     const live = older(request.params.id)
     needAudience(state, live, memberOf(request))
     live.viewNumber++
-    response.json(sendIds(detailOf(state, live, request.memberId)))
+    response.json(sendLive(live, detailOf(state, live, request.memberId)))
   })
   api.get(`/${liveAPI.genseeList}`, (request, response) => {
     const status = Number(request.query.status) || 0
@@ -67,7 +72,7 @@ export function readingRoutes(api: Router, { state }: Platform) {
     const rows = state.lives.filter(live => live.isDisplaySystem !== 0 && (!status || liveStatus(live) === status) && (!live.audience || isAmong({ state }, memberId, live.audience)))
     // What runs comes first, then what is next, then what was last.
     const order = (live: StoredLive) => ([0, 1e15, 0, 3e15][liveStatus(live)] + (liveStatus(live) === 3 ? -live.startTime : live.startTime))
-    response.json(sendIds(pageOf(request, rows.sort((one, other) => order(one) - order(other)).map(live => rowOf(state, live)))))
+    response.json(pageOf(request, rows.sort((one, other) => order(one) - order(other)).map(live => rowOf(state, live))))
   })
   api.get(`/${liveAPI.demand}`, (request, response) => { response.json(pageOf(request, recordings(older(request.query.genseeId)))) })
   api.post(`/${liveAPI.genseeRecords}`, (request, response) => {
@@ -98,7 +103,7 @@ export function readingRoutes(api: Router, { state }: Platform) {
   api.get(`/${liveAPI.related}:id`, (request, response) => {
     const live = findLive(state, request.params.id)
     const topic = live.businessTopics[0]?.topicId
-    response.json(sendIds(state.lives.filter(other => other !== live && !other.audience && isNewer(other) === isNewer(live) && other.businessTopics[0]?.topicId === topic).slice(0, 4).map(other => rowOf(state, other))))
+    response.json(state.lives.filter(other => other !== live && !other.audience && isNewer(other) === isNewer(live) && other.businessTopics[0]?.topicId === topic).slice(0, 4).map(other => rowOf(state, other)))
   })
   api.get(`/${liveAPI.reviews}:id`, (request, response) => {
     const live = findLive(state, request.params.id)
@@ -153,7 +158,7 @@ export function readingRoutes(api: Router, { state }: Platform) {
     needAudience(state, live, memberOf(request))
     live.viewNumber++
     const { id, subject, startTime, genseeDesc, coverPath, supplyType, newLiveReplayRule, organization, lecturerIds } = live
-    response.json(sendIds({
+    response.json(sendLive(live, {
       id, subject, status: liveStatus(live), startTime, desc: `<p>${genseeDesc}</p>`, cover: coverPath, coverUrl: coverPath, supplyType, newLiveReplayRule,
       releaseOrg: { name: organizationOf({ state }, organization.id).name }, lecturers: lecturerIds.map(lecturerId => ({ lecturerName: findMember({ state }, lecturerId)!.name })),
     } satisfies NewLiveDetail))

@@ -95,7 +95,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
     try {
       const found = await (isNewer ? fetchNewer() : isVisitor.value ? behindLoader(fetchInvited, '') : fetchAsMember())
       if (!here()) return
-      if (!found) return void (status.value = 'loadError')
+      if (!found) return void (status.value = isVisitor.value ? 'loadError' : 'noResources')
       if (!isNewer && !isVisitor.value && found.isRecord === 1 && found.status === 3) await loadReplays()
       if (!here()) return
       live.value = found

@@ -4,7 +4,7 @@ import { errorCodeOf } from '@/commons/network/http'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { hereNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
-import { isWayBack } from '@/commons/screen/wayBack'
+import { staysBefore } from '@/commons/screen/wayBack'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 
@@ -20,7 +20,7 @@ export async function checkEntrance(to: RouteLocationNormalized, from: RouteLoca
     await store.dispatch('getPracticeEnter', { from: from.name, id: String(to.params.id), to: to.params as { from?: string } })
   } catch (failure) {
     if (here()) toast($t('errorCodeStrings')[errorCodeOf(failure)] ?? $t('activityStrings.practice.writeExamFild'))
-    return from.matched.length && from.name !== 'prestart' && !isWayBack(to) ? false : '/home'
+    return staysBefore(to, from) ? false : '/home'
   } finally {
     hideLoader()
   }

@@ -31,7 +31,7 @@ export const liveActions: Implemented<LiveActions, GenseeState> = {
 
     const here = openingNow()
     const hideLoader = showLoader()
-    let live: service.LiveDetail
+    let live: service.LiveDetail | undefined
     try {
       live = await service.fetchLive({ id, branchId })
     } catch (failure) {
@@ -45,6 +45,8 @@ export const liveActions: Implemented<LiveActions, GenseeState> = {
       return
     }
     hideLoader()
+    // Nothing: this kind has no such class.
+    if (!live) return inRoom || !here() ? undefined : dispatch('goVhallInspect', { id, branchId, from: 'old-gensee', replaces })
     if (live.genseeUid) commit('SET_GENSEE_UID', live.genseeUid)
     checked = { query: queryOf({ id, branchId }), live, until: runningTime() + 5000 }
     if (inRoom || !here()) return

@@ -2,14 +2,14 @@ import type { RouteLocationNormalized } from 'vue-router'
 import '@/locales/lives'
 import type { LiveDetail } from '@/apis/live/types'
 import { toast, toastError } from '@/commons/screen/toast'
-import { isWayBack } from '@/commons/screen/wayBack'
+import { staysBefore } from '@/commons/screen/wayBack'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 
 let loaded: LiveDetail | undefined
 
-/** What is to be changed is there before its page opens; without it one stays where one is. */
-export async function checkEditing(to: RouteLocationNormalized) {
+/** What is to be changed is there before its page opens; without it one stays where one is, or comes home. */
+export async function checkEditing(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   const { type, id } = to.params
   if (type !== 'edit') return
   try {
@@ -17,6 +17,6 @@ export async function checkEditing(to: RouteLocationNormalized) {
     if (loaded) return
     toast($t('errorCodeStrings')[30117])
   } catch (failure) { toastError(failure) }
-  return isWayBack(to) ? '/home' : false
+  return staysBefore(to, from) ? false : '/home'
 }
 export const takeRecord = (id: string) => (String(loaded?.id) === id ? loaded : undefined)

@@ -59,10 +59,11 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
   function initGensee(detail: LiveDetail) {
     if (isIOS && !isListening) iosListeners.forEach(listener => nativeFuncs(listener))
     isListening = true
-    visit.update({ ...readLive(detail), roomType: live.roomType })
+    const { status, ...read } = readLive(detail)
+    visit.update({ ...read, status, roomType: live.roomType })
     if (visit.replay) nativeFuncs(code.replay, [visit.replay.url, visit.replay.subject])
-    room.phase = visit.replay || detail.status === 2 ? 'playing' : detail.status === 3 ? 'ended' : 'idle'
-    room.hasChat = detail.status === 2
+    room.phase = visit.replay || status === 2 ? 'playing' : status === 3 ? 'ended' : 'idle'
+    room.hasChat = status === 2
   }
 
   const mute = (kind: 'chatMute' | 'questionMute', whom: keyof Mute) => (flag: unknown) => { room[kind] = { ...room[kind], [whom]: isOn(flag) } }

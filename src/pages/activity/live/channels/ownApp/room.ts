@@ -12,7 +12,7 @@ import type { RoomMessage } from '../own/chatRoom'
 import { readMessage } from '../own/messages'
 import { writer } from '../own/writing'
 import { plainFailure } from '../../plainFailure'
-import { questionNews, readQuestion, type QuestionData } from '../questions'
+import { isOn, questionNews, readQuestion, type QuestionData } from '../questions'
 import { unconfirmedTexts } from '../unconfirmed'
 import { liveRoomUrlSet, type Invitation } from './urlSet'
 
@@ -58,7 +58,7 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
       room.phase = 'playing'
       room.hasChat = true
     },
-    5({ isGlobal, isBanned }: { isGlobal?: unknown, isBanned?: unknown }) { room.chatMute = { all: Boolean(Number(isGlobal)), own: isBanned === true } },
+    5({ isGlobal, isBanned }: { isGlobal?: unknown, isBanned?: unknown }) { room.chatMute = { all: isOn(isGlobal), own: isOn(isBanned) } },
     6(board: Pick<LiveJoinAnswer, 'uuid' | 'whiteToken'>) {
       visit.showTab('tab-doc')
       channel.roomParams = { ...channel.roomParams, ...board }
