@@ -1,8 +1,9 @@
+import { settled } from '../../packages/utils/settled'
 import { engineHostBinding, hostHttp } from '../common/host'
 import type { ListPage, ListRequest } from './paging'
 import { branchListAPI } from './api'
 
-const read = async <T>(path: string, params: object): Promise<T> => (await hostHttp().get(engineHostBinding.apiRoot + path, { params })).body
+const read = async <T>(path: string, params: object): Promise<T> => settled((await hostHttp().get(engineHostBinding.apiRoot + path, { params })).body)
 
 /** An exam, class, live lesson, questionnaire or outside activity, as the lists show it. */
 export interface Activity {

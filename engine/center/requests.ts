@@ -1,4 +1,5 @@
 import type { Page } from '../../src/commons/paging'
+import { settled } from '../../packages/utils/settled'
 import { engineHostBinding, hostHttp } from '../common/host'
 import { centreAPI } from './api'
 
@@ -6,7 +7,7 @@ type Query = Record<string, unknown>
 
 const address = (path: string) => engineHostBinding.apiRoot + path
 const ask = (path: string, params?: object) => hostHttp().get(address(path), { params })
-const read = async <T>(path: string, params?: object): Promise<T> => (await ask(path, params)).body
+const read = async <T>(path: string, params?: object): Promise<T> => settled((await ask(path, params)).body)
 const reader = <T>(path: string) => (params?: Query) => read<T>(path, params)
 
 export interface Named { id?: string, name?: string }

@@ -1,6 +1,6 @@
 import { dataRangeMap, widgetAPI } from './api'
 import { getRequestClient } from '../utils/paas-functions'
-import { readList } from './request'
+import { readList, toPage } from './request'
 
 export interface CourseLabel { id: string, resourceLabel?: string, resourceRequire?: unknown }
 
@@ -11,8 +11,8 @@ export interface Ranking<T> { items?: T[], recordCount?: number }
 const period = (code: unknown) => dataRangeMap[Number(code)] ?? dataRangeMap[0]
 
 /** Rankings may be five minutes old: a home that is opened again asks for none. */
-const readRanking = <T>(url: string, params: object) =>
-  getRequestClient().get<Ranking<T>>(url, { params, cacheConfig: { isStorage: 'localStorage', isCache: true, isExpires: 300 } })
+const readRanking = async <T>(url: string, params: object): Promise<Ranking<T>> =>
+  toPage<T>(await getRequestClient().get<unknown>(url, { params, cacheConfig: { isStorage: 'localStorage', isCache: true, isExpires: 300 } }))
 
 export interface RankedCourse {
   businessId: string

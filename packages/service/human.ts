@@ -1,7 +1,6 @@
-import type { Page } from '../../src/commons/paging'
 import { widgetAPI } from './api'
 import type { Satisfaction } from './training'
-import { read } from './request'
+import { readPage } from './request'
 
 export interface StudyTaskRecord { id: string, businessId: string, businessName: string, /** The server's aggregation code. */ businessType: number, status: number
   /** Whose task it is. */
@@ -41,5 +40,5 @@ export interface TodoRecord {
   competitionProcess?: { worksJuryBegin?: number }
 }
 
-export const getStudyTaskList = (params: object) => read<Page<StudyTaskRecord>>(widgetAPI.studyTasks, params)
-export const getTodoTaskList = (params: object) => read<Page<TodoRecord>>(widgetAPI.todos, params)
+export const getStudyTaskList = (params: object) => readPage<StudyTaskRecord>(widgetAPI.studyTasks, params)
+export const getTodoTaskList = (params: object) => readPage<TodoRecord>(widgetAPI.todos, params)

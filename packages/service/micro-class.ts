@@ -1,6 +1,5 @@
-import type { Page } from '../../src/commons/paging'
 import { widgetAPI } from './api'
-import { findByIds, findInQuery, forGuests, read, readList } from './request'
+import { findByIds, findInQuery, forGuests, readList, readPage } from './request'
 
 export interface Competition {
   id: string, name: string, coverPath?: string, competitionBegin?: number, competitionEnd?: number, holdName?: string
@@ -14,8 +13,8 @@ export interface Work {
 const orGuest = (path: string) => forGuests(path, `${path}/guest`)
 
 export const getAdminHomeMatchInfoById = findByIds(widgetAPI.competitions)
-export const getStuCompetitionApi = (params: object) => read<Page<Competition>>(orGuest(widgetAPI.poolCompetitions), params)
-export const getStuWorksApi = (params: object) => read<Page<Work>>(orGuest(widgetAPI.poolWorks), params)
+export const getStuCompetitionApi = (params: object) => readPage<Competition>(orGuest(widgetAPI.poolCompetitions), params)
+export const getStuWorksApi = (params: object) => readPage<Work>(orGuest(widgetAPI.poolWorks), params)
 export const getAdminMatchInfoById = (params: { ids: string }) => readList<Competition>(orGuest(widgetAPI.competitionsByIds), params)
 export const getAdminWorkInfoById = (params: { ids: string }) => readList<Work>(widgetAPI.worksByIds, params)
 export const getWorksJuryByIds = findInQuery<{ id: string }>(widgetAPI.judgedWorks)

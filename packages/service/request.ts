@@ -1,7 +1,8 @@
+import type { Page } from '../../src/commons/paging'
 import { dataFromSaas, getRequestClient } from '../utils/paas-functions'
 
 /** Some back-end services put their answer into a member `data`. */
-export const dataOf = <T>(answer: T | { data?: T }): T => (answer as { data?: T } | null)?.data || answer as T
+export const dataOf = <T>(answer: T | { data?: T }): T => (typeof answer === 'object' && answer && 'data' in answer ? answer.data : answer) as T
 
 export const readWhole = <T>(url: string, params?: object): Promise<T> => getRequestClient().get<T>(url, params && { params })
 
@@ -15,6 +16,12 @@ export function listOf<T>(answer: unknown): T[] {
   const rows = Array.isArray(found) ? found : (found as { items?: unknown } | null | undefined)?.items
   return Array.isArray(rows) ? rows as T[] : []
 }
+/** A page of rows. */
+export function toPage<T>(answer: unknown): Page<T> {
+  const items = listOf<T>(answer)
+  return { items, recordCount: (dataOf(answer) as Partial<Page<T>> | undefined)?.recordCount ?? items.length }
+}
+export const readPage = async <T>(url: string, params?: object): Promise<Page<T>> => toPage<T>(await readWhole<unknown>(url, params))
 export const readList = async <T>(url: string, params?: object): Promise<T[]> => listOf<T>(await readWhole<unknown>(url, params))
 
 /** A look-up of records by their ids, which are joined by ",". */

@@ -1,7 +1,7 @@
 import { canvasAPI } from '@/api/canvas'
 import { http } from '@/commons/network/http'
-import { withTextIds } from '@/commons/network/json'
 import type { HomeConfigRecord } from './home'
+import { settled } from '../../packages/utils/settled'
 
 export interface CanvasPageRecord {
   id: string
@@ -18,7 +18,7 @@ export interface CentreConfig { id: string, pageRelation?: { canvasPageConfigId:
 
 export interface PageTemplate { layout?: unknown }
 
-const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => withTextIds(body))
+const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => settled(body))
 const own = (address: string, id: string) => `${address}/${encodeURIComponent(id)}`
 
 export const getBusinessHome = (id: string) => read<HomeConfigRecord>(own(canvasAPI.homebusinessConUrl, id))

@@ -4,6 +4,7 @@ import { withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { CurrentUser } from '@/commons/root'
 import type { Skin } from '@/commons/screen/skin'
+import { settled } from '../../packages/utils/settled'
 
 /** 0: the organisation's own home, made from the home template. 1 and 2: homes of a business and of a branch, made from a canvas. */
 export type HomeType = 0 | 1 | 2
@@ -93,12 +94,12 @@ export async function getFirstData() {
   return data
 }
 export const getNavigation = (params: { homeConfigId?: string }) => read<HomeNavigation>(address.navigation, params, { timeout: 8000 })
-export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`)
+export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`).then(settled)
 /** The organisation whose home the member has made the default. */
 export const getUserDefaultHomeApi = () => read<{ organizationId?: string }>(address.userDefaultHome)
-export const getHomeConfig = (params: { companyId?: string, orgId?: string }) => read<HomeConfigRecord>(address.companyHome, params)
-export const getTemplate = (params: { homeConfigId: string, organization?: string }) => read<TemplateModule[]>(address.template, params)
-export const getTemplateRows = (params: { moduleHomeConfigId: string, size: number }) => read<Record<string, any>[]>(address.templateRows, params)
+export const getHomeConfig = (params: { companyId?: string, orgId?: string }) => read<HomeConfigRecord>(address.companyHome, params).then(settled)
+export const getTemplate = (params: { homeConfigId: string, organization?: string }) => read<TemplateModule[]>(address.template, params).then(settled)
+export const getTemplateRows = (params: { moduleHomeConfigId: string, size: number }) => read<Record<string, any>[]>(address.templateRows, params).then(settled)
 export const getMember = () => read<HomeMember>(address.member)
 export const getTopics = (params: PageRequest & { group: number }) => read<Page<{ id: string, name: string }>>(address.topics, params)
 export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)

@@ -1,6 +1,7 @@
 import { messageApi } from '@/api/message'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { settled } from '../../packages/utils/settled'
 
 /** The count may come as JSON text. */
 export const getNoticeCount = () => http.get<{ count?: number } | string>(messageApi.noticeCount).then(({ body }) => body)
@@ -11,7 +12,7 @@ export interface MessageRow { id: string, subject: string, createTime: number, i
 
 export interface MessageDetail { subject: string, createTime: number, content: string, businessId?: string, businessType?: number, link?: string }
 
-const pages = <T>(address: string) => (params: PageRequest) => http.get<Page<T>>(address, { params }).then(({ body }) => body)
+const pages = <T>(address: string) => (params: PageRequest) => http.get<Page<T>>(address, { params }).then(({ body }) => settled(body))
 
 /** More ids would make the address too long. */
 const batch = 50
@@ -25,7 +26,7 @@ export const updateNoticeStatus = (ids: string[]) => forIds('put', messageApi.no
 export const deleteNotices = (ids: string[]) => forIds('delete', messageApi.notices, ids)
 export const updateMyListStatusApi = (ids: string[]) => forIds('put', messageApi.mentions, ids)
 export const deleteMyListApi = (ids: string[]) => forIds('delete', messageApi.mentions, ids)
-export const getMessage = (id: string) => http.get<MessageDetail>(messageApi.detail + encodeURIComponent(id)).then(({ body }) => body)
+export const getMessage = (id: string) => http.get<MessageDetail>(messageApi.detail + encodeURIComponent(id)).then(({ body }) => settled(body))
 
 interface Person { fullName: string, organization?: { name?: string } }
 

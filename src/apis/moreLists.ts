@@ -7,13 +7,13 @@ import { widgetAPI } from '../../packages/service/api'
 import type { CourseLabel, RankedCourse, RankedTopic } from '../../packages/service/extension-biz'
 import type { CircleCard, EnjoyAccount, SharedContentCard } from '../../packages/service/knowledge-operation'
 import type { LecturerRow } from '../../packages/service/training'
+import { settled } from '../../packages/utils/settled'
 
 export type { CircleCard, EnjoyAccount, LecturerRow, RankedTopic, SharedContentCard }
 
-
 async function readPage<T>(path: string, params: PageRequest & Record<string, unknown>): Promise<Page<T>> {
   const { body } = await http.get(`api/v1/${path}`, { params })
-  const answer = payloadOf<Page<T> | T[]>(body) ?? []
+  const answer = payloadOf<Page<T> | T[]>(settled(body)) ?? []
   const { items = [], recordCount } = Array.isArray(answer) ? { items: answer } as Partial<Page<T>> : answer as Partial<Page<T>>
   // Some services, rankings among them, tell no count: a full page may have another one behind it.
   const { page, pageSize } = params
@@ -45,7 +45,7 @@ export interface CourseQuery extends PageRequest {
 async function labelsOf(rows: ListedCourse[], homeConfigId?: string) {
   if (!rows.length) return []
   const ids = rows.map(({ businessId }) => businessId).join(',')
-  return http.get(`api/v1/${widgetAPI.courseLabels}`, { params: { homeConfigId, ids } }).then(({ body }) => [payloadOf<CourseLabel[]>(body) ?? []].flat(), () => [])
+  return http.get(`api/v1/${widgetAPI.courseLabels}`, { params: { homeConfigId, ids } }).then(({ body }) => [payloadOf<CourseLabel[]>(settled(body)) ?? []].flat(), () => [])
 }
 
 /** Courses or subjects with their ribbons, which may be missing. */

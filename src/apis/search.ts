@@ -1,5 +1,6 @@
 import { searchAPI } from '@/api/search'
 import { http } from '@/commons/network/http'
+import { settled } from '../../packages/utils/settled'
 
 export interface SearchHit {
   id: string
@@ -24,7 +25,7 @@ interface SearchRequest {
 }
 
 export const indexSearchApi = (params: SearchRequest) =>
-  http.get<{ items?: SearchHit[], recordCount?: number }>(searchAPI.index, { params }).then(({ body }) => body)
+  http.get<{ items?: SearchHit[], recordCount?: number }>(searchAPI.index, { params }).then(({ body }) => settled(body))
 
 export interface BotConfig { serviceId: string, version: string, botId: string }
 

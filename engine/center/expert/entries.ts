@@ -1,3 +1,4 @@
+import { settled } from '../../../packages/utils/settled'
 import { engineHostBinding, hostHttp } from '../../common/host'
 import { readJson } from '../../common/stored'
 import { forbiddenApi, ruleConfigKeyApi } from '../../common/systemApi'
@@ -71,7 +72,7 @@ export function testHtml(html: string, backendUrl: string): string {
 }
 
 const address = (path: string) => engineHostBinding.apiRoot + path
-const read = async <T>(path: string, params: object): Promise<T> => (await hostHttp().get(address(path), { params })).body
+const read = async <T>(path: string, params: object): Promise<T> => settled((await hostHttp().get(address(path), { params })).body)
 const one = (id: string) => `${address(centreAPI.entries)}/${encodeURIComponent(id)}`
 
 export const entriesApi = (params: PageRequest & { subjectType?: number }) => read<Page<Entry>>(centreAPI.entries, params)

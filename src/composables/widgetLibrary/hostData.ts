@@ -8,6 +8,7 @@ import { homeClipUrl } from '@/commons/players/m3u8helper'
 import { partnerSites } from '@/commons/session/partnerSites'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { store } from '@/store'
+import { settled } from '../../../packages/utils/settled'
 import type { RequestClient, SaasData } from '../../../packages/utils/paas-functions'
 
 /** Every value is read when it is asked for: members come and go while the widgets stay. */
@@ -33,7 +34,7 @@ type Request = RequestOptions & { url: string, method?: string, body?: unknown }
 export function requestAdapter(): RequestClient {
   const request = async <T>(options: Request) => {
     if (!options.url.includes('gwapi/v1')) options.url = `api/v1/${options.url}`
-    return (await http<T>(options)).body
+    return settled((await http<T>(options)).body)
   }
   return {
     get: (url, options) => request({ ...options, url, method: 'GET' }),

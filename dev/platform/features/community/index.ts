@@ -40,7 +40,7 @@ export const community: Feature<'community'> = {
     communityRecommendingRoutes(api, platform)
     const at = (path: string) => `/api/v1/${path}`
     api.get(at(widgetAPI.enjoyAccounts), (request, response) => { response.json(asked(state, state.community.accounts, ({ attentionNum }) => attentionNum ?? 0, request)) })
-    api.get(at(widgetAPI.circles), (request, response) => { response.json({ data: asked(state, state.community.circles, ({ popluarNum }) => popluarNum ?? 0, request) }) })
+    api.get(at(widgetAPI.circles), (request, response) => { response.json(asked(state, state.community.circles, ({ popluarNum }) => popluarNum ?? 0, request)) })
     api.get(at(widgetAPI.sharedContents), (request, response) => { response.json(asked(state, state.community.articles.filter(({ auditStatus }) => auditStatus !== 0), ({ readNum }) => readNum ?? 0, request)) })
     api.post([at(widgetAPI.read), `/${knowledgeOperationAPI.read}`], ({ body }, response) => {
       const article = findArticle(state, body.businessId)

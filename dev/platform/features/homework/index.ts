@@ -1,5 +1,6 @@
 import { homeworkAPI } from '../../../../src/api/homework'
 import type { AuditWork } from '../../../../src/apis/message'
+import { sendTexts } from '../courseStudy/sendIds'
 import { findMember, organizationOf } from '../members'
 import { memberOf, refuse, type Feature, type PlatformState, type Request } from '../../platform'
 import { seedHomework, type HomeworkState, type StoredWork } from './seed'
@@ -50,7 +51,7 @@ export const homework: Feature<'homework'> = {
         const { taskId, title, content, contentTxt, attachmentList, attachmentId } = shown
         return { taskId, title, content, contentTxt, attachmentList, attachmentId }
       }
-      return { ...shown, memberName: findMember({ state }, work.memberId)?.name, ...isReviewer(asking) && { review } }
+      return { ...sendTexts(shown) as object, memberName: findMember({ state }, work.memberId)?.name, ...isReviewer(asking) && { review } }
     }
 
     api.get(`/${homeworkAPI.task}:id`, (request, response) => {

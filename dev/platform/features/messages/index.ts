@@ -1,6 +1,7 @@
 import { widgetAPI } from '../../../../packages/service/api'
 import { messageApi } from '../../../../src/api/message'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
+import { sendTexts } from '../courseStudy/sendIds'
 import { auditWorks } from '../homework'
 import { seedMessages, type MessagesState, type StoredMessage } from './seed'
 import { countWork, markPapers, satisfiedResearchs } from './work'
@@ -50,7 +51,7 @@ export const messages: Feature<'messages'> = {
       const message = allOf(memberOf(request)).find(({ id }) => id === request.params.id) ?? refuse(404, 10207, 'no such message')
       message.isRead = true
       const { subject, createTime, content, businessType, link, businessId = '' } = message
-      response.json({ subject, createTime, content, businessType, link, businessId: aboutOf(state)[businessId] ?? businessId })
+      response.json({ subject, createTime, content, ...sendTexts({ businessType }) as object, link, businessId: aboutOf(state)[businessId] ?? businessId })
     })
 
     api.get(`/${messageApi.unread}`, (request, response) => {
@@ -61,10 +62,10 @@ export const messages: Feature<'messages'> = {
     api.get(`/${messageApi.noticeCount}`, (request, response) => { response.json(JSON.stringify({ count: unread(state.messages.notices[memberOf(request)]) })) })
     api.get(`/${messageApi.mentionCount}`, (request, response) => { response.json({ num: unread(state.messages.mentions[memberOf(request)]) }) })
 
-    api.get(`/${messageApi.satisfiedResearchs}`, (request, response) => { response.json(pageOf(request, satisfiedResearchs(state, memberOf(request)).map(({ id: _id, ...row }) => row))) })
+    api.get(`/${messageApi.satisfiedResearchs}`, (request, response) => { response.json(sendTexts(pageOf(request, satisfiedResearchs(state, memberOf(request)).map(({ id: _id, ...row }) => row)))) })
     api.get(`/${messageApi.markPapers}`, (request, response) => { response.json(pageOf(request, markPapers(state, memberOf(request)))) })
     api.get(`/${messageApi.auditWorks}`, (request, response) => { response.json(pageOf(request, auditWorks(state, memberOf(request)))) })
-    api.get(`/${messageApi.reports}`, (request, response) => { response.json(pageOf(request, state.messages.reports[memberOf(request)] ?? [])) })
+    api.get(`/${messageApi.reports}`, (request, response) => { response.json(sendTexts(pageOf(request, state.messages.reports[memberOf(request)] ?? []))) })
     api.delete(`/${messageApi.markPapers}/:id`, (request, response) => {
       memberOf(request)
       state.messages.dropped.add(request.params.id)

@@ -2,6 +2,7 @@ import { widgetAPI } from '../../../../packages/service/api'
 import type { Feature, PlatformState } from '../../platform'
 import { classRow, listedClasses } from '../classes'
 import { isNewer } from '../lives'
+import { answerByTurns } from '../widgets/answers'
 import { makeResources, type Resource, type Resources, type Service } from './resources'
 
 declare module '../../platform' {
@@ -29,6 +30,7 @@ export const resources: Feature<'resources'> = {
     return { ...made, labels: { [display.id]: '年度好课', [dashboard.id]: '必修' } }
   },
   routes(api, { state }) {
+    answerByTurns(api)
     for (const service of services) {
       api.post(`/api/v1/${widgetAPI[service]}`, (request, response) => {
         const ids = String(request.body.ids ?? '').split(',')

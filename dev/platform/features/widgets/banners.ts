@@ -4,7 +4,7 @@ import { indexApi } from '../../../../src/api/home'
 import { pictureAddress } from '../../pictures'
 import { memberOf, refuse, type Platform } from '../../platform'
 import { positionOf } from '../classes/jobs'
-import { byTurns, item, plain, type WidgetPart } from './part'
+import { item, plain, type WidgetPart } from './part'
 
 type Banner = BannerItem & { moduleId: string, isAI?: number }
 
@@ -80,7 +80,7 @@ export const banners: WidgetPart = {
     const rows = ({ moduleHomeConfigId, isAI }: Record<string, unknown>) =>
       state.banners.filter(banner => banner.moduleId === moduleHomeConfigId && (banner.isAI ?? 0) === Number(isAI ?? 0))
 
-    api.get(`/api/v1/${widgetAPI.banners}`, ({ query }, response) => { response.json(byTurns(rows(query))) })
+    api.get(`/api/v1/${widgetAPI.banners}`, ({ query }, response) => { response.json(rows(query)) })
     api.get(`/${indexApi().advertisement}/:id`, ({ params }, response) => {
       const { title } = state.banners.find(({ id, linkType }) => id === params.id && linkType === 5) ?? refuse(404, 404, 'no such article')
       response.json({
@@ -91,15 +91,15 @@ export const banners: WidgetPart = {
     api.get(`/api/v1/${widgetAPI.bannerPages}`, ({ query }, response) => { response.json({ items: rows(query), recordCount: rows(query).length }) })
     api.get(`/api/v1/${widgetAPI.courseSiteSignOn}`, (request, response) => {
       memberOf(request)
-      response.json(byTurns({ targetUrl: `${String(request.query.url)}?ticket=once` }))
+      response.json({ targetUrl: `${String(request.query.url)}?ticket=once` })
     })
-    api.get(`/api/v1/${widgetAPI.bookVendor}`, (_request, response) => { response.json(byTurns({ url: 'https://books.example.com/reader' })) })
+    api.get(`/api/v1/${widgetAPI.bookVendor}`, (_request, response) => { response.json({ url: 'https://books.example.com/reader' }) })
     api.get(`/api/v1/${widgetAPI.validateToken}`, (request, response) => {
       const current = String(request.headers.authorization ?? '').split('__').slice(1).join('__')
       response.json({ result: request.query.token === current || refuse(401, 401, 'an old token') })
     })
     api.get(`/api/v1/${widgetAPI.position}`, (request, response) => {
-      response.json(byTurns(positionOf(state, memberOf(request))))
+      response.json(positionOf(state, memberOf(request)))
     })
     const modules = new Map<string, object>()
     api.post('/api/v1//system/home-module-cfg', ({ body }, response) => {

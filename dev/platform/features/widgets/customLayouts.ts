@@ -5,7 +5,7 @@ import { courseAPI } from '../../../../src/api/study'
 import { pictureAddress } from '../../pictures'
 import { refuse } from '../../platform'
 import { findCourse, findSection, sectionsOf } from '../courseStudy/content'
-import { byTurns, item, type WidgetPart } from './part'
+import { item, type WidgetPart } from './part'
 
 const mocks = (moduleUniqeId: string, style: number, more: object = {}) => ({ moduleUniqeId, style, ...more })
 const tabs = [{ id: '87051', name: '食品安全' }, { id: '87052', name: '陈列' }]
@@ -39,13 +39,13 @@ export const customLayouts: WidgetPart = {
     const { state } = platform
     api.get(`/api/v1/${widgetAPI.courseSections}`, ({ query }, response) => {
       const types = String(query.types).split(',')
-      response.json(byTurns(String(query.ids).split(',').map(id => ({
+      response.json(String(query.ids).split(',').map(id => ({
         id: BigInt(id),
         courseChapterSections: sectionsOf(findCourse(state, id)).filter(({ sectionType }) => types.includes(String(sectionType))).slice(0, 3)
           .map(({ resourceId, sectionType, isCloud }) => ({ resourceId, sectionType, isCloud })),
-      }))))
+      })))
     })
-    api.get(`/api/v1/${widgetAPI.safeFile}:id`, ({ params: { id } }, response) => { response.json(byTurns({ path: `/files/media/${id}/audio.mp3` })) })
+    api.get(`/api/v1/${widgetAPI.safeFile}:id`, ({ params: { id } }, response) => { response.json({ path: `/files/media/${id}/audio.mp3` }) })
     // Members and guests may see what an editor put on a home, and only that.
     api.get(`/${courseAPI().homeClipUrl}`, async ({ query }, response) => {
       const { course } = findSection(state, query.attachmentId)
@@ -58,7 +58,7 @@ export const customLayouts: WidgetPart = {
     api.get('/files/home-clips/sd.mp4', (_request, response) => { response.sendFile(clip('sd.mp4')) })
 
     api.post(`/api/v1/${widgetAPI.practiceKinds}`, ({ body }, response) => {
-      response.json(byTurns(String(body.ids).split(',').filter(id => id !== 'pc-gone').map((id, index) => ({ id, visitors: 120 * (index + 1) })).reverse()))
+      response.json(String(body.ids).split(',').filter(id => id !== 'pc-gone').map((id, index) => ({ id, visitors: 120 * (index + 1) })).reverse())
     })
   },
 }

@@ -51,10 +51,10 @@ export const feeds: WidgetPart = {
     for (const path of [widgetAPI.lecturers, widgetAPI.lecturersConfigured]) {
       api.get(at(path), (request, response) => {
         const rows = state.lecturerBoards[String(request.query.moduleHomeConfigId)] ?? []
-        response.json({ data: request.query.page ? pageOf(request, rows) : rows.slice(0, Number(request.query.size)) })
+        response.json(request.query.page ? pageOf(request, rows) : rows.slice(0, Number(request.query.size)))
       })
     }
-    for (const path of [at(widgetAPI.sharedLibrary), at(widgetAPI.sharedLibraryConfigured), `/${studyListAPI.libraries}`]) api.get(path, (_request, response) => { response.json({ data: shared }) })
+    for (const path of [at(widgetAPI.sharedLibrary), at(widgetAPI.sharedLibraryConfigured), `/${studyListAPI.libraries}`]) api.get(path, (_request, response) => { response.json(shared) })
     for (const path of [widgetAPI.branchShow, widgetAPI.branchShowConfigured]) {
       api.get(at(path), (request, response) => {
         const { query } = request

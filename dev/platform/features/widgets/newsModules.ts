@@ -24,7 +24,7 @@ export const newsModules: WidgetPart = {
     for (const path of [widgetAPI.news, widgetAPI.businessNews, widgetAPI.newsConfigured, widgetAPI.businessNewsConfigured]) {
       api.get(`/api/v1/${path}`, (request, response) => { response.json(rows(request).slice(0, Number(request.query.size) || 7).reverse()) })
     }
-    api.get(`/api/v1/${widgetAPI.newsCategories}`, (_request, response) => { response.json({ data: state.news.categories }) })
+    api.get(`/api/v1/${widgetAPI.newsCategories}`, (_request, response) => { response.json(state.news.categories) })
     for (const path of [widgetAPI.newsPages, widgetAPI.businessNewsPages]) {
       api.get(`/api/v1/${path}`, (request, response) => { response.json(pageOf(request, rows(request))) })
     }

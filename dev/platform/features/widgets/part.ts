@@ -12,10 +12,6 @@ export interface WidgetPart {
   routes?: (api: Router, platform: Platform) => void
 }
 
-let turn = 0
-/** Some services put their answer into `data`, others don't: the widgets get both, by turns. */
-export const byTurns = (answer: unknown) => turn++ % 2 ? { data: answer } : answer
-
 let next = 0
 /** One widget of a layout; `compAttr` gets a title bar with "more" unless it has its own. */
 export const item = (name: string, title: string, compAttr: Record<string, any> = {}, more: Partial<LayoutItem> = {}): LayoutItem => ({

@@ -36,8 +36,10 @@ function rank<T extends { id: string }>(state: PlatformState, kind: Kind, rows: 
   return rows.map(row => ({ ...row, dataTotal: total(row.id) })).filter(({ dataTotal }) => dataTotal > 0).sort((a, b) => b.dataTotal - a.dataTotal)
 }
 
-/** Rankings tell no count. */
-const rowsOf = <T>(request: Request, rows: T[]) => ({ items: pageOf(request, rows).items })
+const rowsOf = <T>(request: Request, rows: T[]) => {
+  const { items, recordCount } = pageOf(request, rows)
+  return { items, recordCount }
+}
 
 export const rankings: WidgetPart = {
   home: [
@@ -68,12 +70,12 @@ export const rankings: WidgetPart = {
       ({ businessId: asNumber(id), businessType: subjectType === undefined ? 0 : 2, subjectType, name, coverPath, ...more })
 
     api.get(`/api/v1/${widgetAPI.hotCourses}`, (request, response) => {
-      const { items } = pageOf(request, rank(state, 'course', courses(request), String(request.query.dataRange ?? 'total')))
-      response.json({ items: items.map(({ id, name, coverPath, subjectType, dataTotal }) => asCourse({ id, name, coverPath, subjectType, dataTotal })) })
+      const { items, recordCount } = pageOf(request, rank(state, 'course', courses(request), String(request.query.dataRange ?? 'total')))
+      response.json({ recordCount, items: items.map(({ id, name, coverPath, subjectType, dataTotal }) => asCourse({ id, name, coverPath, subjectType, dataTotal })) })
     })
     api.get(`/api/v1/${widgetAPI.newCourses}`, (request, response) => {
-      const { items } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
-      response.json({ items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, visits, releaseTime })) })
+      const { items, recordCount } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
+      response.json({ recordCount, items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, visits, releaseTime })) })
     })
     const topics = () => state.ask.topics.map(({ id, name, coverPath }, index) => ({ id, name, attachmentIdPath: index % 4 ? coverPath : ' ' }))
     for (const period of dataRangeMap) {

@@ -1,0 +1,35 @@
+import { widgetAPI } from '../../../../packages/service/api'
+import type { Router } from '../../platform'
+import { sendTexts } from '../courseStudy/sendIds'
+
+/** Services of the widgets that put their answer into `data`, or don't. */
+const wrapping: (keyof typeof widgetAPI)[] = [
+  'courses', 'gensee', 'exams', 'research', 'classes', 'activities', 'lives', 'competitions', 'practiceKinds', 'courseSections',
+  'studyTasks', 'todos', 'satisfaction', 'classReports', 'ojtTasks', 'usesNewOjt', 'invigilatedExams', 'judgedWorks',
+  'banners', 'position', 'courseSiteSignOn', 'bookVendor', 'news', 'businessNews', 'newsCategories', 'newsPages', 'businessNewsPages', 'branchShow',
+  'homeContent', 'homeContentPage', 'homeContentPageV2', 'sharedLibrary', 'lecturers', 'enjoyAccounts', 'circles', 'sharedContents',
+  'poolCompetitions', 'poolWorks', 'competitionsByIds', 'worksByIds',
+  'goodsKinds', 'goodsKindsGuest', 'poolGoods', 'poolGoodsGuest', 'goodsByIds',
+]
+/** Services whose codes may leave as text. */
+const textual: (keyof typeof widgetAPI)[] = ['studyTasks', 'todos', 'satisfaction', 'classes']
+
+/** Widgets and whole lists join the address differently. */
+const at = (name: keyof typeof widgetAPI) => [`/api/v1/${widgetAPI[name]}`, `/api/v1${widgetAPI[name]}`]
+
+/** Each service answers in every form that it has, by turns. Stands before the routes. */
+export function answerByTurns(api: Router) {
+  const inForms = (names: (keyof typeof widgetAPI)[], form: (body: unknown) => unknown, every: number) => {
+    for (const name of names) {
+      let turn = 0
+      api.all(at(name), (_request, response, next) => {
+        const send = response.json.bind(response)
+        const changes = Math.floor(turn++ / every) % 2 > 0
+        response.json = body => send(changes && response.statusCode < 400 ? form(body) : body)
+        next()
+      })
+    }
+  }
+  inForms(wrapping, data => ({ data }), 1)
+  inForms(textual, sendTexts, 2)
+}
