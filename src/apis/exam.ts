@@ -1,6 +1,7 @@
 import { activityAPI } from '@/api/activity'
 import { http, type Answer } from '@/commons/network/http'
 import { tryJson, withNumbers, withTextIds } from '@/commons/network/json'
+import type { Page } from '@/commons/paging'
 import { learnServerTime } from '@/commons/utils/serverClock'
 
 /** An uploaded picture. */
@@ -170,7 +171,7 @@ const form = { emulateJSON: true }
 const numbers = new Set([
   'status', 'startTime', 'endTime', 'submitTime', 'currentTime', 'unifiedSubmitTime', 'duration', 'switchTimes', 'score', 'totalScore', 'passScore', 'questionNum', 'clientType',
   'isSetAccessSecret', 'isSetPersonalCode', 'needSignUp', 'needFillOutInfo', 'applicantNeedAudit', 'isFinished', 'isReset', 'paperViewRule', 'showAnswerRule', 'allowExamTimes', 'examedTimes',
-  'faceMode', 'faceLimitTimes', 'faceFailedRule', 'type', 'order', 'keyIndex', 'isRight', 'isCheck', 'paperShowRule', 'paperSortRule', 'errorAnalysisOpen', 'count', 'nextCount', 'needCollect', 'overLimit', 'result',
+  'faceMode', 'faceLimitTimes', 'faceFailedRule', 'type', 'order', 'keyIndex', 'isRight', 'isCheck', 'paperShowRule', 'paperSortRule', 'errorAnalysisOpen', 'count', 'nextCount', 'needCollect', 'overLimit', 'result', 'companySupport',
 ])
 /** Ids are compared, also with those in the page's address. */
 const settled = <T>(answer: Answer<T>): Answer<T> => {
@@ -186,7 +187,12 @@ async function withTime<T>(request: Promise<Answer<T>>, timeOf: (body: T) => num
   return answer
 }
 
-export const getExamBasic = (id: string, branchId?: string, timeout?: number) => withTime(http.get<ExamBasic>(`${activityAPI.examBasic}/${encodeURIComponent(id)}`, { params: { branchId }, timeout }), exam => exam?.currentTime)
+export async function getExamBasic(id: string, branchId?: string, timeout?: number) {
+  const answer = await withTime(http.get<ExamBasic>(`${activityAPI.examBasic}/${encodeURIComponent(id)}`, { params: { branchId }, timeout }), exam => exam?.currentTime)
+  // Nobody has signed up: the record is there, but empty.
+  if (answer.body?.signUp && !answer.body.signUp.id) delete answer.body.signUp
+  return answer
+}
 /** Type 1: accepted. */
 export const checkExamCode = (data: ExamCode) => http.post<{ type: number }>(activityAPI.checkCode, data, form).then(({ body }) => body)
 export const signUpForExam = (data: { examId: string, organizationId?: string } & Partial<SignUpForm>) => http.post<{ id: string }>(activityAPI.exam_signUp, data, form)
@@ -195,7 +201,10 @@ export const getTopics = (ids: string[]) => http.post<Topic[]>(activityAPI.topic
 export const checkAudience = (examId: string) => http.get<{ result: boolean }>(activityAPI.examAudience, { params: { examId } }).then(({ body }) => body)
 
 /** The member's own submitted attempts, the latest first. */
-export const getPersonalExamRecords = (examId: string) => http.get<ExamRecord[]>(activityAPI.personalRecords, { params: { examId } }).then(answer => settled(answer).body)
+export const getPersonalExamRecords = (examId: string) => http.get<ExamRecord[] | Partial<Page<ExamRecord>>>(activityAPI.personalRecords, { params: { examId } }).then(answer => {
+  const { body } = settled(answer)
+  return Array.isArray(body) ? body : body?.items ?? []
+})
 
 /** Status 0: not allowed. */
 export const checkAttemptsLeft = (examId: string) => http.get<{ status: number }>(activityAPI.checkOverExamTime, { params: { examId } }).then(({ body }) => body)
@@ -218,7 +227,7 @@ export const reportSwitch = (data: { examRecordId: string, examId: string, times
 export const netstatApi = (data: NetState) => http.post<{ status: number }>(activityAPI.netstat, data, form).then(({ body }) => body)
 
 interface FaceCollect { examId: string, examRecordId: string, imageType: 1, currentCount: number, image: string }
-export const faceCollectAPI = (data: FaceCollect) => http.post<{ companySupport: boolean, result: number, examFaceStatistics?: FaceStatistics }>(activityAPI.face.collect, data, form).then(answer => settled(answer).body)
+export const faceCollectAPI = (data: FaceCollect) => http.post<{ companySupport?: boolean, result: number, examFaceStatistics?: FaceStatistics }>(activityAPI.face.collect, data, form).then(answer => settled(answer).body)
 export const pauseExamAPI = (data: object) => http.post(activityAPI.face.pauseExam, data).then(({ body }) => body)
 
 export const getMarkPaper = (examRecordId: string) => http.get<ExamPaperData>(`${activityAPI.exam_mark_paper}?examRecordId=${encodeURIComponent(examRecordId)}`).then(answer => settled(answer).body)

@@ -49,7 +49,7 @@ export interface Questionnaire {
   permitViewCount?: boolean
   dimensions: ResearchDimension[]
   /** Only of an answered record. */
-  researchAnswerRecordMaps?: { researchAnswerRecords: RecordedAnswer[] }[]
+  researchAnswerRecordMaps?: { researchAnswerRecords?: RecordedAnswer[] }[]
 }
 
 /** `researchRecordId`: the member has answered; it can be opened when `permitViewCount` is set. */

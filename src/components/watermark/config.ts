@@ -1,4 +1,5 @@
 import { watermarkKey } from '@/apis/watermarks'
+import { tryJson } from '@/commons/network/json'
 import { storage } from '@/commons/storage'
 
 type Flag = boolean | string | number
@@ -29,7 +30,7 @@ export interface WatermarkConfig {
 }
 
 /** The company's watermarks; nothing when it has none. */
-export const watermarkConfig = () => storage.json<WatermarkConfig>(watermarkKey) ?? undefined
+export const watermarkConfig = () => tryJson<WatermarkConfig | undefined>(storage.get(watermarkKey), undefined)
 
 export const isOn = (flag?: Flag) => !!flag && flag !== 'false' && flag !== '0'
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { opacityOf, tileOf } from './config'
+import { opacityOf, tileOf, watermarkConfig } from './config'
 import { layTiles } from './tiles'
 
 const rows = (height: number, img = '') => {
@@ -18,4 +18,9 @@ test('tiles run down the whole content, two a row, and their text stays text', (
 test('a transparency of 0 is opaque, a missing one half', () => {
   expect([0, '30', undefined, 100, 'x'].map(opacityOf)).toEqual([1, 0.7, 0.5, 0, 0.5])
   expect(tileOf({ type: 2, text: '员工...姓名...', opacityText: 0 }, () => '')).toEqual({ text1: '员工姓名...', alpha: 1 })
+})
+
+test('an empty field of the company’s settings counts as missing', () => {
+  localStorage.setItem('COURSE_WATERMAKING', '{"influence":"exam","examPaper":{"open":true,"type":"2","text":null,"opacityText":null}}')
+  expect(tileOf(watermarkConfig()!.examPaper!, () => '')).toEqual({ text1: '', alpha: 0.5 })
 })

@@ -126,7 +126,9 @@ export const exam: Feature<'exam'> = {
     })
     api.get(`/${activityAPI.personalRecords}`, (request, response) => {
       const exam = state.exam.exams.find(({ id }) => id === request.query.examId)
-      response.json(shortIds(exam ? ownAttempts(state, exam, memberOf(request)).filter(({ submitTime }) => submitTime).map(attempt => attemptRecord(exam, attempt)).reverse() : []))
+      const items = exam ? ownAttempts(state, exam, memberOf(request)).filter(({ submitTime }) => submitTime).map(attempt => attemptRecord(exam, attempt)).reverse() : []
+      // Some servers answer with the list, others with a page of it.
+      response.json(shortIds(exam?.isTerse ? { recordCount: items.length, items } : items))
     })
 
     api.get(`/${activityAPI.checkOverExamTime}`, (request, response) => {

@@ -47,7 +47,8 @@ export const research: Feature<'research'> = {
       mayAnswer(memberId, questionnaire)
       if (recordOf(memberId, questionnaire, businessId)?.submitTime) refuse(422, 30505, 'answered already')
       const { evaluates: _evaluates, organizationId: _organizationId, ...shown } = questionnaire
-      return { researchQuestionary: shown }
+      // Without answers there are no records, or an empty list of them.
+      return { researchQuestionary: { ...shown, ...questionnaire.permitViewCount && { researchAnswerRecordMaps: [] } } }
     }
 
     /** Questions without an answer stand in a record as well. */

@@ -20,16 +20,17 @@ export const setTypedata = (questions: ServerQuestion[]): PaperQuestion[] => que
 
 /**
  * Marks given before: on this phone, kept on the server, or by the machine. What wasn't answered has no points.
- * A machine reads no essays: its 0 only says that nobody has.
+ * A machine reads no essays: a 0 in their records only says that nobody has.
  */
 export function fillMarks(questions: PaperQuestion[], kept: MarkEntry[], own: { questionId: string, markpaper?: string }[]) {
   const marks = new Map<string, string | number | undefined>([...kept.map(({ questionId, score }) => [questionId, score] as const), ...own.map(({ questionId, markpaper }) => [questionId, markpaper] as const)])
   const isUnknown = (mark: unknown) => mark === null || mark === undefined || mark === ''
   for (const { id, type, answerRecord } of questions.flatMap(question => (question.subs?.length ? question.subs : [question]))) {
     const { markpaper, score } = answerRecord
+    const isUnread = (mark: unknown) => isUnknown(mark) || (type === 5 && !Number(mark))
     if (!isUnknown(marks.get(id))) answerRecord.markpaper = Number(marks.get(id)) / 100
     else if (!isGiven(answerRecord)) answerRecord.markpaper = 0
-    else if (isUnknown(markpaper)) answerRecord.markpaper = isUnknown(score) || (type === 5 && !Number(score)) ? '' : Number(score) / 100
+    else if (isUnread(markpaper)) answerRecord.markpaper = isUnread(score) ? '' : Number(score) / 100
   }
 }
 

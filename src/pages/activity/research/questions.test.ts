@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { Questionnaire, ResearchQuestion } from '@/apis/research'
 import '@/locales/research'
-import { builderParams, checkMinChoiceNum, checkRequiredAnswer, getSubNum, limitText, resetData, type PageQuestion, type ResearchMode } from './questions'
+import { builderParams, checkMinChoiceNum, checkRequiredAnswer, getSubNum, limitText, recordsIn, resetData, type PageQuestion, type ResearchMode } from './questions'
 
 const options = ['a', 'b', 'c'].map((value, position) => ({ name: String(position), value, score: 5 - position }))
 const single: ResearchQuestion = { id: 's', type: 1, content: '', required: true, questionAttrs: options }
@@ -67,4 +67,11 @@ test('a record fills in its answers, remarks and rows; dimensions name their fir
   const [, leftOut] = asked('answer', { researchAnswerRecordMaps: [{ researchAnswerRecords: [{ questionId: 'm' }] }] })
   expect(leftOut.answer).toEqual([])
   expect(asked('detail', { answerPaperRule: 2 }).map(({ tabId, dimensionName }) => [tabId, dimensionName])).toEqual([[0, '课程'], [1, '课程'], [2, ''], [3, '']])
+})
+
+test('a paper with an empty list of records can be answered; a record without answers can’t', () => {
+  const [none, gaps, some] = [[], [{}], [{ researchAnswerRecords: [{ questionId: 's', answer: '1' }] }]].map(researchAnswerRecordMaps => paper({ researchAnswerRecordMaps }))
+  expect([paper(), none, gaps, some].map(given => Boolean(recordsIn(given, 'detail')))).toEqual([false, false, false, true])
+  expect([paper(), none, gaps].map(given => Boolean(recordsIn(given, 'tranView')))).toEqual([true, true, true])
+  expect(asked('answer', gaps).map(({ answer }) => answer)).toEqual(['', '', '', ''])
 })

@@ -45,9 +45,13 @@ const given = (record?: RecordedAnswer) => String(record?.answer ?? '')
 
 const average = (stored?: number) => (stored ? (stored / 100).toFixed(2) : '0')
 
+/** What a record holds, if only gaps; nothing of a paper that is still to be answered, which may come with an empty list. */
+export const recordsIn = ({ researchAnswerRecordMaps: maps = [] }: Questionnaire, mode: ResearchMode) =>
+  (mode === 'answer' || mode === 'tranView' || maps.some(({ researchAnswerRecords }) => researchAnswerRecords?.length) ? maps : undefined)
+
 /** The questions in the order of their dimensions, with the answers of a record. */
 export function resetData({ type: questionnaireType, answerPaperRule, dimensions, researchAnswerRecordMaps }: Questionnaire, mode: ResearchMode): PageQuestion[] {
-  const records = new Map<string, RecordedAnswer>(researchAnswerRecordMaps?.flatMap(({ researchAnswerRecords }) => researchAnswerRecords.map(record => [record.questionId, record] as const)))
+  const records = new Map<string, RecordedAnswer>(researchAnswerRecordMaps?.flatMap(({ researchAnswerRecords = [] }) => researchAnswerRecords.map(record => [record.questionId, record] as const)))
   const labels = $t('activityStrings.res.researchChineseNum') as string[]
   let tabId = 0
 
@@ -65,7 +69,7 @@ export function resetData({ type: questionnaireType, answerPaperRule, dimensions
       isShowAre: Boolean(record?.remark) && question.type <= 2,
       createTime: dateMinute(record?.createTime),
       radioText: record && $t('activityStrings.res.researchTranRadioMap')[given(record)],
-      subs: question.subs?.map(row => ({ ...row, showTab: false, questionAttrs: row.questionAttrs.map(option => ({ ...option, answer: given(records.get(option.questionId ?? row.id)) || undefined })) })),
+      subs: question.subs?.map(row => ({ ...row, showTab: false, questionAttrs: (row.questionAttrs ?? []).map(option => ({ ...option, answer: given(records.get(option.questionId ?? row.id)) || undefined })) })),
     }
   }))
 }

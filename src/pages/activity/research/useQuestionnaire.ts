@@ -4,7 +4,7 @@ import { getEvaluationAccess, type Questionnaire } from '@/apis/research'
 import { withQuery } from '@/commons/network/url'
 import { rootVm } from '@/commons/root'
 import { store } from '@/store'
-import { builderParams, getSubNum, resetData, type PageQuestion, type ResearchMode, type SentAnswer } from './questions'
+import { builderParams, getSubNum, isTran, recordsIn, resetData, type PageQuestion, type ResearchMode, type SentAnswer } from './questions'
 
 /** `paperId`: the questionnaire, also where the page shows a record of it. */
 export interface Opened { id: string, paperId: string, mode: ResearchMode, businessId: string, batch: boolean }
@@ -42,7 +42,7 @@ export function useQuestionnaire() {
       const { body: { researchQuestionary } } = await store.dispatch('getResearchListAction', addressFor(opened.value))
       if (request !== latest) return false
       const { mode } = opened.value
-      questionnaire.value = mode.startsWith('tran') ? { ...researchQuestionary, answerPaperRule: 1 } : researchQuestionary
+      questionnaire.value = { ...researchQuestionary, ...isTran(mode) && { answerPaperRule: 1 }, researchAnswerRecordMaps: recordsIn(researchQuestionary, mode) }
       tempChache[wanted] = resetData(questionnaire.value, mode)
       return true
     } catch (failure) {

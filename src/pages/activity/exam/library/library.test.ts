@@ -31,6 +31,11 @@ test('a shuffled paper is numbered as it is shown; what the order doesn’t name
   expect(setQueData(sorted[1], 'order').questionAttrCopys.map(({ id }) => id)).toEqual(['c', 'a', 'b'])
 })
 
+test('answers and values that come as numbers are read as text', () => {
+  const { answerRecord, questionAttrCopys } = setQueData(asked('many', { type: 2, answerRecord: { id: '1', answer: 502 as never }, questionAttrCopys: [{ id: '502', name: 0, value: 1 as never }] }), 'name')
+  expect([answerRecord.answer, questionAttrCopys[0].value]).toEqual([['502'], '1'])
+})
+
 test('the sheet counts a composite question once, and tells nothing where the exam forbids it', () => {
   const record = (more: Partial<CachedAnswer>): CachedAnswer => ({ questionId: 'q', answer: '', markpaper: '', index: 0, type: 1, order: 0, ...more })
   const records = [record({ answer: 'A', isCheck: true }), record({}), record({ type: 6, subs: [record({ answer: 'A' }), record({ answer: 'B' })] }), record({ type: 5, answerImageList: [{ id: '1', path: 'p' }] })]

@@ -4,7 +4,8 @@ import { deleteQueImg, setMediaData } from '@/components/questionMedia/examCommo
 
 type OrderKey = 'name' | 'order'
 
-export const asAnswer = (type: QuestionType, answer = ''): string | string[] => (type === 2 ? answer.split(',') : answer)
+/** A single short id may come as a number. */
+export const asAnswer = (type: QuestionType, answer: string | number = ''): string | string[] => (type === 2 ? String(answer).split(',') : String(answer))
 
 /** The page's record of one answer, empty or from the server's. */
 export function dataModel(type: QuestionType, given?: ServerAnswer): AnswerRecord {
@@ -18,7 +19,7 @@ const byOrder = ({ order: one }: { order?: number }, { order: other }: { order?:
 
 function optionsOf(options: QuestionOption[] = [], orderKey: OrderKey): QuestionOption[] {
   const place = (option: QuestionOption) => (option[orderKey] === undefined ? undefined : Math.trunc(Number(option[orderKey])))
-  return options.map(option => ({ ...option, name: Math.trunc(Number(option.name)), order: place(option) })).sort(byOrder)
+  return options.map(option => ({ ...option, value: String(option.value ?? ''), name: Math.trunc(Number(option.name)), order: place(option) })).sort(byOrder)
 }
 
 const waitsForMarker = ({ type, answerRecord }: ServerQuestion) => type === 5 && Boolean(answerRecord) && !answerRecord!.score
