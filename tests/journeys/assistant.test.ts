@@ -169,6 +169,27 @@ test('each entrance has a conversation of its own', async () => {
   expect(asked()[7]).toMatchObject({ businessId: 'exam-store-2026', sessionId: '', history: [] })
 })
 
+test('who chooses other material begins a talk of its own, also after a reload', async () => {
+  const page = await client.open('/aigc?view=2', { as: 'lina' })
+  world().pace = 1
+  const choose = async (place: number) => {
+    await page.locator('.teaching .select').tap()
+    await page.locator('.select-popup .options > button').nth(place).tap()
+  }
+  const chosen = () => page.locator('.teaching .select span').innerText()
+  await choose(0)
+  await ask(page, '客单价怎么计算')
+  await page.waitForURL(/session=/)
+  const first = await chosen()
+  await choose(1)
+  await expect.poll(() => page.url()).not.toMatch(/session=/)
+  const second = await chosen()
+  expect(second).not.toBe(first)
+  await page.reload()
+  await expect.poll(chosen).toBe(second)
+  expect(await answers(page).count()).toBe(0)
+})
+
 test('who may not use it sees that everywhere, and asks nothing', async () => {
   for (const address of ['/aigc', '/aigc?view=6&tab=1', `/aigc?fromCourseGuide=1&askId=0.4&cid=1&content=${encodeURIComponent('问题')}`]) {
     const page = await client.open(address, { as: 'wangqiang' })
