@@ -7,7 +7,7 @@ import { getRulesConfig } from '@/apis/system'
 import { keepWatermarks, watermarkKey } from '@/apis/watermarks'
 import { localforageKeys } from '@/commons/localforageKeys'
 import { http } from '@/commons/network/http'
-import { tryJson } from '@/commons/network/json'
+import { payloadOf, tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { hereNow } from '@/commons/screen/stillHere'
 import { tabStorage } from '@/commons/storage'
@@ -123,8 +123,10 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
   getScormTree: (_, attachmentId) => files.getScormItems(attachmentId),
   async createM3u8TokenForMedia(_, { params, useCloudFile }) {
     const { createM3u8Token, createCloudFileM3u8Token } = courseAPI()
-    const { body } = await http.get<string | { access_token: string }>(useCloudFile ? createCloudFileM3u8Token : createM3u8Token, { params })
-    return typeof body === 'string' ? body : body.access_token
+    const { body } = await http.get(useCloudFile ? createCloudFileM3u8Token : createM3u8Token, { params })
+    // Only guests need its text: for members it is enough that it was made.
+    const token = payloadOf<string | { access_token?: string }>(body)
+    return typeof token === 'object' ? token.access_token ?? '' : String(token ?? '')
   },
   validatePassword: (_, payload) => service.validatePassword(payload),
   offlineCount: (_, courseId) => service.countOffline(courseId),
