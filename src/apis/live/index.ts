@@ -3,6 +3,7 @@ import { courseAPI } from '@/api/study'
 import { http, type Answer, type RequestOptions } from '@/commons/network/http'
 import { withNumbers } from '@/commons/network/json'
 import type { ListPage, ListRequest } from '@/commons/paging'
+import { listOf } from '../../../packages/service/request'
 import type { ExamStanding, LinkedBusiness, LiveDetail, LiveForm, LiveJoinAnswer, LiveReplay, LiveReview, NewLiveDetail, RoomKind, RoomMember } from './types'
 
 export type * from './types'
@@ -18,6 +19,8 @@ const settled = <T>(answer: Answer<T>): Answer<T> => {
 }
 const body = <T>(answer: Promise<Answer<T>>) => answer.then(settled).then(({ body }) => body)
 const get = <T>(url: string, params?: object, options?: RequestOptions) => body(http.get<T>(url, { ...options, params }))
+/** Rows come alone, or as a page. */
+const list = <T>(url: string, params?: object, options?: RequestOptions) => get<unknown>(url, params, options).then(listOf<T>)
 const post = <T>(url: string, payload?: object, options?: RequestOptions) => body(http.post<T>(url, payload, options))
 /** Who watches as a visitor is nobody else, whoever is signed in. */
 const as = (isVisitor = false): RequestOptions | undefined => (isVisitor ? { before: ({ headers }) => headers.delete('Authorization') } : undefined)
@@ -54,16 +57,16 @@ export const notePlay = (genseeId: string) => post<void>(liveAPI.genseeRecords, 
 
 export interface JoinRequest { id: string, userId: string, nickname: string, joinType: 2, portraitUri: string }
 export const joinRoom = (request: JoinRequest, isVisitor?: boolean) => post<LiveJoinAnswer>(liveAPI.joinGensee, request, as(isVisitor))
-export const fetchRoomMembers = (liveId: string, isVisitor?: boolean) => get<RoomMember[]>(liveAPI.userList, { liveId }, as(isVisitor))
+export const fetchRoomMembers = (liveId: string, isVisitor?: boolean) => list<RoomMember>(liveAPI.userList, { liveId }, as(isVisitor))
 /** The server checks words and muting, and hands the text to the chat service. The token, which joining gave, says who writes. */
 export const sendToRoom = ({ liveId, userId, rongcloudToken: token }: Partial<LiveJoinAnswer>, text: string, { isQuestion = false, isVisitor = false } = {}) =>
   post<void>(isQuestion ? liveAPI.sendQuestion : liveAPI.sendChat, { liveId, userId, token, text }, as(isVisitor))
 export const fetchRoomStatus = (id: string, isVisitor?: boolean) => get<{ subject: string, status: number, preStartTime?: number }>(liveAPI.liveStatus, { id }, as(isVisitor))
 
-export const fetchRelated = (id: string) => get<LiveDetail[]>(`${liveAPI.related}${id}`)
-export const fetchReviews = (id: string) => get<LiveReview[]>(`${liveAPI.reviews}${id}`)
+export const fetchRelated = (id: string) => list<LiveDetail>(`${liveAPI.related}${id}`)
+export const fetchReviews = (id: string) => list<LiveReview>(`${liveAPI.reviews}${id}`)
 export const fetchBusinesses = (id: string) => http.get<LinkedBusiness[]>(`${liveAPI.studentBusiness}${id}`).then(settled)
-export const fetchExamStandings = (ids: string[]) => get<ExamStanding[]>(liveAPI.linkedExams, { ids: ids.join() })
+export const fetchExamStandings = (ids: string[]) => list<ExamStanding>(liveAPI.linkedExams, { ids: ids.join() })
 
 /** 1: booked. */
 export interface Booking { subStatus: 0 | 1 }
@@ -106,5 +109,5 @@ export const cancelBookLiveApi = (booking: { id: string }) => post<Booking>(live
 export const getBookLiveStatusApi = (id: string) => get<Booking>(`${liveAPI.newSubStatus}${id}`).then(readBooking)
 /** Of 100; nothing before one has rated. */
 export const getLiveScoreApi = (id: string) => get<{ score?: number, avgScore?: number }>(`${liveAPI.score}${id}`)
-export const getLiveByIds = (params: { ids: string }) => get<NewLiveDetail[]>(liveAPI.newByIds, params)
+export const getLiveByIds = (params: { ids: string }) => list<NewLiveDetail>(liveAPI.newByIds, params)
 export const rateLive = (id: string, score: number) => post<{ score: number, avgScore: number }>(`${liveAPI.score}${id}`, { score })

@@ -108,7 +108,8 @@ export function readingRoutes(api: Router, { state }: Platform) {
   api.get(`/${liveAPI.reviews}:id`, (request, response) => {
     const live = findLive(state, request.params.id)
     const { members } = state.members
-    response.json(liveStatus(live) === 1 ? [] : sayings.map((content, index): LiveReview => ({ id: `${live.id}-${index}`, name: members[index + 1].name, content, score: 80 + index * 10, createTime: live.startTime + (index + 1) * 600_000 })))
+    const reviews = liveStatus(live) === 1 ? [] : sayings.map((content, index): LiveReview => ({ id: `${live.id}-${index}`, name: members[index + 1].name, content, score: 80 + index * 10, createTime: live.startTime + (index + 1) * 600_000 }))
+    response.json(comesOtherwise(live) ? pageOf(request, reviews) : reviews)
   })
 
   const booking = (request: Request, id: unknown) => ({ subStatus: visits().booked.has(keyOf(request, id)) ? 1 as const : 0 as const })
