@@ -67,7 +67,11 @@ export const lessonRecordApi = reader<Page<Lesson>>(centreAPI.lessonRecord)
 
 export interface ClassActivity { id: string, businessId: string, [field: string]: unknown }
 export const classActivityByIdsApi = reader<ClassActivity[]>(centreAPI.classActivityByIds)
-export const satisfactionByIdsApi = (params: { ids: string }) => read<{ classActivity?: ClassActivity }[]>(centreAPI.satisfactionByIds, params)
+/** Some companies' service puts its answer into `data`. */
+export const satisfactionByIdsApi = async (params: { ids: string }): Promise<{ classActivity?: ClassActivity }[]> => {
+  const answer = await read<{ classActivity?: ClassActivity }[] | { data?: { classActivity?: ClassActivity }[] } | undefined>(centreAPI.satisfactionByIds, params)
+  return Array.isArray(answer) ? answer : answer?.data ?? []
+}
 
 export interface MonthTask { id?: string, businessType: number, businessId: string, businessName: string, status?: number, toBusinessId?: string, classActivity?: ClassActivity }
 /** The tasks of a month. A rating leads to its questionnaire, which is looked up beside it; a failed look-up leaves the rows without. */

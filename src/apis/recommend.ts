@@ -1,6 +1,7 @@
 import { recommendAPI } from '@/api/recommend'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
+import { settled } from '../../packages/utils/settled'
 
 export interface Topic { id: string, name: string, /** Its group. */ typeId: string, usedCount?: number }
 export interface TopicGroup { id: string, name: string, topics: Topic[] }
@@ -26,7 +27,7 @@ export interface SceneType { sceneType: string, businessType?: number }
 interface Offset { start: number, pageSize: number }
 interface Rows { items: RecommendedRow[], stickList?: RecommendedRow[], recordCount: number }
 
-const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => body)
+const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => settled(body))
 const form = { emulateJSON: true }
 
 /** The member's own columns, as JSON text. */

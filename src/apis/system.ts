@@ -4,6 +4,7 @@ import { http, withoutAppHeaders, type Answer } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { toQuery } from '@/commons/network/url'
+import { listOf } from '../../packages/service/request'
 import { uploadTime } from './upload'
 import type { RuleConfigMap } from '@/store/modules/sys'
 
@@ -27,8 +28,8 @@ const businessIdOf = ({ businessId }: ApprovalRecord) => String(businessId).spli
 async function completed(records: ApprovalRecords): Promise<ApprovalRecords> {
   const ids = records.items.map(businessIdOf).join(',')
   const { courses, lives, vendorLives } = courseAPI()
-  const answers = await Promise.all([courses, lives, vendorLives].map(address => http.get<ApprovalSubject[]>(`${address}?ids=${ids}`)))
-  const subjects = new Map(answers.flatMap(({ body }) => body ?? []).map(subject => [String(subject.id), subject]))
+  const answers = await Promise.all([courses, lives, vendorLives].map(address => http.get(`${address}?ids=${ids}`)))
+  const subjects = new Map(answers.flatMap(({ body }) => listOf<ApprovalSubject>(body)).map(subject => [String(subject.id), subject]))
   for (const item of records.items) {
     const subject = subjects.get(businessIdOf(item))
     item.organizationName = subject?.organizationName ?? subject?.organization?.name

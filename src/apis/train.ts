@@ -2,6 +2,7 @@ import { courseAPI } from '@/api/study'
 import { trainAPI } from '@/api/train'
 import type { Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { listOf } from '../../packages/service/request'
 import { classHttp } from './classAnswers'
 
 /** A training class as those who belong to it see it. Times in ms. */
@@ -151,12 +152,18 @@ export const fetchToday = (params: { id: string, uid: string, time: string }) =>
 export const fetchForecast = (params: { id: string, uid: string }) => get<ClassActivity[]>(trainAPI.forecast, params)
 
 interface Covered { id: string, coverPath?: string }
-export const fetchCourseCovers = (params: { ids: string }) => get<Covered[]>(courseAPI().courses, params)
+/** Bare rows, whether the service wraps them or not. */
+async function getCovers(address: string, params: { ids: string }) {
+  const answer = await get<Covered[]>(address, params)
+  const rows = listOf<Covered>(answer.body)
+  return { ...answer, body: rows, data: rows }
+}
+export const fetchCourseCovers = (params: { ids: string }) => getCovers(courseAPI().courses, params)
 /** Of both kinds of live classes. */
 export async function fetchLiveCovers(params: { ids: string }) {
   const { lives, vendorLives } = courseAPI()
-  const answers = await Promise.all([lives, vendorLives].map(address => get<Covered[]>(address, params)))
-  return { ...answers[0], data: answers.flatMap(({ data }) => data ?? []) }
+  const answers = await Promise.all([lives, vendorLives].map(address => getCovers(address, params)))
+  return { ...answers[0], data: answers.flatMap(({ data }) => data) }
 }
 
 export const fetchUnfinished = (id: string) => get<Record<string, number>>(trainAPI.unfinished, { id })

@@ -1,3 +1,5 @@
+import { branchListAPI } from '../../../../engine/branch/api'
+import { centreAPI } from '../../../../engine/center/api'
 import { widgetAPI } from '../../../../packages/service/api'
 import type { Router } from '../../platform'
 import { sendTexts } from '../courseStudy/sendIds'
@@ -11,18 +13,22 @@ const wrapping: (keyof typeof widgetAPI)[] = [
   'poolCompetitions', 'poolWorks', 'competitionsByIds', 'worksByIds',
   'goodsKinds', 'goodsKindsGuest', 'poolGoods', 'poolGoodsGuest', 'goodsByIds',
 ]
-/** Services whose codes may leave as text. */
-const textual: (keyof typeof widgetAPI)[] = ['studyTasks', 'todos', 'satisfaction', 'classes']
+/** Services whose codes, counts and times may leave as text. */
+const textual = [
+  widgetAPI.studyTasks, widgetAPI.todos, widgetAPI.satisfaction, widgetAPI.classes,
+  ...Object.values(branchListAPI.activities), branchListAPI.study, branchListAPI.knowledge,
+  centreAPI.followMe, centreAPI.teamMember, centreAPI.myManageClass, centreAPI.lessonRecord, centreAPI.lecturerCourseDetail, centreAPI.entries,
+]
 
 /** Widgets and whole lists join the address differently. */
-const at = (name: keyof typeof widgetAPI) => [`/api/v1/${widgetAPI[name]}`, `/api/v1${widgetAPI[name]}`]
+const at = (path: string) => [`/api/v1/${path}`, `/api/v1/${path.replace(/^\//, '')}`]
 
 /** Each service answers in every form that it has, by turns. Stands before the routes. */
 export function answerByTurns(api: Router) {
-  const inForms = (names: (keyof typeof widgetAPI)[], form: (body: unknown) => unknown, every: number) => {
-    for (const name of names) {
+  const inForms = (paths: string[], form: (body: unknown) => unknown, every: number) => {
+    for (const path of new Set(paths)) {
       let turn = 0
-      api.all(at(name), (_request, response, next) => {
+      api.all(at(path), (_request, response, next) => {
         const send = response.json.bind(response)
         const changes = Math.floor(turn++ / every) % 2 > 0
         response.json = body => send(changes && response.statusCode < 400 ? form(body) : body)
@@ -30,6 +36,6 @@ export function answerByTurns(api: Router) {
       })
     }
   }
-  inForms(wrapping, data => ({ data }), 1)
+  inForms(wrapping.map(name => widgetAPI[name]), data => ({ data }), 1)
   inForms(textual, sendTexts, 2)
 }
