@@ -1,6 +1,7 @@
 import { gameAPI } from '@/api/game'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { settled, withNumbers } from '../../packages/utils/settled'
 
 export interface GameMember { experience?: number }
 
@@ -110,10 +111,13 @@ export interface GameChallenge {
 }
 
 const path = (...parts: string[]) => parts.map((part, index) => (index ? encodeURIComponent(part) : part)).join('/')
-const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+/** What a level is counted and what a player has gained by. */
+const figures = new Set(['order', 'time', 'experience'])
+const shaped = <T>(body: T) => withNumbers(settled(body), figures)
+const read = async <T>(address: string, params?: object) => shaped((await http.get<T>(address, { params })).body)
 /** Whoever plays wants to know soon. Each of these may be sent again. */
 const patience = 8000
-const send = async <T>(address: string, body: object = {}) => (await http.post<T>(address, body, { timeout: patience })).body
+const send = async <T>(address: string, body: object = {}) => shaped((await http.post<T>(address, body, { timeout: patience })).body)
 
 export const fetchRule = (params: { key: string }) => read<{ value?: string } | undefined>(gameAPI.rule, params)
 export const fetchMember = () => read<GameMember>(gameAPI.member)

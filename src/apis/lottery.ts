@@ -1,6 +1,7 @@
 import { lotteryAPI } from '@/api/lottery'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { settled } from '../../packages/utils/settled'
 
 export interface Prize {
   /** Its slot on the grid, from 1 to 8. */
@@ -61,19 +62,16 @@ export interface ExchangeRecord extends OwnDraw {
 
 export interface Consignee { name: string, phone: string, address: string }
 
-const read = async <T>(address: string, params?: object) => (await http.get<T>(address, { params })).body
+const read = async <T>(address: string, params?: object) => settled((await http.get<T>(address, { params })).body)
 
 export const enterLottery = (activityId: string) => http.post(lotteryAPI.enter, { activityId }, { emulateJSON: true })
 export const fetchLottery = (params: { moduleType: string, id: string }) => read<LotteryInfo>(lotteryAPI.info, params)
 export const fetchWinners = (params: { activityId: string }) => read<Winner[] | undefined>(lotteryAPI.records, params)
 /** The server chooses the prize, takes the points and keeps the record. Under the same key it tells the same draw again. */
-export const draw = async (activityId: string, sendKey: string) => (await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body
+export const draw = async (activityId: string, sendKey: string) => settled((await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body)
 export const fetchOwnDraws = (params: PageRequest & { exchangeStatus: ExchangeStatus | '' }) => read<Page<OwnDraw>>(lotteryAPI.ownRecords, params)
-export async function fetchExchange(id: string): Promise<ExchangeRecord> {
-  const found = await read<ExchangeRecord>(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`)
-  return found && { ...found, prizeType: Number(found.prizeType ?? 0) as PrizeType }
-}
+export const fetchExchange = (id: string) => read<ExchangeRecord>(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`)
 /** The record needn't name its state. */
-export const isClaimed = ({ exchangeStatus, exchangeTime }: ExchangeRecord) => Boolean(Number(exchangeStatus ?? 0) || exchangeTime)
+export const isClaimed = ({ exchangeStatus, exchangeTime }: ExchangeRecord) => Boolean(exchangeStatus || exchangeTime)
 export const claim = (id: string, consignee?: Consignee) => http.put(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`, consignee ?? {})
 export const fetchLotteryNotice = (id: string) => read<{ description?: string }>(`${lotteryAPI.notice}/${encodeURIComponent(id)}`)

@@ -1,6 +1,7 @@
 import { medalAPI } from '@/api/medal'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { settled } from '../../packages/utils/settled'
 
 export interface Medal {
   /** Whose it is, on medals that are shown for others. */
@@ -35,7 +36,7 @@ export interface MedalSummary { medalNum?: number, growthValue?: number, ranking
 export interface Growth { id: string, name?: string, growthValue?: number, createTime?: number }
 export interface GrowthRank { memberId: string, fullName?: string, headPortraitPath?: string, organizationName?: string, growthValue?: number, medalNum?: number, rankingPosition?: number }
 
-const ask = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => body)
+const ask = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => settled(body))
 
 export const getMedalWall = () => ask<WallMedal[] | null>(medalAPI.wall)
 export const findSummaryInfo = () => ask<MedalSummary>(medalAPI.summary)

@@ -4,6 +4,7 @@ import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { Competition as ListedCompetition, Work as ListedWork } from '../../packages/service/micro-class'
 import { soundRows } from '../../packages/utils/rows'
+import { settled } from '../../packages/utils/settled'
 import type { Comment } from './comment'
 
 export interface Competition extends ListedCompetition { /** 0 draft, 1 not started, 2 in progress, 3 ended, 4 hidden. */ currentStatus?: number, browseTotal?: number }
@@ -109,8 +110,8 @@ export interface WorksQuery extends PageRequest {
 }
 
 /** Homes ask the same addresses, where answers may come in a `data`. */
-const read = async <T>(address: string, params?: object) => payloadOf<T>((await http.get<T>(address, { params })).body)!
-const send = async <T>(address: string, body: object) => (await http.post<T>(address, body)).body
+const read = async <T>(address: string, params?: object) => settled(payloadOf<T>((await http.get<T>(address, { params })).body)!)
+const send = async <T>(address: string, body: object) => settled((await http.post<T>(address, body)).body)
 const at = (id: string) => encodeURIComponent(id)
 
 export const worksJuryApi = (params: PageRequest & { name: string, isScored: string }) => read<Page<JudgedWork>>(matchApi.judgedWorks, params)
@@ -133,7 +134,8 @@ export const cancelSignUp = (body: { competitionId: string }) => send(matchApi.m
 
 export const fetchWork = (id: string) => read<WorkDetail>(matchApi.worksDetail + at(id))
 export const fetchStageResults = (worksId: string) => read<StageResult[]>(matchApi.stageResults + at(worksId))
-export const fetchStageEntries = (worksId: string) => read<string[]>(matchApi.matchProcessIds + at(worksId))
+/** As a list, or joined by ",". */
+export const fetchStageEntries = async (worksId: string) => [await read<string[] | string>(matchApi.matchProcessIds + at(worksId)) ?? []].flat().flatMap(ids => String(ids).split(','))
 export const fetchRelatedWorks = (params: { competitionProcessId?: string, competitionTypeId?: string }) => read<Work[]>(matchApi.relatedWorks, params)
 /** Says what shall be: the same sent twice changes nothing more. */
 export const operate = (body: { worksId: string, operationType: Operation, isOperated: boolean }) => send<{ total: number }>(matchApi.operate, body)

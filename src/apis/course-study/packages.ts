@@ -1,9 +1,11 @@
 import { studyAPI } from '@/api/study'
 import type { Page, PageRequest } from '@/commons/paging'
 import { soundRows } from '../../../packages/utils/rows'
+import { settled } from '../../../packages/utils/settled'
 import { get, post } from './request'
 
 const { push } = studyAPI
+const read = async <T>(address: string, params?: object) => settled(await get<T>(address, params))
 
 /** Picked ones have the course's, subject's or homework's own id; those of the server have a row id, and that one as `businessId`. */
 export interface PushObject {
@@ -51,22 +53,22 @@ export interface PackageLearner { pushMember?: { fullName?: string, majoyPositio
 export interface PushContent { id: string, name: string, categoryName?: string, organization?: { name?: string } }
 export interface Candidate { memberId: string, memberFullName: string, organizationName?: string }
 
-export const getStudyPushUserApi = (id: string) => get<{ member: { fullName: string } }>(push.sender + encodeURIComponent(id))
-export const learningPackageMembersApi = (params: PageRequest & { pushId: string, selectMemberId: string, order: 0 | 1 }) => get<Page<PackageLearner>>(push.members, params)
+export const getStudyPushUserApi = (id: string) => read<{ member: { fullName: string } }>(push.sender + encodeURIComponent(id))
+export const learningPackageMembersApi = (params: PageRequest & { pushId: string, selectMemberId: string, order: 0 | 1 }) => read<Page<PackageLearner>>(push.members, params)
 /** The packages that the member has been sent. */
-export const myStudyPushApi = (params: PageRequest & { /** Empty: all; several are joined with commas. */ taskStatus?: string }) => get<Page<PushedPackage>>(push.mine, params)
+export const myStudyPushApi = (params: PageRequest & { /** Empty: all; several are joined with commas. */ taskStatus?: string }) => read<Page<PushedPackage>>(push.mine, params)
 
 export async function learningPackageDetailApi(id: string) {
-  const found = await get<LearningPackage>(push.detail + encodeURIComponent(id))
+  const found = await read<LearningPackage>(push.detail + encodeURIComponent(id))
   // What names nothing can be neither opened nor sent on. A content may be named by its row alone.
   const pushObjects = (found.pushObjects ?? []).filter(item => item && item.businessType && (item.businessId || item.id))
-  return { ...found, pushObjects: pushObjects.map(item => ({ ...item, businessType: Number(item.businessType), isRequired: Number(item.isRequired ?? 0) })), attachments: soundRows(found.attachments).filter(({ attachmentId }) => attachmentId) }
+  return { ...found, pushObjects, attachments: soundRows(found.attachments).filter(({ attachmentId }) => attachmentId) }
 }
-export const learningPackageMembersForPageApi = (params: PageRequest & { pushId: string }) => get<Page<AudienceMember>>(push.audience, params)
+export const learningPackageMembersForPageApi = (params: PageRequest & { pushId: string }) => read<Page<AudienceMember>>(push.audience, params)
 export const addLearningPackageApi = (draft: PackageForm) => post<{ id: string }>(push.add, draft)
 export const editLearningPackageApi = (draft: PackageForm) => post<{ id: string }>(push.edit, draft)
 /** `isNotice` 1: the members are told, with `noticeContent`. */
 export const publishLearningPackageApi = (form: PackageForm & { isNotice: 0 | 1, noticeContent: string }) => post<{ id: string }>(push.publish, form)
-export const sentPackagesApi = (params: PageRequest & { name?: string }) => get<Page<SentPackage>>(push.sent, params)
-export const packageContentsApi = (params: PageRequest & { businessType: number, name?: string }) => get<Page<PushContent>>(push.contents, params)
-export const memberListApiForPackage = (params: PageRequest & { selectIds: string, name?: string }) => get<Page<Candidate>>(push.candidates, params)
+export const sentPackagesApi = (params: PageRequest & { name?: string }) => read<Page<SentPackage>>(push.sent, params)
+export const packageContentsApi = (params: PageRequest & { businessType: number, name?: string }) => read<Page<PushContent>>(push.contents, params)
+export const memberListApiForPackage = (params: PageRequest & { selectIds: string, name?: string }) => read<Page<Candidate>>(push.candidates, params)

@@ -6,7 +6,7 @@ import { labelOf, oneKeyEntries, percentText, rateText, rowsOf, selectedCodes, t
 export interface Figure { name: string, value: number | string, key: string }
 
 const figure = (payload: any, name: string, key: string, shown: (value: any) => number | string = value => value): Figure =>
-  ({ name: term(name), value: payload ? shown(payload[key] ?? 0) : '', key })
+  ({ name: term(name), value: payload?.[key] === undefined ? '' : shown(payload[key]), key })
 
 export const liveFigures = (payload: any) => [figure(payload, '场数', 'genseeNum'), figure(payload, '直播参与人次', 'genseePersonTimes'), figure(payload, '每场平均时长', 'averageTime', seconds => Math.trunc(seconds / 60))]
 export const examFigures = (payload: any) => [figure(payload, '考试人次', 'examMember'), figure(payload, '通过率', 'examPassRate', percentText)]
