@@ -28,7 +28,7 @@ export function withNumbers<T>(value: T, names: Pick<ReadonlySet<string>, 'has'>
 
 /** Codes, switches, counts and times of what homes, centres, messages and branch lists show. */
 const numeric = new RegExp(`^(?:${[
-  'type|(?:business|organization|content|data|resource|source|subject|section|todo|from|enjoy|lecturer|pay|register|class)Type', '(?:\\w+S|s)tatus|state|label|group|organizationLevel|\\w+Flag',
+  'type|(?:business|organization|content|data|resource|source|subject|section|todo|from|enjoy|lecturer|pay|register|class)Type', '(?:\\w+S|s)tatus|label|group|organizationLevel|\\w+Flag',
   'is[A-Z]\\w+|client|qualificationTraining|anonymityMark|branchMark|approvalStutas|sort|appSort|range', '\\w+(?:Time|Num|Count|Total|Money)|joinNumber|viewNumber|count|beginDate|endDate|competitionBegin|competitionEnd|worksJuryBegin',
   'coin|discountCoin|credit|courseHour|integral|avgScore|visits|visitors|score|discuss|satisfaction',
 ].join('|')})$`)
