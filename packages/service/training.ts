@@ -39,7 +39,11 @@ export const getEvaluateSatisfactionByIds = findInQuery<Satisfaction>(widgetAPI.
 export const getClassReportInfoByIds = findInQuery<{ id: string }>(widgetAPI.classReports)
 export const getOjtInfoByIds = findInQuery<{ ojtId: string, ojtType?: number | string, ojtName?: string }>(widgetAPI.ojtTasks)
 /** Whether the company trains on the job with the newer kind of plans. */
-export const getUsingTrainOjt2 = async () => Boolean(await read<unknown>(widgetAPI.usesNewOjt))
+export async function getUsingTrainOjt2() {
+  const answer = await read<unknown>(widgetAPI.usesNewOjt)
+  // An empty `data` leaves an empty record.
+  return Boolean(answer && (typeof answer !== 'object' || Object.keys(answer).length))
+}
 
 /** The process centre stands behind the platform's gateway, which asks for the client's version. */
 const askProcessCentre = <T>(what: string, body: object) =>

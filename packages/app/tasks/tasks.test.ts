@@ -49,6 +49,7 @@ test.each<[string, code: number, status: number, Answers, string]>([
   ['a rating before its time', 9, 2, {}, 'tell jux.239622991695187968'],
   ['training on the job, newer plans', 604, 1, { 'find-company': { data: true }, 'ojt-task': [{ ojtId: 'P', ojtType: 2, ojtName: 'A & B' }] }, 'open {"path":"/paasrend/1570296840219344897","query":{"planId":"P","ojtType":2,"ojtName":"A & B","fromOjtList":0}}'],
   ['… and older ones', 604, 1, { 'find-company': false }, 'open {"path":"/paasrend/1805122545039003649","query":{"formId":"7","name":"N/1"}}'],
+  ['… also where the answer is wrapped', 604, 1, { 'find-company': { data: false } }, 'open {"path":"/paasrend/1805122545039003649","query":{"formId":"7","name":"N/1"}}'],
   ['a group, whose name is part of the address', 107, 1, {}, 'open /profile/talent/group-study-detail/7/N%2F1'],
   ['code 18 is no kind', 18, 1, {}, ''],
 ])('study task: %s', async (_case, businessType, status, answers, did) => {
