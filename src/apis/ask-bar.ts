@@ -1,10 +1,12 @@
 import { askAPI } from '@/api/ask'
 import { askOwnAPI } from '@/api/askOwn'
 import { http } from '@/commons/network/http'
+import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
 import { plainText } from '@/commons/texts/plainText'
 import { entriesOf, expertsOf, withCodes, type ExpertRow, type FlatEntry, type KnownOfList } from './askRows'
+import { publishedOf } from './published'
 import type { Expert } from './recommend'
 
 export type { Expert }
@@ -137,7 +139,17 @@ const pageFrom = ({ start, size = 10, pageSize = size }: OffsetRequest): PageReq
 export const getExperts = (params: PageRequest & { topicId?: string }) => readExperts(askAPI.experts, params, params)
 export const getExpertTopics = () => read<{ id: string, name: string }[]>(askAPI.expertTopics)
 export const fetchActiveExperts = (params: OffsetRequest) => readExperts(askAPI.activeExperts, params, pageFrom(params))
-export const fetchFollowedExperts = (params: OffsetRequest & { topicId?: string }) => readExperts(askAPI.followedExperts, params, pageFrom(params))
+
+/** Begins a follow that is known by its expert alone. */
+const ofExpert = 'expert '
+/** Whoever is listed there is followed; by which record needs no saying. */
+export async function fetchFollowedExperts(params: OffsetRequest & { topicId?: string }): Promise<Page<Expert>> {
+  const { items, ...page } = await readExperts(askAPI.followedExperts, params, pageFrom(params))
+  return { ...page, items: items.map(expert => ({ ...expert, followId: expert.followId ?? ofExpert + expert.id })) }
+}
+/** The record that ends a follow; none when it has been ended elsewhere. */
+export const followRecord = async (followId: string) =>
+  (followId.startsWith(ofExpert) ? (await fetchExpert(followId.slice(ofExpert.length)))?.attention?.id : followId)
 
 /** The member's own record as an expert, if there is one. */
 export interface OwnExpert extends ExpertDetails { auditStatus: number, /** 1: active, 2: frozen. */ activeStatus: number, discussNum?: number, questionCount?: number, /** What the expert says about themselves. */ contentRich?: string, introduceContent?: string }
@@ -196,7 +208,7 @@ export const fetchQuestion = (id: string) => read<AskDetail | undefined>(one(ask
 export const fetchReplies = (params: PageRequest & { id: string }) => read<Page<AskReply>>(askAPI.replies, params)
 export const fetchReply = (id: string) => read<AskReply>(one(askAPI.discuss, id))
 export const fetchComments = (params: { discussId: string, start: number, pageSize: number }) => read<Page<AskReply>>(askAPI.comments, params)
-export const sendComment = (comment: { contentText: string, discussId: string, sendKey: string }) => send<{ id: string, auditStatus: number }>(askAPI.comments, comment)
+export const sendComment = (comment: { contentText: string, discussId: string, sendKey: string }) => send<{ id: string, auditStatus: number }>(askAPI.comments, comment).then(publishedOf)
 
 export const praise = (body: { objectId: string, objectType: number }) => send<{ id: string, praiseNum?: number }>(askAPI.praise, body)
 export const takePraiseBack = (id: string) => remove(one(`${askAPI.praise}/`, id))
@@ -218,7 +230,12 @@ export const fetchTopic = (id: string) => read<Topic>(one(askAPI.topic, id))
 export const fetchTopicTrend = (params: { topicId: string, start: number, pageSize: number }) => read<Page<AskEntry>>(askAPI.topicTrend, params)
 export const fetchTopicWaitReply = (params: { topicId: string, start: number, pageSize: number }) => read<Page<AskEntry>>(askAPI.topicWaitReply, params)
 
-export const fetchIdentityCheck = () => read<{ checked: boolean }>(askAPI.identityCheck)
+/** Whether the member may pay without the password: the answer is the flag itself, or holds it. */
+export async function fetchIdentityCheck() {
+  const answer = payloadOf<{ checked?: unknown } | boolean | number | string>((await http.get(askAPI.identityCheck)).body)
+  const flag = typeof answer === 'object' ? answer.checked : answer
+  return flag === true || flag === 'true' || Number(flag) === 1
+}
 export const checkPassword = (body: { accessSecret: string, type: 1 }) => send<{ status: boolean }>(askAPI.passwordCheck, body)
 export const subscribe = (body: { expertId: string, clientVersion: 'app' }) => send(askAPI.subscription, body)
 export const fetchNotice = (params: { type: 2, rootOrgId?: string }) => read<Notice>(askAPI.subscriptionNotice, params)

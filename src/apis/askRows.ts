@@ -4,6 +4,7 @@ import { AskItemType, type AskEntry, type AskMember, type AskQuestion, type Expe
 
 const numbers = new Set([
   'type', 'businessType', 'shareType', 'attachType', 'status', 'auditStatus', 'activeStatus', 'essenceStatus', 'topStatus', 'recordCount', 'createTime', 'subscriptionIntegral',
+  'isCreator', 'isManager', 'isSubscribed', 'isAttention',
   'praiseNum', 'replyNum', 'discussNum', 'careNum', 'questionCount', 'articleCount', 'expertCount', 'watchedCount', 'recentlyPublishTime', 'integral',
 ])
 /** Codes and counts may come as text. */

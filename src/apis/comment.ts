@@ -1,6 +1,7 @@
 import { commentAPI } from '@/api/comment'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { settled } from '../../packages/utils/settled'
 
 export interface Reply {
   id: string
@@ -28,9 +29,9 @@ export interface Praise extends CommentedBusiness { toMemberId: string, objectId
 export interface WrittenReply extends CommentedBusiness { currentUser?: unknown, content: string, parentId?: string, commentId: string, level: 1 | 2, toMemberId: string, toMemberName?: string, /** The same text under the same key is one reply. */ sendKey?: string }
 export interface CommentReport { businessId?: string, businessType?: string | number, type: number, accuseNote: string, objectId?: string, objectType?: string | number }
 
-export const getComments = (params: PageRequest & Pick<CommentedBusiness, 'businessId' | 'businessType' | 'ext'>) => http.get<Page<Comment>>(commentAPI.list, { params }).then(({ body }) => body)
-export const getComment = (id: string) => http.get<Comment>(commentAPI.detail + encodeURIComponent(id)).then(({ body }) => body)
-export const getReplies = (params: PageRequest & { commentId: string }) => http.get<Page<Reply>>(commentAPI.replies, { params }).then(({ body }) => body)
+export const getComments = (params: PageRequest & Pick<CommentedBusiness, 'businessId' | 'businessType' | 'ext'>) => http.get<Page<Comment>>(commentAPI.list, { params }).then(({ body }) => settled(body))
+export const getComment = (id: string) => http.get<Comment>(commentAPI.detail + encodeURIComponent(id)).then(({ body }) => settled(body))
+export const getReplies = (params: PageRequest & { commentId: string }) => http.get<Page<Reply>>(commentAPI.replies, { params }).then(({ body }) => settled(body))
 /** The author travels with the login, whatever the record says. */
 export const postReply = ({ currentUser: _author, ...reply }: WrittenReply) => http.post<{ id: string }>(commentAPI.reply, reply).then(({ body }) => body)
 export const praise = (body: Praise) => http.post<{ id: string }>(commentAPI.praise, body).then(answer => answer.body)

@@ -2,6 +2,7 @@ import { communityWritingAPI } from '@/api/communityWriting'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
+import { publishedOf } from './published'
 import type { ColumnChoice, SharerAccount } from '@/store/modules/communityDraft'
 
 export interface SharedText {
@@ -25,7 +26,7 @@ export interface SharedText {
 export const fetchOwnAccounts = (params: PageRequest) => http.get<Page<SharerAccount>>(communityWritingAPI.accounts, { params }).then(({ body }) => body)
 export const fetchOwnColumns = (params: PageRequest & { shareId: string }) => http.get<Page<ColumnChoice>>(communityWritingAPI.columns, { params }).then(({ body }) => body)
 /** The same text under the same key is published once. `auditStatus` 0: others see it after a review. */
-export const publishShared = (text: SharedText, sendKey: string) => http.post<{ id: string, auditStatus: number }>(communityWritingAPI.publish, { ...text, sendKey }).then(({ body }) => body)
+export const publishShared = (text: SharedText, sendKey: string) => http.post<{ id: string, auditStatus: number }>(communityWritingAPI.publish, { ...text, sendKey }).then(({ body }) => publishedOf(body))
 /** Settings of the community, as JSON text. */
 export const shareAcountsHotApi = () => http.get(communityWritingAPI.shareConfig).then(({ body }) => payloadOf<{ value?: string }>(body))
 /** `rest`: how many videos can still be reviewed today; without it there is no limit. */

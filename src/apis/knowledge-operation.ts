@@ -1,8 +1,9 @@
 import { knowledgeOperationAPI as api } from '@/api/knowledgeOperation'
 import { http } from '@/commons/network/http'
-import { payloadOf } from '@/commons/network/json'
+import { payloadOf, withNumbers } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
+import { settled } from '../../packages/utils/settled'
 
 /** Kind of an account: 0 of a person, 1 of a team, 2 of an organisation. */
 export type EnjoyType = 0 | 1 | 2
@@ -100,7 +101,8 @@ export interface Rewarder { id: string, memberName?: string, headPortraitPath?: 
 export interface RewardConfig { shareSwitch?: string, currencyReward1?: number, currencyReward2?: number, currencyReward3?: number, currencyRewardCustom?: number | string, currencyRewardText?: string, /** On the page of an expert. */ rewardText?: string }
 export interface CurrencyNameConfig { currencyName?: string }
 
-const read = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => body)
+const counts = new Set(['praise', 'reward', 'read', 'subscriptionPrice', 'comeEnjoyType'])
+const read = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => withNumbers(settled(body), counts))
 const send = <T = unknown>(address: string, body: object) => http.post<T>(address, body).then(({ body }) => body)
 const at = (address: string, id: string) => address + encodeURIComponent(id)
 
@@ -141,7 +143,13 @@ export const submitAccuse = (report: { businessId: string, accuseType: number, a
 
 export const getFollowCounts = () => read<{ sharers: number, topics: number }>(api.followCounts)
 export const getFollows = <T extends SharerAccount | CommunityTopic>(query: PageRequest & { businessType: FollowBusiness }) => read<Page<T>>(api.follows, query)
-export const getSharer = (id: string) => read<SharerAccount>(at(api.sharer, id))
+/** Whether the reader follows an account may stand nowhere but among those they follow. */
+export async function getSharer(id: string): Promise<SharerAccount | undefined> {
+  const sharer = await read<Partial<SharerAccount> | undefined>(at(api.sharer, id))
+  if (!sharer) return
+  const isAttention = sharer.isAttention ?? await getFollows<SharerAccount>({ businessType: FollowBusiness.sharer, page: 1, pageSize: 200 }).then(({ items }) => items.some(one => one?.id === id), () => undefined)
+  return { ...sharer, id, isAttention }
+}
 export const getRecommendedSharers = () => read<SharerAccount[]>(api.recommendedSharers)
 export const getCommunityTopic = (id: string) => read<CommunityTopic>(at(api.topic, id))
 export const getCircle = (id: string) => read<Circle>(at(api.circle, id))

@@ -1,8 +1,10 @@
 import { knowledgeApi, knowledgeCollected, knowledgeCommunityApi, knowledgePlaylist } from '@/api/knowledge'
 import { http, type Answer } from '@/commons/network/http'
-import { withNumbers, withTextIds } from '@/commons/network/json'
+import { payloadOf, withNumbers, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { settings } from '@/commons/settings'
+import { settled } from '../../packages/utils/settled'
+import { publishedOf } from './published'
 
 /** A file or page that the company publishes. */
 export interface KnowledgeRecord {
@@ -41,7 +43,7 @@ export const getKnowledge = ({ id, homeConfigId }: { id: string, homeConfigId?: 
   http.get<KnowledgeRecord>(at(knowledgeApi.knowledgeDetailInfo, id), { params: { homeConfigId } }).then(knowledgeIn)
 export const getKnowledgeList = (params: KnowledgeQuery) => read<Page<KnowledgeRecord>>(knowledgeApi.knowledgeFrontList, params).then(asKnowledge)
 /** `sendKey`: the same item sent again isn't there twice. */
-export const addKnowledge = (item: NewKnowledgeItem, sendKey: string) => http.post<{ id: string, auditStatus: number }>(knowledgeApi.knowledgeAdd, { ...item, sendKey }).then(({ body }) => body)
+export const addKnowledge = (item: NewKnowledgeItem, sendKey: string) => http.post<{ id: string, auditStatus: number }>(knowledgeApi.knowledgeAdd, { ...item, sendKey }).then(({ body }) => publishedOf(body))
 
 /** From 0 to 10; no body as long as the member hasn't rated the item. */
 export const getScore = (id: string): Promise<Answer<{ score: number } | null>> => http.get<{ score: number } | null>(knowledgeApi.scoreUrl, { params: { businessId: id, businessType: 0 } }).then(knowledgeIn)
@@ -67,17 +69,17 @@ type Fields = Record<string, any>
 
 async function readCircles<T>(address: string, params: object, entryOf: (item: Fields) => T) {
   const { body } = await http.get<Partial<Page<Fields>>>(address, { params, useErrorCapture: true })
-  return { ...body, items: (body.items ?? []).filter(Boolean).map(entryOf) }
+  return { ...body, items: settled(body.items ?? []).filter(Boolean).map(entryOf) }
 }
 
 export const getAllKnowledgeCommunityList = (params: object) => readCircles(knowledgeCommunityApi.squarePages, params, ({ id, name = '', attention, read = 0, popluarNum = 0, coverPath = '', joinStatus }) =>
-  ({ id, name, isAttention: Boolean(attention), view: read, popularity: popluarNum, coverPath, joinStatus }))
+  ({ id, name, isAttention: Boolean(Number(attention ?? 0)), view: read, popularity: popluarNum, coverPath, joinStatus }))
 export const getAttentionCommunityList = (params: object) => readCircles(knowledgeCommunityApi.myAttention, params, ({ id, coverPath, desc, contentNum, popluarNum: popularity, name, read }) =>
   ({ id, coverPath, desc, contentNum, popularity, name, read }))
 
 /** One recommendation as a card; an empty one when there is nothing to recommend. */
 const card = <T extends object>(address: string, cardOf: (data: Fields) => T) => async (params?: object): Promise<Partial<T>> => {
-  const { data } = await http.get<Fields | null>(address, { params })
+  const data = settled(payloadOf<Fields>((await http.get(address, { params })).body))
   return data && Object.keys(data).length ? cardOf(data) : {}
 }
 

@@ -1,6 +1,7 @@
 import { knowledgeMapAPI as address } from '@/api/knowledgeMap'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
+import { settled } from '../../packages/utils/settled'
 
 /** How much of what the member studies is done. */
 export interface ContentTypeInfo { electiveNum?: number, requiredNum?: number, electiveFinishNum?: number, requiredFinishNum?: number }
@@ -27,9 +28,10 @@ export interface GroupRow { id: string, originalName: string }
 export interface StudySituation { organizationName?: string, studyTotalTime?: number, finishNum?: number, totalNum?: number, lastAccessTime?: number }
 export interface SubordinateRow extends StudySituation { memberId: string, memberName: string, headPortrait?: string }
 
-export const fetchSummary = async () => (await http.get<ContentTypeInfo>(address.summary)).body
-export const fetchOwnContents = async (params: PageRequest) => (await http.get<RelatedPage>(address.ownContents, { params })).body
-export const fetchRelated = async (params: PageRequest & { disType: number, id?: string }) => (await http.get<RelatedPage>(address.related, { params })).body
-export const fetchGroups = async () => (await http.get<GroupRow[]>(address.groups)).body
-export const fetchSubordinates = async (params: PageRequest) => (await http.get<Page<SubordinateRow>>(address.subordinates, { params })).body
-export const fetchSituation = async (memberId: string) => (await http.get<StudySituation>(address.situation, { params: { memberId } })).body
+const read = async <T>(address: string, params?: object) => settled((await http.get<T>(address, { params })).body)
+export const fetchSummary = () => read<ContentTypeInfo>(address.summary)
+export const fetchOwnContents = (params: PageRequest) => read<RelatedPage>(address.ownContents, params)
+export const fetchRelated = (params: PageRequest & { disType: number, id?: string }) => read<RelatedPage>(address.related, params)
+export const fetchGroups = () => read<GroupRow[]>(address.groups)
+export const fetchSubordinates = (params: PageRequest) => read<Page<SubordinateRow>>(address.subordinates, params)
+export const fetchSituation = (memberId: string) => read<StudySituation>(address.situation, { memberId })

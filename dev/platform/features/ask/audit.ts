@@ -6,7 +6,7 @@ import { memberOf, pageOf, refuse, type Platform, type PlatformState, type Reque
 import { findItem } from '.'
 import { ItemType, type StoredItem } from './items'
 import { newestFirst } from './reading'
-import { asEntry, author, manages, plain, questionOf } from './shown'
+import { asEntry, asOwnRow, author, manages, plain, questionOf } from './shown'
 import type { StoredTopic } from './topics'
 
 export interface StoredReport { memberId: string, businessId: string, type: number, accuseNote: string, createTime: number, auditStatus: 0 | 1 | 2, auditNote?: string }
@@ -79,7 +79,9 @@ export function auditRoutes(api: Router, { state }: Platform) {
     api.get(`/${address}:id`, (request, response) => {
       const item = judged(request)
       if ((item.type === ItemType.discussion) !== isAnswer) refuse(404, 404, 'that is something else')
-      response.json(sendIds({ ...asEntry(state, item, request.memberId), auditStatus: item.auditStatus, auditNote: item.auditNote }))
+      const { title, content, createTime, question } = { ...asOwnRow(state, item, request.memberId), createTime: item.createTime }
+      const entry = isAnswer ? { id: item.id, content, createTime, createMember: author(state, item.memberId), question: { title: question?.title ?? title } } : asEntry(state, item, request.memberId)
+      response.json(sendIds({ ...entry, auditStatus: item.auditStatus, auditNote: item.auditNote }))
     })
   }
   api.get(`/${askOwnAPI.auditReport}:id`, (request, response) => {

@@ -62,8 +62,8 @@ export function ownRoutes(api: Router, { state }: Platform) {
   api.get(`/${askOwnAPI.rewards}`, (request, response) => {
     const { items, ...page } = pageOf(request, rewardsOf(memberOf(request), request.query.type).sort((one, other) => other.time - one.time))
     response.json(sendIds({
-      ...page, items: items.map(({ id, memberId, toMemberId, businessId, title, amount, time }): RewardRecord => ({
-        id, title, createTime: time, integral: amount / 100, member: author(state, memberId), rewardMember: author(state, toMemberId), ...!findExpert(state, businessId) && { businessId, businessType: 1 },
+      ...page, items: items.map(({ memberId, toMemberId, businessId, title, amount, time }): RewardRecord => ({
+        title, createTime: time, integral: amount / 100, member: author(state, memberId), rewardMember: author(state, toMemberId), ...!findExpert(state, businessId) && { businessId, businessType: 1 },
       })),
     }))
   })

@@ -50,7 +50,11 @@ export function readingRoutes(api: Router, platform: Platform) {
   })
   const experts = (request: Request, isWanted: (id: string) => unknown) => partOf(request, state.experts.filter(({ id }) => isWanted(id)).map(expert => expertRow(state, expert, request.memberId)))
   api.get(`/${askAPI.activeExperts}`, (request, response) => { response.json(sendIds(experts(request, () => true).items)) })
-  api.get(`/${askAPI.followedExperts}`, (request, response) => { response.json(sendIds(experts(request, id => followBy(state, memberOf(request), id) && (!request.query.topicId || findExpert(state, id)!.topicId === request.query.topicId)))) })
+  api.get(`/${askAPI.followedExperts}`, (request, response) => {
+    const { items, ...page } = experts(request, id => followBy(state, memberOf(request), id) && (!request.query.topicId || findExpert(state, id)!.topicId === request.query.topicId))
+    // Whose follow it is, not which.
+    response.json(sendIds({ ...page, items: items.map(({ introduce: _words, attention, ...expert }) => ({ ...expert, attention: { createMemberId: attention?.createMemberId } })) }))
+  })
   api.get(`/${askAPI.myExpert}`, (request, response) => {
     const expert = findExpert(state, memberOf(request))
     if (!expert) return void response.json(null)

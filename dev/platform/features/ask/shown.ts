@@ -83,8 +83,10 @@ export function asEntry(state: PlatformState, item: StoredItem, memberId?: strin
 export function asDetail(state: PlatformState, item: StoredItem, memberId?: string): AskDetail {
   const follow = followBy(state, memberId, item.id)
   const expert = findExpert(state, item.memberId)
+  // Times, and what a share is called, stand in lists.
+  const { createTime: _time, shareTitle: _share, discussNum: _count, isCreator, ...question } = asQuestion(state, item, memberId)
   return {
-    ...asQuestion(state, item, memberId), isManager: manages(state, item, memberId), praise: ownPraise(item, memberId), attention: { id: follow?.id, createMemberId: follow?.memberId },
+    ...question, isCreator: Number(isCreator) as never, isManager: manages(state, item, memberId), praise: ownPraise(item, memberId), attention: { id: follow?.id, createMemberId: follow?.memberId },
     questionTopics: tagsOf(state, item).map(topic => ({ topic })), attachments: item.attachmentId ? [{ attachmentId: item.attachmentId, attachType: item.attachType!, title: item.attachmentName }] : [],
     expert: expert && item.memberId !== memberId ? { id: expert.id, subscriptionIntegral: expert.subscriptionIntegral } : undefined,
   }

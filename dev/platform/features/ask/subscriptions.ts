@@ -13,7 +13,7 @@ export function subscriptionRoutes(api: Router, platform: Platform) {
   const { state, env } = platform
   const isChecked = (memberId: string) => Date.now() - (state.ask.checkedAt[memberId] ?? 0) < remembered
 
-  api.get(`/${askAPI.identityCheck}`, (request, response) => { response.json({ checked: isChecked(memberOf(request)) }) })
+  api.get(`/${askAPI.identityCheck}`, (request, response) => { response.json(isChecked(memberOf(request))) })
   api.post(`/${askAPI.passwordCheck}`, (request, response) => {
     const memberId = memberOf(request)
     let password: string

@@ -4,7 +4,7 @@ import { commentAPI } from '../../../../src/api/comment'
 import { holdsBlockedWord } from '../ask/reading'
 import { findMember } from '../members'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
-import { sendIds } from '../courseStudy/sendIds'
+import { sendIds, sendTexts } from '../courseStudy/sendIds'
 import { makeId, type Reply, type StoredComment } from './seed'
 
 declare module '../../platform' {
@@ -44,13 +44,17 @@ export const comments: Feature<'comments'> = {
       response.json(sendIds(pageOf(request, found.sort((one, other) => other.createTime - one.createTime).map(comment => shownComment(comment, request)))))
     })
     api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
-    api.get(`/${commentAPI.detail}:id`, (request, response) => { response.json(sendIds(shownComment(find(request.params.id), request))) })
+    api.get(`/${commentAPI.detail}:id`, (request, response) => {
+      const { businessId, businessType, ...comment } = shownComment(find(request.params.id), request)
+      // Posts on a home don't tell on which, and their figures are texts.
+      response.json(sendIds([10, 11].includes(Number(businessType)) ? sendTexts(comment) : { ...comment, businessId, businessType }))
+    })
 
     api.get([`/${commentAPI.posts}`, `/api/v1/${widgetAPI.comments}`], (request, response) => {
       const rows = state.comments.filter(comment => !comment.waits && String(comment.businessId) === request.query.businessId)
       const newest = (one: StoredComment, other: StoredComment) => other.createTime - one.createTime
       rows.sort(Number(request.query.orderBy) === 2 ? (one, other) => other.replies.length - one.replies.length : newest)
-      response.json(sendIds(pageOf(request, rows.map(comment => ({ ...shownComment(comment, request), avatarId: '', commentCount: comment.replies.length })))))
+      response.json(sendIds(pageOf(request, rows.map(comment => ({ ...shownComment(comment, request), replyCount: undefined, avatarId: '', commentCount: comment.replies.length })))))
     })
     api.post([`/${commentAPI.comment}`, `/${commentAPI.posts}`], (request, response) => {
       const { businessType, businessId, ext, commentImage = [] } = request.body
@@ -62,7 +66,7 @@ export const comments: Feature<'comments'> = {
       if (holdsBlockedWord(comment.content)) return void response.json({ result: 23 })
       comment.waits = state.ask.reviewed.has(comment.memberId)
       state.comments.push(comment)
-      response.json(sendIds({ result: comment.waits ? 22 : 21, auditStatus: comment.waits ? 0 : 1, id: comment.id }))
+      response.json(sendIds({ ...!request.path.endsWith(commentAPI.posts) && { result: comment.waits ? 22 : 21 }, auditStatus: comment.waits ? 0 : 1, id: comment.id }))
     })
     api.post(`/${commentAPI.reply}`, (request, response) => {
       const { replies } = find(request.body.commentId)

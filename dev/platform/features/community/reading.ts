@@ -142,7 +142,11 @@ export function communityReadingRoutes(api: Router, { state }: Platform) {
   const followed = (memberId: string) => community().marks.filter(mark => mark.kind === 'follow' && mark.memberId === memberId).map(({ businessId }) => findAccount(state, businessId))
   const followedTopics = (memberId: string) => state.ask.follows.filter(follow => follow.memberId === memberId && state.ask.topics.some(({ id }) => id === follow.businessId)).map(({ businessId }) => asTopic(businessId, memberId))
 
-  api.get(`/${knowledgeOperationAPI.sharer}:id`, (request, response) => { response.json(sendIds(asAccount(findAccount(state, request.params.id), memberOf(request)))) })
+  api.get(`/${knowledgeOperationAPI.sharer}:id`, (request, response) => {
+    // Whether one follows it stands in the list of follows.
+    const { id: _id, isAttention: _follow, ...account } = asAccount(findAccount(state, request.params.id), memberOf(request))
+    response.json(sendIds(account))
+  })
   api.get(`/${knowledgeOperationAPI.recommendedSharers}`, (request, response) => { response.json(sendIds(community().accounts.slice(0, 8).map(account => asAccount(account, memberOf(request))))) })
   api.get(`/${knowledgeOperationAPI.topic}:id`, (request, response) => { response.json(sendIds(asTopic(request.params.id, memberOf(request)))) })
   api.get(`/${knowledgeOperationAPI.circle}:id`, (request, response) => {

@@ -23,10 +23,10 @@ export const knowledgeFiles: CloudFile[] = [
 
 /** A package of three pages; the first entry is a chapter without a page of its own. */
 export const packageItems = [
-  { parentId: '0', id: '9521', title: '陈列基础', href: '', attachmentId: packageFile, scormtype: 'asset' },
-  { parentId: '9521', id: '9522', title: '找出货架上的问题', href: 'shelf.html?step=1&mode=read#top', attachmentId: packageFile, scormtype: 'sco' },
-  { parentId: '9521', id: '9523', title: '端架怎么选品', href: 'end-cap.html', attachmentId: packageFile, scormtype: 'asset' },
-  { parentId: '0', id: '9524', title: '橱窗自查', href: 'window.html', attachmentId: packageFile, scormtype: 'asset' },
+  { parentId: '0', id: '9521', title: '陈列基础', href: '', scormtype: 'asset' },
+  { parentId: '9521', id: '9522', title: '找出货架上的问题', href: 'shelf.html?step=1&mode=read#top', scormtype: 'sco' },
+  { parentId: '9521', id: '9523', title: '端架怎么选品', href: 'end-cap.html', scormtype: 'asset' },
+  { parentId: '0', id: '9524', title: '橱窗自查', href: 'window.html', scormtype: 'asset' },
 ]
 
 export const packagePages: Record<string, string> = {
