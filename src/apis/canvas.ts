@@ -32,5 +32,6 @@ export const getPageCenterConfigApi = (rootOrganizationId: string) => read<Centr
 export const getCanvasBatch = (params: { ids: string }) => read<CanvasPageRecord[]>(canvasAPI.batch, params)
 export const getCanvasPage = (id: string) => read<CanvasPageRecord>(own(canvasAPI.page, id))
 export const getDefaultHome = (id: string, params?: object) => read<CanvasPageRecord>(own(canvasAPI.defaultHome, id), params)
-export const getTemplateListApi = (params: { businessType: number, client: number }) => read<PageTemplate[]>(canvasAPI.templates, params)
+/** A layout keeps its settings in the form that the editor gave them. */
+export const getTemplateListApi = (params: { businessType: number, client: number }) => http.get<PageTemplate[]>(canvasAPI.templates, { params }).then(({ body }) => body)
 export const getRuleConfig = (key: string) => read<{ value?: string }>(canvasAPI.ruleConfig + key)
