@@ -2,14 +2,12 @@
 type ShellAnswer = (value?: any) => void
 
 interface ShellFile {
-  name: string
   size: number
-  /** An address of the file that the web view's players and the shell's viewers open. */
-  localURL: string
+  /** An address of the file that the web view's players and the shell's viewers open. Android tells it; elsewhere the entry's `toURL` does. */
+  localURL?: string
 }
 
 interface ShellEntry {
-  name: string
   isFile: boolean
   file(found: (file: ShellFile) => void, failed?: ShellAnswer): void
   remove(done?: ShellAnswer, failed?: ShellAnswer): void
@@ -22,7 +20,7 @@ interface ShellTransferError { code: number, source: string, target: string }
 /** One download. `source` may be the JSON text {source, startPos}: the target is then continued from `startPos`. */
 interface ShellTransfer {
   /** `loaded` counts the bytes that were there before, too. */
-  onprogress?: (event: { lengthComputable: boolean, loaded: number, total: number }) => void
+  onprogress?: (event: { lengthComputable: boolean, loaded: number }) => void
   download(source: string, target: string, done: (entry: ShellEntry) => void, failed: (error: ShellTransferError) => void, trustAllHosts: boolean, options: { headers: Record<string, string> }): void
   /** Ends the transfer, which then fails; the bytes that have arrived stay. */
   abort(): void

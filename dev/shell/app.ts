@@ -32,7 +32,8 @@ shell.on('AppPlugin', 'openEpub', ([book], success, failure) => {
 })
 shell.on('AppPlugin', 'colseNativePage', (_args, success) => { closeNativeView(); success() })
 shell.on('AppPlugin', 'appTip', ([message], success) => success(window.confirm(message) ? 'confirm' : 'cancel'))
-shell.on('AppPlugin', 'orientation', ([on], success) => success(on ? 'land' : 'por'))
+/** Android tells how the screen lies now, iOS how high a watermark may be. */
+shell.on('AppPlugin', 'orientation', ([on], success) => success(/iphone/i.test(navigator.userAgent) ? innerHeight : on ? 'land' : 'por'))
 /** Off on a new phone; the phone's own settings turn it. */
 let notifies = 0
 shell.on('AppPlugin', 'isOpenNotify', (_args, success) => success(notifies))

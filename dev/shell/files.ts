@@ -38,21 +38,21 @@ const types: Record<string, string | undefined> = { pdf: 'application/pdf', mp4:
 /** Viewers go by the type that the file's name tells. */
 const addressOf = (path: string, content: Blob) => URL.createObjectURL(content.slice(0, content.size, types[path.slice(path.lastIndexOf('.') + 1)] ?? ''))
 
-const entryOf = (path: string, isFile: boolean): ShellEntry => ({
-  name: path.slice(path.lastIndexOf('/') + 1),
-  isFile,
+const isIos = () => /iphone/i.test(navigator.userAgent)
+
+/** Android's files tell their address themselves; on iOS the entry does. `content`: of a file. */
+const entryOf = (path: string, content?: Blob): ShellEntry => ({
+  isFile: Boolean(content),
   file: (found, failed) => {
-    void read(path).then(content => content
-      ? found({ name: path.slice(path.lastIndexOf('/') + 1), size: content.size, localURL: addressOf(path, content) })
-      : failed?.(notFound))
+    void read(path).then(latest => latest ? found({ size: latest.size, ...!isIos() && { localURL: addressOf(path, latest) } }) : failed?.(notFound))
   },
   remove: (done, failed) => { remove(path).then(done, failed) },
   createReader: () => ({
     readEntries: (found, failed) => {
-      allPaths().then(paths => found(paths.filter(other => other.startsWith(`${path}/`)).map(other => entryOf(other, true))), failed)
+      allPaths().then(async paths => found(await Promise.all(paths.filter(other => other.startsWith(`${path}/`)).map(async other => entryOf(other, await read(other))))), failed)
     },
   }),
-  toURL: () => encodeURI(path),
+  toURL: () => (content ? addressOf(path, content) : encodeURI(path)),
 })
 
 export const files: NativeShell['files'] = {
@@ -61,8 +61,8 @@ export const files: NativeShell['files'] = {
   async resolve(url, found, failed) {
     const path = decodeURI(url)
     const paths = await allPaths()
-    if (paths.includes(path)) found(entryOf(path, true))
-    else if (paths.some(other => other.startsWith(`${path}/`))) found(entryOf(path, false))
+    if (paths.includes(path)) found(entryOf(path, await read(path)))
+    else if (paths.some(other => other.startsWith(`${path}/`))) found(entryOf(path))
     else failed(notFound)
   },
 }
@@ -100,12 +100,12 @@ export function createTransfer(): ShellTransfer {
             parts.push(piece.value)
             loaded += piece.value.length
             if (loaded - written >= writeEvery) await save()
-            transfer.onprogress?.({ lengthComputable: total > 0, loaded, total })
+            transfer.onprogress?.({ lengthComputable: total > 0, loaded })
           }
         } finally {
           await save()
         }
-        return entryOf(path, true)
+        return entryOf(path, await read(path))
       }
       run().finally(stopWatching).then(entry => later(() => done(entry)), () => later(() => failed({ code: aborted ? 4 : 3, source, target })))
     },

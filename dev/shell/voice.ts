@@ -40,6 +40,8 @@ shell.onListen('AppPlugin', 'checkRecordPermission', (_args, success) => { succe
 
 /** Frames of 40 ms at 16 kHz: a voice is a hum here. */
 const hum = () => Int16Array.from({ length: 640 }, (_, index) => Math.sin(index / 11) * 4000).buffer
+/** Bytes, bare or as a view of them. */
+const frame = () => (/iphone/i.test(navigator.userAgent) ? new Uint8Array(hum()) : hum())
 let recording: { timer: ReturnType<typeof setInterval>, hear: ShellAnswer, key: unknown, begun: number } | undefined
 /** Length of each kept recording in ms. */
 const kept = new Map<unknown, number>()
@@ -54,7 +56,7 @@ function stopRecord() {
 shell.onListen('AppPlugin', 'startRecord', ([key], success) => {
   stopRecord()
   shell.microphone = true
-  recording = { hear: success, key, begun: performance.now(), timer: setInterval(() => success(hum()), 40) }
+  recording = { hear: success, key, begun: performance.now(), timer: setInterval(() => success(frame()), 40) }
 })
 shell.on('AppPlugin', 'stopRecord', (_args, success) => { stopRecord(); success() })
 

@@ -2,7 +2,7 @@ import { askAPI } from '@/api/ask'
 import { askOwnAPI } from '@/api/askOwn'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
-import type { Page, PageRequest } from '@/commons/paging'
+import { uncountedPage, type Page, type PageRequest } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
 import { plainText } from '@/commons/texts/plainText'
 import { entriesOf, expertsOf, withCodes, type ExpertRow, type FlatEntry, type KnownOfList } from './askRows'
@@ -130,8 +130,14 @@ export interface Notice { content?: string, attachId?: string, attachName?: stri
 export interface ShareTemplate { code: string, content: string }
 
 const read = async <T>(address: string, params?: object) => withCodes((await http.get<T>(address, { params })).body)
+/** An answer may say that nothing was done. */
+function done<T>(answer: T): T {
+  const result = typeof answer === 'object' ? (answer as { result?: unknown } | null)?.result : answer
+  if (result === false || String(result) === '0' || result === 'false') throw new Error('the server has refused')
+  return answer
+}
 const send = async <T = { result?: number }>(address: string, body: object) => withCodes((await http.post<T>(address, body)).body)
-const remove = async (address: string) => (await http.delete<{ result?: number }>(address)).body
+const remove = async (address: string) => done((await http.delete<{ result?: number }>(address)).body)
 const one = (address: string, id: string, part = '') => address + encodeURIComponent(id) + part
 
 const readExperts = async (address: string, params: object, page: PageRequest) => expertsOf(await read<Page<ExpertRow> | ExpertRow[]>(address, params), page)
@@ -202,7 +208,8 @@ export const fetchExpertAnswers = (params: ExpertListRequest) => readEntries(ask
 export const fetchExpertArticles = (params: ExpertListRequest) => readEntries(askAPI.expert.articles, params, { type: AskItemType.article, noFollow: true })
 
 export const fetchDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.dynamics, params)
-export const fetchMyDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.myDynamics, params)
+/** The count isn't that of the member's own: a full page has another one behind it. */
+export const fetchMyDynamics = async (params: OffsetRequest) => uncountedPage((await read<Page<AskEntry>>(askAPI.myDynamics, params))?.items ?? [], pageFrom(params))
 
 export const fetchQuestion = (id: string) => read<AskDetail | undefined>(one(askAPI.question, id))
 export const fetchReplies = (params: PageRequest & { id: string }) => read<Page<AskReply>>(askAPI.replies, params)
@@ -217,7 +224,7 @@ export const unfollow = (id: string) => remove(one(`${askAPI.attention}/`, id))
 
 export const removeQuestion = (id: string) => remove(one(askAPI.question, id))
 export const removeReply = (id: string) => remove(one(askAPI.discuss, id))
-export const setStatus = (id: string, status: 0 | 1) => send(one(askAPI.question, id, '/status'), { status })
+export const setStatus = (id: string, status: 0 | 1) => send(one(askAPI.question, id, '/status'), { status }).then(done)
 export const setEssence = ({ id, type }: { id: string, type: 'self' | 'reply' }, essenceStatus: 0 | 1) => send(one(type === 'self' ? askAPI.question : askAPI.discuss, id, '/essence'), { essenceStatus })
 export const setTop = (id: string, topStatus: 0 | 1) => send(one(askAPI.discuss, id, '/top'), { topStatus })
 export const sendReport = (report: Report) => send(askAPI.report, report)

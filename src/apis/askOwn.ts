@@ -3,7 +3,7 @@ import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import { rootVm } from '@/commons/root'
 import { AskItemType, type AskEntry, type AskMember } from './ask-bar'
-import { entriesOf, withCodes, type FlatEntry } from './askRows'
+import { entriesOf, entryOf, withCodes, type FlatEntry } from './askRows'
 
 /** `type`: 1 questions, 2 articles, 3 shares, 4 answers; without it all but the answers. */
 export interface OwnEntriesRequest { type?: number, start: number, pageSize: number }
@@ -20,7 +20,6 @@ export interface SubscribedExpert {
 
 export type RewardDirection = 'received' | 'given'
 export interface RewardRecord {
-  id: string
   /** Who gave. */
   member?: AskMember
   /** Who received. */
@@ -59,8 +58,14 @@ export const fetchRewardTotals = () => read<{ received?: number, given?: number 
 export const fetchRewards = (params: PageRequest & { type: RewardDirection }) => read<Page<RewardRecord>>(askOwnAPI.rewards, params)
 
 export const fetchManaged = (params: PageRequest & { auditStatus?: number }) => read<Page<ManagedRow>>(askOwnAPI.managed, params)
-export const fetchAuditedQuestion = (id: string) => http.get<AuditedEntry>(one(askOwnAPI.auditQuestion, id))
-export const fetchAuditedDiscuss = (id: string) => http.get<AuditedEntry>(one(askOwnAPI.auditDiscuss, id))
+/** The entry may come in parts, or all in one. */
+async function fetchAudited(address: string, type?: number) {
+  const answer = await http.get<AuditedEntry | FlatEntry | undefined>(address)
+  const row = withCodes(answer.body)
+  return { ...answer, body: row && { ...entryOf(row, { type }), auditStatus: row.auditStatus, auditNote: (row as AuditedEntry).auditNote } }
+}
+export const fetchAuditedQuestion = (id: string) => fetchAudited(one(askOwnAPI.auditQuestion, id))
+export const fetchAuditedDiscuss = (id: string) => fetchAudited(one(askOwnAPI.auditDiscuss, id), AskItemType.discussion)
 export const fetchReported = (id: string) => http.get<ReportedEntry>(one(askOwnAPI.auditReport, id))
 export const sendVerdict = ({ id, ...verdict }: Verdict) => http.put<{ result: number }>(one(askOwnAPI.verdict, id), verdict)
 

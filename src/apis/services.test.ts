@@ -6,6 +6,8 @@ import { rootVm, setVm } from '@/commons/root'
 import { setUpHttp } from '@/setup/http'
 import { setSimplification } from '@/setup/simplification'
 import { store } from '@/store'
+import { fetchFollowedExperts, followRecord } from './ask-bar'
+import { fetchAuditedDiscuss } from './askOwn'
 import { getCreditListNew } from './extension-biz'
 import { getAllKnowledgeCommunityList, getRecommendAccountInfo, getRecommendCommunity } from './knowledge'
 import { login, openConfig } from './login'
@@ -153,4 +155,16 @@ test('accounts: a record that tells little of its organisations, settings that n
 
   answers.set('oauth/login', { factorMark: 'm', factorType: 0 })
   expect(await login({ username: 'lina', company_name: '奥瑞' })).toMatchObject({ factorType: '0' })
+})
+
+test('followed experts are followed, also when their list only says by whom; their own page tells which record ends it', async () => {
+  answers.set('expert/followed', { recordCount: 2, items: [{ id: 7, member: { fullName: '郑好' }, attention: { createMemberId: 'm1' } }, { id: 'e2', attention: { id: 'f2' } }] })
+    .set('expert/details/7', { id: 7, attention: { id: 'f7' } })
+  const { items } = await fetchFollowedExperts({ start: 0 })
+  expect(await Promise.all(items.map(({ followId }) => followRecord(followId!)))).toEqual(['f7', 'f2'])
+})
+
+test('an answer that is judged shows its own words, not those of its question', async () => {
+  answers.set('d1', { id: 'd1', contentTxt: '先登记', auditStatus: '0', question: { title: '怎么退差价？', content: '<p>问题</p>' } })
+  expect((await fetchAuditedDiscuss('d1')).body).toMatchObject({ auditStatus: 0, question: { title: '怎么退差价？' }, discuss: { contentText: '先登记' } })
 })

@@ -1,4 +1,4 @@
-import { FollowBusinessType } from '@/apis/ask-bar'
+import { FollowBusinessType, followRecord } from '@/apis/ask-bar'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
 import { useEntryActions, type ActedEntry } from '../../packages/app/entries/useEntryActions'
@@ -12,7 +12,10 @@ export function useExpertFollow<T extends FollowedExpert>(done: (expert: T) => v
   const { follow } = useEntryActions<ExpertThing<T>, 'follow' | 'unfollow'>({
     requests: {
       follow: async ({ id }) => ({ attentionId: (await store.dispatch('attentionExpertMessage', { id, type: FollowBusinessType.expert })).id }),
-      async unfollow(id) { await store.dispatch('deleteActiveExpertMessage', id) },
+      async unfollow(followId) {
+        const id = await followRecord(followId)
+        if (id) await store.dispatch('deleteActiveExpertMessage', id)
+      },
     },
     show({ expert }, { watchedCount, ...change }) {
       if ('attentionId' in change) expert.followId = change.attentionId

@@ -44,9 +44,12 @@ export function getDownloadPath({ url, userId, flag, fileName }: Place): string 
 /** Android's shell reads paths as addresses: a "%" of the file name must not be taken for a code. */
 export const pathForShell = (path: string) => (isAndroid ? encodeURI(path) : path)
 
-const fileOf = (entry: ShellEntry) => new Promise<ShellFile>((resolve, reject) => entry.file(resolve, reject))
+type LocalFile = ShellFile & { localURL: string }
 
-export const findFile = async (path: string): Promise<ShellFile | undefined> =>
+/** The file with its address, wherever the shell tells that. */
+const fileOf = (entry: ShellEntry) => new Promise<LocalFile>((resolve, reject) => entry.file(file => resolve(Object.assign(file, { localURL: file.localURL ?? entry.toURL() })), reject))
+
+export const findFile = async (path: string): Promise<LocalFile | undefined> =>
   resolveFile(pathForShell(path)).then(fileOf).catch(() => undefined)
 
 /** Calls `found` with an address of the local file that players and viewers open. */

@@ -18,7 +18,10 @@ const fetchJson = (url: string, accepted: number[]) => new Promise<any>(resolve 
 
 export function extractData(items?: ServerItem[]): CustomModuleSet {
   const set: CustomModuleSet = { customModuleDomain: '', styleLoadPath: '', modules: [] }
-  for (const { id, name, moduleName, domain, moduleLoadPath, description, customCss } of items ?? []) {
+  for (const item of items ?? []) {
+    // Start-up waits for it: an empty row must not end it.
+    if (!item) continue
+    const { id, name, moduleName, domain, moduleLoadPath, description, customCss } = item
     set.customModuleDomain = domain
     if (Number(customCss) === 1) set.styleLoadPath = 'custom.css'
     set.modules.push({ id, name, moduleName, domain, moduleLoadPath, description })

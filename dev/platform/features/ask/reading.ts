@@ -46,7 +46,8 @@ export function readingRoutes(api: Router, platform: Platform) {
   api.get(`/${askAPI.myDynamics}`, (request, response) => {
     const member = memberOf(request)
     const concerns = (item: StoredItem) => item.memberId === member || followBy(state, member, questionOf(state, item).id) || questionOf(state, item).memberId === member
-    response.json(listed(request, state.ask.items.filter(item => item.auditStatus === 1 && item.type !== ItemType.comment && concerns(item)).sort(newestFirst)))
+    // The count is of no use here.
+    response.json({ ...listed(request, state.ask.items.filter(item => item.auditStatus === 1 && item.type !== ItemType.comment && concerns(item)).sort(newestFirst)) as object, recordCount: undefined })
   })
   const experts = (request: Request, isWanted: (id: string) => unknown) => partOf(request, state.experts.filter(({ id }) => isWanted(id)).map(expert => expertRow(state, expert, request.memberId)))
   api.get(`/${askAPI.activeExperts}`, (request, response) => { response.json(sendIds(experts(request, () => true).items)) })
