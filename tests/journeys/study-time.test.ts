@@ -190,6 +190,10 @@ test('study without a network counts though the phone was an hour fast, and once
   await page.goto('about:blank')
   await page.goto(address)
   await row(page, first).waitFor()
+  await open(page, first)
+  // What plays on is reported once a minute only.
+  await page.waitForFunction(() => document.querySelector('video')?.paused === false)
+  await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
   const missing = async () => await metered(page) - (await counted())[first].seconds
   await expect.poll(missing, { timeout: 60_000 }).toBeLessThanOrEqual(2)
   await page.waitForTimeout(35_000)
