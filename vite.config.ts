@@ -13,7 +13,9 @@ import { formulaFonts } from './dev/build/formulaFonts.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
 import { scriptPolicy } from './dev/build/scriptPolicy.ts'
 import { withoutUnused } from './dev/build/unused.ts'
+import { counts } from './packages/app/home/home-layout/counts.ts'
 import { ruleKeys } from './src/pages/home/ruleKeys.ts'
+import { onFirstScreen, sectionSizes } from './src/store/modules/sectionSizes.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -58,10 +60,17 @@ function engineScripts(): Plugin {
   }
 }
 
-/** The start page asks for the same rules as the home. */
-const homeRules = (): Plugin => ({
-  name: 'home-rules',
-  transformIndexHtml: { order: 'pre', handler: html => html.replace('%HOME_RULES%', encodeURIComponent(ruleKeys.join())) },
+/** The start page asks for the same rules and rows as the home. */
+const homeData = (): Plugin => ({
+  name: 'home-data',
+  transformIndexHtml: {
+    order: 'pre',
+    handler: html => html
+      .replace('%HOME_RULES%', encodeURIComponent(ruleKeys.join()))
+      .replace('%SECTION_SIZES%', JSON.stringify(sectionSizes))
+      .replace('%FIRST_SECTIONS%', String(onFirstScreen))
+      .replace('%MODULE_SIZES%', JSON.stringify(counts)),
+  },
 })
 
 /** The scripts of the first screen are asked for with the page, not when the application has found out that it needs them. */
@@ -171,7 +180,7 @@ export default defineConfig(({ mode, command }) => ({
     engineScripts(),
     firstScreen(),
     entryInPage(),
-    homeRules(),
+    homeData(),
     signOn(),
     staticFiles(),
     compressed(),

@@ -1,5 +1,6 @@
 import type { Commit, Module } from 'vuex'
 import { getTemplate, getTemplateRows, type TemplateModule } from '@/apis/home'
+import { onFirstScreen, sectionSizes } from './sectionSizes'
 
 type Row = Record<string, any>
 
@@ -39,21 +40,18 @@ export type TemplateState = ReturnType<typeof emptyTemplate>
 
 type KeysOf<Value> = { [Key in keyof TemplateState]: TemplateState[Key] extends Value ? Key : never }[keyof TemplateState]
 
-/** Where the rows of a kind of section lie, and how many of them it can show. */
+/** Where the rows of a kind of section lie. */
 interface Shelf {
-  size: number
   put: (state: TemplateState, id: string, rows: Row[]) => void
   of: (state: TemplateState, id: string) => Row[]
 }
 
 /** One list for all sections of the kind: each row knows its own. */
-const list = (key: Exclude<KeysOf<Row[]>, 'homeSortDatas' | 'itemArr'>, size = 10): Shelf => ({
-  size,
+const list = (key: Exclude<KeysOf<Row[]>, 'homeSortDatas' | 'itemArr'>): Shelf => ({
   put(state, id, rows) { state[key] = [...state[key].filter(({ moduleId }) => moduleId !== id), ...rows.map(row => ({ ...row, moduleId: id }))] },
   of: (state, id) => state[key].filter(({ moduleId }) => moduleId === id),
 })
-const byModule = (key: 'homeLayoutDatas' | 'homeHotDatas', size: number): Shelf => ({
-  size,
+const byModule = (key: 'homeLayoutDatas' | 'homeHotDatas'): Shelf => ({
   put(state, id, rows) { state[key][id] = rows },
   of: (state, id) => state[key][id] ?? [],
 })
@@ -62,19 +60,19 @@ const byModule = (key: 'homeLayoutDatas' | 'homeHotDatas', size: number): Shelf 
 const shelves = {
   'big-banner': list('homeBigBannerDatas'),
   'small-banner': list('homeSmallBannerDatas'),
-  navigation: list('homeNav', 40),
+  navigation: list('homeNav'),
   news: list('homeNewsList'),
-  guess: list('homeGuessYouLikeDatas', 20),
+  guess: list('homeGuessYouLikeDatas'),
   hot: list('homeHotNewCourseAndSubject'),
   newest: list('homeHotNewCourseAndSubject'),
-  rank: byModule('homeHotDatas', 6),
+  rank: byModule('homeHotDatas'),
   lecturer: list('homeTeacherBillBoradDatas'),
   'branch-show': list('homeBranchShowlist'),
-  layout: byModule('homeLayoutDatas', 5),
+  layout: byModule('homeLayoutDatas'),
   'knowledge-enjoy': list('homeKnowledgeEnjoylist'),
-  'knowledge-content': list('homeKnowledgeContentlist', 4),
-  'knowledge-circle': list('homeKnowledgeCirclelist', 4),
-} satisfies Record<string, Shelf>
+  'knowledge-content': list('homeKnowledgeContentlist'),
+  'knowledge-circle': list('homeKnowledgeCirclelist'),
+} satisfies Record<keyof typeof sectionSizes, Shelf>
 
 export type SectionKind = keyof typeof shelves
 const shelfOf = ({ moduleCode }: TemplateModule): Shelf | undefined => shelves[moduleCode as SectionKind]
@@ -125,16 +123,13 @@ export const templateMutations: Module<TemplateState, unknown>['mutations'] = {
 
 let latest = 0
 
-/** Sections at the top of a home: their rows come before all others. */
-const onFirstScreen = 4
-
 export async function getHomeTemplate({ commit }: { commit: Commit }, { modules: asked, ...params }: { homeConfigId: string, organization?: string, modules?: Promise<TemplateModule[]> }) {
   const load = ++latest
   const modules = (await (asked ?? getTemplate(params))).filter(shelfOf)
   if (load !== latest) return { isPartial: false }
   commit('HOME_SET_SORT_DATAS', modules)
   const loadRows = async (module: TemplateModule) => {
-    const rows = await getTemplateRows({ moduleHomeConfigId: module.id, size: shelfOf(module)!.size }).catch(() => undefined)
+    const rows = await getTemplateRows({ moduleHomeConfigId: module.id, size: sectionSizes[module.moduleCode as SectionKind] }).catch(() => undefined)
     if (load === latest) commit('HOME_SET_MODULE_ROWS', { module, rows })
     if (!rows) throw new Error(module.name)
   }
