@@ -25,7 +25,7 @@ offerVendorLive('ios')
 for (const action of ['openCamera', 'chooseVideoCover']) {
   shell.onListen('Camera', action, (items, success, failure) => {
     void pickAndUpload(items as Parameters<typeof pickAndUpload>[0], {
-      started: () => success('0'),
+      started: () => success(action === 'openCamera' ? '0' : '1'),
       failed: () => failure('上传失败'),
       uploaded(records, isCover) {
         const files = (records as { contentType?: string }[][]).flat().map(file => (isCover ? { ...file, uploadReource: 'videoCover' } : file.contentType?.startsWith('video/') ? { ...file, uploadReource: 'video' } : file))

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http } from '@/commons/network/http'
-import { fetchIdentityCheck } from './ask-bar'
+import { fetchIdentityCheck, fetchMyDynamics, removeQuestion } from './ask-bar'
 import { fetchPost, fetchPosts, publishPost } from './discussion'
 import { getRecommendColumnInfo } from './knowledge'
 import { getContentDetail, getSharer } from './knowledge-operation'
@@ -12,11 +12,28 @@ beforeEach(() => {
   answers.length = 0
   vi.spyOn(http, 'get').mockImplementation(answer)
   vi.spyOn(http, 'post').mockImplementation(answer)
+  vi.spyOn(http, 'delete').mockImplementation(answer)
 })
 
 test.each([[true, true], [1, true], ['1', true], [{ checked: true }, true], [false, false], ['0', false], ['false', false], [{}, false], ['', false]])('whoever pays with points shows the password unless the server says so: %j', async (body, expected) => {
   answers.push(body)
   expect(await fetchIdentityCheck()).toBe(expected)
+})
+
+test('what the server says it hasn’t deleted is still there; an empty answer is a success', async () => {
+  for (const refusal of [false, 0, { result: 0 }, { result: '0' }]) {
+    answers.push(refusal)
+    await expect(removeQuestion('1')).rejects.toThrow()
+  }
+  answers.push('', { result: 1 }, true)
+  for (let index = 0; index < 3; index++) await removeQuestion('1')
+})
+
+test('what concerns the member goes on behind every full page, whatever is counted', async () => {
+  const items = Array.from({ length: 10 }, (_, id) => ({ id }))
+  answers.push({ items }, { items: items.slice(1), recordCount: 40 })
+  expect((await fetchMyDynamics({ start: 10, size: 10 })).recordCount).toBe(21)
+  expect((await fetchMyDynamics({ start: 10, size: 10 })).recordCount).toBe(19)
 })
 
 test('a text waits for its review only where the server says so', () => {

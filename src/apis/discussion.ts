@@ -27,7 +27,7 @@ export async function fetchPosts(params: PageRequest & { businessId: string, mem
 export const fetchPost = async (id: string) => postOf(settled((await http.get<Post & Partial<DiscussedHome>>(commentAPI.detail + encodeURIComponent(id))).body))
 /** 21: everybody sees it, 22: it waits for its review, 23: it was refused. Where only its review is told, that counts. */
 export async function publishPost(post: DiscussedHome & { content: string, commentImage: { imagePath: string }[], sendKey: string }): Promise<21 | 22 | 23> {
-  const { body } = await http.post<{ result?: number | string } | null>(commentAPI.posts, post)
+  const { body } = await http.post<{ result?: number | string, auditStatus?: number | string } | null>(commentAPI.posts, post)
   const result = Number(body?.result)
   return result === 22 || result === 23 ? result : publishedOf(body).auditStatus === 0 ? 22 : 21
 }

@@ -66,7 +66,7 @@ export function readAnswer(value: unknown, platform: 'android' | 'ios'): PickerA
   let answer = parsed(value)
   if (typeof answer === 'object' && answer && 'value' in answer && typeof answer.value === 'string') answer = parsed(answer.value)
   if (answer === null || typeof answer !== 'object') {
-    const codes: Record<string, 'started' | 'failed' | 'cancelled'> = platform === 'android' ? { 1: 'started', 0: 'failed' } : { 0: 'started' }
+    const codes: Record<string, 'started' | 'failed' | 'cancelled'> = platform === 'android' ? { 1: 'started', 0: 'failed' } : { 0: 'started', 1: 'started' }
     return { state: codes[String(answer)] ?? 'cancelled' }
   }
   const records = [answer as UploadRecord | UploadRecord[]].flat(2).filter(Boolean).map(withPlainPath)

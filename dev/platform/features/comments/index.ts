@@ -45,7 +45,9 @@ export const comments: Feature<'comments'> = {
     })
     api.get(`/${commentAPI.replies}`, (request, response) => { response.json(sendIds(pageOf(request, find(request.query.commentId).replies.map(reply => shown(reply, request))))) })
     api.get(`/${commentAPI.detail}:id`, (request, response) => {
-      const { businessId, businessType, ...comment } = shownComment(find(request.params.id), request)
+      const stored = find(request.params.id)
+      const { businessId, businessType } = stored
+      const comment = { ...shownComment(stored, request), businessId: undefined, businessType: undefined }
       // Posts on a home don't tell on which, and their figures are texts.
       response.json(sendIds([10, 11].includes(Number(businessType)) ? sendTexts(comment) : { ...comment, businessId, businessType }))
     })

@@ -73,7 +73,7 @@ export interface AskActions {
   getQuestionReplyUrl: (query: { id: string, page: number, pageSize: number }) => Promise<Page<AskReply>>
   getReplyDatas: (query: { id: string }) => Promise<AskReply>
   getDiscussDatasUrl: (query: { discussId: string, start: number, pageSize: number }) => Promise<Page<AskReply>>
-  askSendDiscussDatasUrl: (comment: { contentText: string, discussId: string, sendKey: string }) => Promise<{ id: string, auditStatus: number }>
+  askSendDiscussDatasUrl: (comment: { contentText: string, discussId: string, sendKey: string }) => Promise<{ id?: string, auditStatus: number }>
   /** Gives the new praise. */
   setPraise: (praise: { objectId: string, objectType: number }) => Promise<{ id: string, praiseNum?: number }>
   deletePraise: (query: { id: string }) => Promise<unknown>
