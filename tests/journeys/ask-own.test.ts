@@ -130,3 +130,17 @@ test('an expert comes home from the list of experts, applies for a topic once, a
   const learner = await client.open('/topics/apply', { as: 'lina' })
   await learner.getByText('您还不是专家').waitFor()
 })
+
+test('who is followed can be left from the list, which tells only whose follow it is; an answer under review shows its own words', async () => {
+  const { state } = client.platform
+  const expert = state.experts.find(({ memberId }) => memberId !== member('gaoyuan').id)!
+  state.ask.follows.push({ id: 'follow-own', memberId: member('gaoyuan').id, businessId: expert.id, time: Date.now() })
+  const page = await client.open('/profile/myAskExpert', { as: 'gaoyuan' })
+  await row(page, expert.fullName).locator('.follow-button.followed').tap()
+  await row(page, expert.fullName).locator('.follow-button:not(.followed)').waitFor()
+  await expect.poll(() => state.ask.follows.some(({ id }) => id === 'follow-own')).toBe(false)
+
+  const answer = state.ask.items.find(({ content }) => content.includes('再请店长当天回复'))!
+  const judging = await client.open(`/profile/reportAudit/${answer.id}/4/0`, { as: 'gaoyuan' })
+  await judging.getByText('再请店长当天回复').waitFor()
+})
