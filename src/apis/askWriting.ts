@@ -39,4 +39,4 @@ export const changeAnswer = (id: string, answer: Omit<WrittenAnswer, 'questionId
 
 export const fetchPopularTags = () => http.get<Tag[]>(askWritingAPI.popularTags).then(({ body }) => (body ?? []).filter(Boolean))
 export const searchTags = (params: PageRequest & { name?: string }) => http.get<Page<Tag>>(askWritingAPI.tags, { params }).then(({ body }) => body)
-export const addTag = (tag: NewTag) => http.post<Tag>(askWritingAPI.tags, tag).then(({ body }) => body)
+export const addTag = (tag: NewTag) => http.post<Tag>(askWritingAPI.tags, tag).then(({ body }): Tag => ({ ...body, name: body.name ?? tag.name }))

@@ -83,8 +83,8 @@ export function asEntry(state: PlatformState, item: StoredItem, memberId?: strin
 export function asDetail(state: PlatformState, item: StoredItem, memberId?: string): AskDetail {
   const follow = followBy(state, memberId, item.id)
   const expert = findExpert(state, item.memberId)
-  // Times, and what a share is called, stand in lists.
-  const { createTime: _time, shareTitle: _share, discussNum: _count, isCreator, ...question } = asQuestion(state, item, memberId)
+  // Its time stands in lists.
+  const { createTime: _time, discussNum: _count, isCreator, ...question } = asQuestion(state, item, memberId)
   return {
     ...question, isCreator: Number(isCreator) as never, isManager: manages(state, item, memberId), praise: ownPraise(item, memberId), attention: { id: follow?.id, createMemberId: follow?.memberId },
     questionTopics: tagsOf(state, item).map(topic => ({ topic })), attachments: item.attachmentId ? [{ attachmentId: item.attachmentId, attachType: item.attachType!, title: item.attachmentName }] : [],
