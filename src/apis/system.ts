@@ -1,5 +1,6 @@
 import { courseAPI } from '@/api/study'
 import { systemAPI } from '@/api/system'
+import { withPlainPath } from '@/commons/files/uploads'
 import { http, withoutAppHeaders, type Answer } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
@@ -69,7 +70,7 @@ export function uploadFileByBase64(form: object): Promise<{ path: string, imgId:
     emulateJSON: false,
     headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
     timeout: uploadTime,
-  }).then(({ data }) => data)
+  }).then(({ data }) => withPlainPath(data))
 }
 
 /** Rule configurations of comma-joined keys. */

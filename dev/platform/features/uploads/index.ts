@@ -49,7 +49,7 @@ export const uploads: Feature<'uploads'> = {
         const id = String(9100 + state.uploads.files.length)
         state.uploads.files.push({ id, filename: `${id}.jpg`, path: `uploads/${id}`, thumbnailPath: `uploads/${id}`, configId: 'default', size: content.length, contentType })
         state.uploads.contents.set(id, Buffer.from(content, 'base64'))
-        response.json({ path: `uploads/${id}`, imgId: id })
+        response.json({ path: encryptText(`uploads/${id}`, env.VITE_CRYPTO_KEY), imgId: id })
       })
     }
     api.get('/files/uploads/:id', ({ params: { id } }, response) => {
