@@ -23,7 +23,6 @@ export interface ActivityRow {
 
 /** An activity of the learner's own list. */
 export interface MyActivity {
-  id: string
   /** Its id in its own service. */
   businessId: string
   /** 1 exam, 2 activity outside the platform, 3 questionnaire, 4 training class, 5 live class, 7 newer live class. */
@@ -33,8 +32,8 @@ export interface MyActivity {
   name: string
   coverPath?: string
   url?: string
-  startTime: number
-  endTime: number
+  startTime?: number
+  endTime?: number
   /** The learner has taken part. */
   isDone?: boolean
   /** Papers handed in. */

@@ -1,6 +1,8 @@
 import { dashboardAPI, statisticAPI, type StatisticName } from '@/api/dashboard'
 import { http } from '@/commons/network/http'
 import { getLocalBackendUrl } from '@/commons/settings'
+import { soundRows } from '../../packages/utils/rows'
+import { withNumbers } from '../../packages/utils/settled'
 
 /** `releaseTime`: when it was published. */
 export interface Board { id: string, name: string, orgName?: string, releaseTime?: number }
@@ -38,10 +40,12 @@ const common = () => ({ callBackUrl: getLocalBackendUrl() })
 
 /** The boards of figures that a member may open. */
 export const dashList = (memberId: string) =>
-  http.get<Board[]>(`${dashboardAPI.ofMember}/${encodeURIComponent(memberId)}`, { params: { uri: 'system/dashboard', ...common() } }).then(({ body }) => body)
+  http.get<Board[]>(`${dashboardAPI.ofMember}/${encodeURIComponent(memberId)}`, { params: { uri: 'system/dashboard', ...common() } }).then(({ body }) => soundRows(body))
 
+/** Variant of a statistic, and rows to keep. */
+const settings = new Set(['type', 'count'])
 export const fetchWidgets = async (boardId: string) =>
-  (await http.get<WidgetItem[]>(`${dashboardAPI.widgets}/${encodeURIComponent(boardId)}`, { params: common() })).body
+  withNumbers(soundRows((await http.get<WidgetItem[]>(`${dashboardAPI.widgets}/${encodeURIComponent(boardId)}`, { params: common() })).body), settings)
 
 /** The whole answer; its figures stand in `payload`. `path`: the board's id, and what else the statistic asks for. */
 export const fetchStatistic = async (name: StatisticName, ...path: (string | number)[]) =>

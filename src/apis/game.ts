@@ -112,7 +112,7 @@ export interface GameChallenge {
 
 const path = (...parts: string[]) => parts.map((part, index) => (index ? encodeURIComponent(part) : part)).join('/')
 /** What a level is counted and what a player has gained by. */
-const figures = new Set(['order', 'time', 'experience'])
+const figures = new Set(['order', 'time', 'experience', 'cur', 'errorTimes', 'answered'])
 const shaped = <T>(body: T) => withNumbers(settled(body), figures)
 const read = async <T>(address: string, params?: object) => shaped((await http.get<T>(address, { params })).body)
 /** Whoever plays wants to know soon. Each of these may be sent again. */

@@ -1,10 +1,10 @@
 import { lotteryAPI } from '@/api/lottery'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled, withNumbers } from '../../packages/utils/settled'
 
 export interface Prize {
-  /** Its slot on the grid, from 1 to 8. */
+  /** Its slot on the grid, one of eight, counted from 1 or 0. */
   order: number
   name: string
   imgPath?: string
@@ -62,13 +62,16 @@ export interface ExchangeRecord extends OwnDraw {
 
 export interface Consignee { name: string, phone: string, address: string }
 
-const read = async <T>(address: string, params?: object) => settled((await http.get<T>(address, { params })).body)
+/** Which kind of prize, where from, and its slot. */
+const codes = new Set(['prizeType', 'source', 'showType', 'order'])
+const shaped = <T>(body: T) => withNumbers(settled(body), codes)
+const read = async <T>(address: string, params?: object) => shaped((await http.get<T>(address, { params })).body)
 
 export const enterLottery = (activityId: string) => http.post(lotteryAPI.enter, { activityId }, { emulateJSON: true })
 export const fetchLottery = (params: { moduleType: string, id: string }) => read<LotteryInfo>(lotteryAPI.info, params)
 export const fetchWinners = (params: { activityId: string }) => read<Winner[] | undefined>(lotteryAPI.records, params)
 /** The server chooses the prize, takes the points and keeps the record. Under the same key it tells the same draw again. */
-export const draw = async (activityId: string, sendKey: string) => settled((await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body)
+export const draw = async (activityId: string, sendKey: string) => shaped((await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body)
 export const fetchOwnDraws = (params: PageRequest & { exchangeStatus: ExchangeStatus | '' }) => read<Page<OwnDraw>>(lotteryAPI.ownRecords, params)
 export const fetchExchange = (id: string) => read<ExchangeRecord>(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`)
 /** The record needn't name its state. */

@@ -99,12 +99,12 @@ export interface CreatedOrder {
   notes?: string
 }
 
-/** Homes ask the same addresses, where answers may come in a `data`. */
-const read = async <T>(address: string, params?: object) => payloadOf<T>((await http.get<T>(address, { params })).body)!
+/** Short ids come as numbers, and figures and flags may come as text. */
+const figures = new Set(['isDefault', 'sureflag', 'isRead', 'integral', 'saleCount', 'inventory', 'limit', 'goodsIntegral', 'goodsCount', 'itemIntegral', 'expressType'])
+const settled = <T>(body: T) => withNumbers(withTextIds(body), figures)
 
-/** Orders and addresses are compared by their ids and flags. */
-const flags = new Set(['isDefault', 'sureflag'])
-const settled = <T>(body: T) => withNumbers(withTextIds(body), flags)
+/** Homes ask the same addresses, where answers may come in a `data`. */
+const read = async <T>(address: string, params?: object) => settled(payloadOf<T>((await http.get<T>(address, { params })).body)!)
 
 /** Bare, or as the rows of a page. */
 const readList = async <T>(address: string) => listOf<T>(await read(address))
@@ -126,7 +126,7 @@ export const fetchStations = () => readList<PickupStation>(orderApi.pickupStatio
 export const fetchBalance = () => read<{ integral: number }>(orderApi.integralInfo)
 export const validateOrder = (orderItems: string) => http.post(imall.validateOrder, { orderItems })
 /** The same order under the same key is placed once. */
-export const submitOrder = async (order: OrderData, sendKey: string) => (await http.post<CreatedOrder>(orderApi.submitOrder, { ...order, sendKey })).body
+export const submitOrder = async (order: OrderData, sendKey: string) => settled((await http.post<CreatedOrder>(orderApi.submitOrder, { ...order, sendKey })).body)
 
 export const fetchOrders = async (params: PageRequest & { status: string | number, name: string }) =>
   settled((await http.get<Page<OrderLine>>(myMall.myOrderList, { params })).body)
@@ -138,7 +138,7 @@ export async function fetchOrder(id: string) {
 }
 export const completeOrder = (orderId: string) => http.put(myMall.evaluationOrder, { orderId })
 
-export const fetchAddresses = async () => settled(await readList<Address>(orderApi.addressList))
+export const fetchAddresses = () => readList<Address>(orderApi.addressList)
 export const saveAddress = (address: Omit<Address, 'id'> & { id?: string }) =>
   (address.id ? http.put : http.post)(orderApi.setAddress, address)
 export const removeAddress = (id: string) => http.delete(orderApi.delAddress + encodeURIComponent(id))

@@ -4,7 +4,7 @@ import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { Competition as ListedCompetition, Work as ListedWork } from '../../packages/service/micro-class'
 import { soundRows } from '../../packages/utils/rows'
-import { settled } from '../../packages/utils/settled'
+import { settled, withNumbers } from '../../packages/utils/settled'
 import type { Comment } from './comment'
 
 export interface Competition extends ListedCompetition { /** 0 draft, 1 not started, 2 in progress, 3 ended, 4 hidden. */ currentStatus?: number, browseTotal?: number }
@@ -109,8 +109,10 @@ export interface WorksQuery extends PageRequest {
   isPrize?: number
 }
 
+/** How a work was reviewed, what came of it, and what its file is. */
+const codes = new Set(['review', 'result', 'fileType', 'juryType', 'jurySys'])
 /** Homes ask the same addresses, where answers may come in a `data`. */
-const read = async <T>(address: string, params?: object) => settled(payloadOf<T>((await http.get<T>(address, { params })).body)!)
+const read = async <T>(address: string, params?: object) => withNumbers(settled(payloadOf<T>((await http.get<T>(address, { params })).body)!), codes)
 const send = async <T>(address: string, body: object) => settled((await http.post<T>(address, body)).body)
 const at = (id: string) => encodeURIComponent(id)
 

@@ -16,7 +16,7 @@ const views: Record<number, ((todo: TodoRecord) => TodoView | undefined) | undef
   3: ({ classInfo, endTime }) => ({ name: classInfo?.className, endTime }),
   4: ({ businessName: name, endTime }) => ({ name, endTime }),
   5: ({ className: name, endTime }) => ({ name, endTime }),
-  6: ({ competitionInfo, competitionProcess }) => ({ name: competitionInfo && (isChinese() ? `${competitionInfo.name}的作品` : `Work for ${competitionInfo.name}`), time: competitionProcess?.worksJuryBegin }),
+  6: ({ competitionInfo, competitionProcess }) => ({ name: competitionInfo?.name && (isChinese() ? `${competitionInfo.name}的作品` : `Work for ${competitionInfo.name}`), time: competitionProcess?.worksJuryBegin }),
   13: ({ endTime }) => ({ endTime }),
 }
 

@@ -6,8 +6,14 @@ export const slots = round.length
 
 export interface Cell { place: number, order: number, prize?: Prize }
 
+/** The first slot: some services count them from 0. */
+export const firstSlot = (prizes: Prize[]) => (prizes.some(({ order }) => Number(order) === 0) ? 0 : 1)
+
 /** The eight cells; a slot without a prize stays blank. */
-export const cellsOf = (prizes: Prize[]): Cell[] => round.map((place, index) => ({ place, order: index + 1, prize: prizes.find(({ order }) => Number(order) === index + 1) }))
+export function cellsOf(prizes: Prize[]): Cell[] {
+  const first = firstSlot(prizes)
+  return round.map((place, index) => ({ place, order: index + 1, prize: prizes.find(({ order }) => Number(order) === index + first) }))
+}
 
 /** Steps that the light still takes from a slot until it stands on the drawn one: one more round, so that it can slow down. */
 export const stepsTo = (from: number, order: number) => slots + (order - from + slots) % slots

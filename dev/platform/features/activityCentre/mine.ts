@@ -26,8 +26,8 @@ export function ownActivities(state: PlatformState, memberId: string, activities
   return activities
     .filter(({ id, dataType }) => isOwn[dataType === 7 ? 0 : dataType]?.(id) ?? true)
     .map(({ id, dataType, name, coverPath, url, startTime, endTime }): MyActivity => ({
-      id: `own-${dataType}-${id}`, businessId: id, type: types[dataType], businessType: dataType, name, coverPath, url, startTime, endTime,
+      businessId: id, type: types[dataType], businessType: dataType, name, coverPath, url, startTime, endTime,
       isDone: hasTakenPart[dataType === 7 ? 0 : dataType]?.(id) ?? false, examedTimes: dataType === 2 ? papers(id) : undefined,
     }))
-    .sort((first, second) => Number(first.isDone) - Number(second.isDone) || Number(first.endTime < Date.now()) - Number(second.endTime < Date.now()) || first.endTime - second.endTime)
+    .sort((first, second) => Number(first.isDone) - Number(second.isDone) || Number(first.endTime! < Date.now()) - Number(second.endTime! < Date.now()) || first.endTime! - second.endTime!)
 }

@@ -29,7 +29,10 @@ export const boards: Feature<'boards'> = {
       if (request.params.id !== memberOf(request)) refuse(403, 403, 'not your own')
       response.json(readable(request).map(({ id, name, orgName, releaseTime }) => ({ id, name, orgName, releaseTime })))
     })
-    api.get(`/${dashboardAPI.widgets}/:id`, (request, response) => { response.json(boardOf(request, request.params.id).widgets) })
+    api.get(`/${dashboardAPI.widgets}/:id`, (request, response) => {
+      // Settings are kept as they were typed in.
+      response.json(boardOf(request, request.params.id).widgets.map(({ extraParam, ...widget }) => ({ ...widget, extraParam: extraParam && { ...extraParam, type: extraParam.type === undefined ? undefined : String(extraParam.type) } })))
+    })
 
     for (const [name, address] of Object.entries(statisticAPI) as [StatisticName, string][]) {
       api.get([`/${address}/:first`, `/${address}/:first/:second`], (request, response) => {

@@ -85,7 +85,11 @@ export const game: Feature<'game'> = {
     }
     const findChallenge = (id: unknown) => state.game.challenges.find(one => one.id === String(id)) ?? refuse(404, 30703, 'no such challenge')
 
-    api.get(`/${gameAPI.member}`, (request, response) => { response.json({ experience: experienceOf(state, memberOf(request)) }) })
+    api.get(`/${gameAPI.member}`, (request, response) => {
+      const experience = experienceOf(state, memberOf(request))
+      // Who has never played has no figure.
+      response.json(experience ? { experience: String(experience) } : {})
+    })
     api.get(`/${gameAPI.list}`, (request, response) => {
       memberOf(request)
       const rows = state.game.games.filter(({ list }) => (list === '1') === (request.query.type === '1'))
@@ -93,7 +97,7 @@ export const game: Feature<'game'> = {
     })
     api.get(`/${gameAPI.levels}/:id`, (request, response) => {
       const found = findGame(state, request.params.id)
-      response.json({ id: found.id, name: found.name, items: levelsOf(state, found, memberOf(request)) })
+      response.json({ id: found.id, name: found.name, items: levelsOf(state, found, memberOf(request)).map(level => ({ ...level, isPassed: Number(level.isPassed), cur: level.cur ? '1' : '0' })) })
     })
     api.get(`/${gameAPI.ranking}`, (request, response) => {
       const memberId = memberOf(request)

@@ -73,9 +73,9 @@ export const lottery: Feature<'lottery'> = {
       const found = state.lottery.draws.filter(draw => draw.memberId === memberId && (exchangeStatus === '' || draw.exchangeStatus === Number(exchangeStatus)))
       response.json(pageOf(request, found.map(({ id, lotteryPrizeName, source, lotteryTime, exchangeStatus: status }) => ({ id, lotteryPrizeName, source, lotteryTime, exchangeStatus: status }))))
     })
-    api.get(`/${lotteryAPI.exchange}/:id`, (request, response) => { 
+    api.get(`/${lotteryAPI.exchange}/:id`, (request, response) => {
       const { prizeType, lotteryPrizeName, source, lotteryTime, name, phone, address, exchangeTime, expressNumber } = ownDraw(request)
-      response.json({ prizeType, lotteryPrizeName, source, lotteryTime, name, phone, address, exchangeTime, expressNumber })
+      response.json({ prizeType: String(prizeType), lotteryPrizeName, source, lotteryTime, name, phone, address, exchangeTime, expressNumber })
     })
     api.put(`/${lotteryAPI.exchange}/:id`, (request, response) => {
       const won = ownDraw(request)

@@ -30,7 +30,7 @@ export const makeMallNotices = (now = Date.now()): MallNotice[] => Array.from({ 
 
 export function noticeRoutes(api: Router, { state }: Platform) {
   const read = (memberId: string) => state.mall.read[memberId] ??= new Set()
-  const shown = (memberId: string) => state.mall.mallNotices.map((one): MallNotice => ({ ...one, isRead: read(memberId).has(one.id) ? 1 : 0 }))
+  const shown = (memberId: string) => state.mall.mallNotices.map((one): MallNotice => ({ ...one, isRead: read(memberId).has(one.id) ? 1 : undefined }))
 
   api.get(`/${imall.notice}`, (request, response) => { response.json(shown(memberOf(request)).slice(0, 3)) })
   api.get(`/${notice.noticeList}`, (request, response) => { response.json(pageOf(request, shown(memberOf(request)))) })

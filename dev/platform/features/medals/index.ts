@@ -107,7 +107,10 @@ export const medals: Feature<'medals'> = {
 
     api.get(`/${medalAPI.worn}`, (request, response) => {
       const worn = state.medals.worn[memberOf(request)]
-      response.json(state.medals.earned.filter(({ id }) => id === worn).map(shown))
+      response.json(state.medals.earned.filter(({ id }) => id === worn).map(medal => {
+        const { id: _id, memberId: _owner, createTime: _time, ...record } = shown(medal)
+        return record
+      }))
     })
     api.put(`/${medalAPI.wear}`, (request, response) => {
       const memberId = memberOf(request)

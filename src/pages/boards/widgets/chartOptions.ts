@@ -1,6 +1,6 @@
 import type { ChartOption } from '@/composables/charts/useChart'
 import type { AxisChart } from '@/store/modules/dashboard/axisCharts'
-import { escaped, labelOf, type OneKeyEntry } from '@/store/modules/dashboard/values'
+import { escaped, labelOf, oneKeyEntries, type OneKeyEntry } from '@/store/modules/dashboard/values'
 import { $t } from '@/commons/texts/i18n'
 
 export const palette = ['#0A80E2', '#46D9FF', '#3CFF9C', '#F88D32', '#638EFF', '#F1B27F', '#34CE98', '#D3F6FF', '#FF8FA3', '#C9A3FF']
@@ -33,7 +33,8 @@ export function axisOption({ xData, xAxisName, boundaryGap, xAxisGapless, xRotat
 }
 
 /** Figures by their labels, as a line or as columns. */
-export function labelledOption(entries: OneKeyEntry[], type: 'line' | 'bar', isPercentage: boolean): ChartOption {
+export function labelledOption(figures: OneKeyEntry[] | OneKeyEntry | undefined, type: 'line' | 'bar', isPercentage: boolean): ChartOption {
+  const entries = oneKeyEntries(figures)
   const values = entries.map(entry => parseFloat(String(entry[labelOf(entry)])) || 0)
   const option = axisOption({
     xData: entries.map(labelOf), boundaryGap: type === 'bar', grid: { top: '8%', bottom: type === 'bar' ? 42 : 28 }, yFormatter: isPercentage ? '{value}%' : '{value}', formatter: isPercentage ? '{b}: {c}%' : '{b}: {c}',

@@ -5,14 +5,14 @@ import { soundRows } from '../../../../packages/utils/rows'
 /** Takes the clip out of the stem and leaves a place for its player there. */
 export function withMedia(question: GameQuestionRecord): GameQuestionRecord {
   const media = setMediaData(question.content)
-  const questionAttrCopys = soundRows(question.questionAttrCopys).map(option => ({ ...option, value: option.value ?? '' }))
+  const questionAttrCopys = soundRows(question.questionAttrCopys).map(option => ({ ...option, value: String(option.value ?? '') }))
   return { ...question, ...media, questionAttrCopys, content: deleteQueImg(question.content, media.mediaId) }
 }
 
 /** Of a finished round. Each option tells whether it was chosen, which is what closes it. */
 export function asReviewed(question: GameQuestionRecord): GameQuestionRecord {
   const { questionAttrCopys, ...rest } = withMedia(question)
-  return { ...rest, questionAttrCopys: questionAttrCopys.map(option => ({ ...option, isRight: Number(option.isRight) || 0, isChoose: Number(option.isChoose) || 0 })) }
+  return { ...rest, questionAttrCopys: questionAttrCopys.map(option => ({ ...option, isRight: option.isRight === undefined ? undefined : Number(option.isRight), isChoose: Number(option.isChoose) || 0 })) }
 }
 
 /** The true one stands first. */

@@ -51,7 +51,7 @@ export const courseQuality = (payload: any[]) => payload.filter(Boolean).map(cou
 
 export interface RankRow { name: string, total: number }
 export const ranking = (payload: any[]): RankRow[] => payload.filter(Boolean).slice(0, 20).map(row => ({
-  ...row, name: row.name || row.memberName || row.orgName || '', total: row.total || row.totalVisitors || row.totalMemberNum || 0,
+  ...row, name: row.name || row.memberName || row.orgName || '', total: Number(row.total) || Number(row.totalVisitors) || Number(row.totalMemberNum) || 0,
 }))
 
 /** Whole numbers only: a sum with fractions would lose the last digit now and then. */

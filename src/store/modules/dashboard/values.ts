@@ -19,8 +19,9 @@ export const rowsOf = <Row = any>(payload: Row[] | undefined): Row[] => (payload
 export const selectedCodes = (map: SelectionMap) => Object.values(map).filter(Boolean).map(Number)
 
 export const labelOf = (entry: OneKeyEntry) => Object.keys(entry)[0]
-/** Entries without a figure can't be drawn. */
-export const oneKeyEntries = (payload: OneKeyEntry[]) => payload.filter(entry => entry && labelOf(entry) !== undefined)
+/** Figures by their labels, as a list or as one object. Entries without a figure can't be drawn. */
+export const oneKeyEntries = (payload: OneKeyEntry[] | OneKeyEntry = []): OneKeyEntry[] =>
+  (Array.isArray(payload) ? payload : Object.entries(payload).map(([label, value]) => ({ [label]: value }))).filter(entry => entry && labelOf(entry) !== undefined)
 
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 /** For names in what a tooltip function returns: it is shown as markup. */
