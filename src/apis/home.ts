@@ -119,5 +119,5 @@ export const branchPoint = (homeConfigId: string) => http.post(address.visit, { 
 export const getPublicNotice = () => read<PublicNotice | null>(address.notice)
 export const closePublicNotice = (id: string) => http.put(`${address.notice}/${encodeURIComponent(id)}`)
 export const getRecentCourse = () => read<RecentCourse | null>(address.recentCourse)
-export const getMemberPermissions = () => read<{ ai?: boolean }>(address.permissions, undefined, { cacheConfig: { isCache: true, isExpires: 60 } })
+export const getMemberPermissions = () => read<{ ai?: boolean } | null>(address.permissions, undefined, { cacheConfig: { isCache: true, isExpires: 60 } })
 export const getPasswordReminder = () => read<{ due: boolean }>(address.passwordReminder)

@@ -8,7 +8,7 @@ import { isHome } from './footerTabs'
 async function getMemberPermissionFn() {
   const { isLogin } = store.state.login
   // Only a plain no keeps a member out.
-  store.commit('SET_USER_PERMISSION', isLogin && Number((await getMemberPermissions()).ai ?? 1) !== 0)
+  store.commit('SET_USER_PERMISSION', isLogin && Number((await getMemberPermissions())?.ai ?? 1) !== 0)
 }
 
 async function hasExperts(homeId: unknown) {
