@@ -10,7 +10,7 @@ const entries: Texts = {
   'jux.centre.lessons': ['授课记录', 'Lessons'],
   'jux.centre.topics': ['话题申请', 'Apply for a topic'],
   'jux.centre.matches': ['我的竞赛', 'My contests'],
-  'jux.centre.studyTime': ['团队学习时长', 'Team study time'],
+  'jux.centre.studyTime': ['团队学习时长（分钟）', 'Team study minutes'],
   'jux.centre.hours': ['团队学时', 'Team class hours'],
   'jux.centre.credit': ['团队学分', 'Team credits'],
   'jux.centre.classes': ['管理的班级', 'Classes'],
