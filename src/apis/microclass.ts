@@ -140,7 +140,7 @@ export const fetchStageResults = (worksId: string) => read<StageResult[]>(matchA
 export const fetchStageEntries = async (worksId: string) => [await read<string[] | string>(matchApi.matchProcessIds + at(worksId)) ?? []].flat().flatMap(ids => String(ids).split(','))
 export const fetchRelatedWorks = (params: { competitionProcessId?: string, competitionTypeId?: string }) => read<Work[]>(matchApi.relatedWorks, params)
 /** Says what shall be: the same sent twice changes nothing more. */
-export const operate = (body: { worksId: string, operationType: Operation, isOperated: boolean }) => send<{ total: number }>(matchApi.operate, body)
+export const operate = (body: { worksId: string, operationType: Operation, isOperated: boolean }) => send<{ total?: number } | undefined>(matchApi.operate, body)
 
 export const fetchMatchComments = (params: PageRequest & { businessId: string }) => read<Page<Comment>>(matchApi.matchReply, params)
 export const postMatchComment = (body: { content: string, businessId: string, businessType: 9, title: string, available: true, sendKey: string }) => send<{ auditStatus?: number }>(matchApi.matchReply, body)

@@ -17,11 +17,11 @@ export function useOperations(work: ShallowRef<WorkDetail | undefined>) {
     const isOperated = !work.value[mark]
     busy.value = true
     try {
-      const { total } = await orArrived(operate({ worksId, operationType, isOperated }), async () => {
+      const answer = await orArrived(operate({ worksId, operationType, isOperated }), async () => {
         const now = await fetchWork(worksId)
         return Boolean(now[mark]) === isOperated && { total: now[count] }
       })
-      if (work.value?.id === worksId) work.value = { ...work.value, [mark]: isOperated, [count]: total }
+      if (work.value?.id === worksId) work.value = { ...work.value, [mark]: isOperated, [count]: answer?.total ?? Math.max(0, (work.value[count] ?? 0) + (isOperated ? 1 : -1)) }
     } catch (failure) { toastError(failure, 2000, $t('matchStrings.operateFailed')) } finally { busy.value = false }
   }
   return { busy, toggle }
