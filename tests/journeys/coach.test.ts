@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { coachAPI } from '../../src/api/coach'
 import { useClient } from '../client'
+import { drag } from '../touch'
 
 const client = useClient()
 const coach = () => client.platform.state.coach
@@ -123,4 +124,36 @@ test('the practice of a course’s guide leads back to the second at which one l
   await button(page, '确定').tap()
   await page.getByRole('button', { name: '客单价的计算' }).waitFor()
   expect(Math.round(await page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime))).toBe(65)
+})
+
+test('one finger on the map of points scrolls the page, two move the map, whose middle stays in view', async () => {
+  const page = await client.open('/aigc/coach/detail/7851', { as: 'lina', viewport: { width: 812, height: 375 } })
+  const canvas = page.locator('.map-rander canvas').first()
+  await canvas.waitFor()
+  /** How much of the project's own colour the map shows. */
+  const painted = () => canvas.evaluate((element: HTMLCanvasElement) => {
+    const { data } = element.getContext('2d')!.getImageData(0, 0, element.width, element.height - 100)
+    let count = 0
+    for (let at = 0; at < data.length; at += 4) if (Math.abs(data[at] - 245) + Math.abs(data[at + 1] - 132) + Math.abs(data[at + 2] - 27) < 12) count++
+    return count
+  })
+  await expect.poll(painted).toBeGreaterThan(1000)
+  const picture = () => canvas.evaluate((element: HTMLCanvasElement) => element.toDataURL())
+  const before = await picture()
+  const top = async () => (await canvas.boundingBox())!.y
+  const start = await top()
+  await drag(page, { x: 700, y: start + 5 }, { x: 700, y: 100 })
+  await expect.poll(top).toBeLessThan(start - 100)
+  expect(await picture()).toBe(before)
+
+  const session = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
+    session.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [0, 1].map(id => ({ id, x: x + id * 80, y: 200 })) })
+  for (let time = 0; time < 2; time++) {
+    await touch('touchStart', 40)
+    for (let x = 80; x < 700; x += 40) await touch('touchMove', x)
+    await touch('touchEnd')
+  }
+  expect(await picture()).not.toBe(before)
+  expect(await painted()).toBeGreaterThan(500)
 })

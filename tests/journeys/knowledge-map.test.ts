@@ -11,8 +11,10 @@ const spot = (page: Page, [red, green, blue]: number[]) => page.evaluate(([red, 
   const { left, top, width } = canvas.getBoundingClientRect()
   const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
   let [count, x, y] = [0, 0, 0]
+  const isPainted = (at: number) => Math.abs(data[at] - red) + Math.abs(data[at + 1] - green) + Math.abs(data[at + 2] - blue) <= 12
   for (let at = 0; at < data.length; at += 16) {
-    if (Math.abs(data[at] - red) + Math.abs(data[at + 1] - green) + Math.abs(data[at + 2] - blue) > 12) continue
+    // Names and lines in the same colour are thin.
+    if (!isPainted(at) || !isPainted(at - 32) || !isPainted(at + 32) || !isPainted(at - 8 * 4 * canvas.width) || !isPainted(at + 8 * 4 * canvas.width)) continue
     count++
     x += at / 4 % canvas.width
     y += Math.floor(at / 4 / canvas.width)

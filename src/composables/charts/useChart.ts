@@ -32,7 +32,14 @@ export async function loadCharts(...wanted: ChartKind[]) {
 export function useChart(place: Ref<HTMLElement | undefined>, wanted: ChartKind[], option: () => ChartOption | undefined, onTap?: (tapped: ECElementEvent) => void) {
   const chart = shallowRef<ECharts>()
   const status = ref('loading')
+  /** What there is to draw on. */
+  const size = shallowRef<{ width: number, height: number }>()
   let latest = 0
+
+  function measure(drawn: ECharts) {
+    const [width, height] = [drawn.getWidth(), drawn.getHeight()]
+    if (size.value?.width !== width || size.value.height !== height) size.value = { width, height }
+  }
 
   function close() {
     latest++
@@ -51,6 +58,7 @@ export function useChart(place: Ref<HTMLElement | undefined>, wanted: ChartKind[
       if (own !== latest || !element.clientWidth) return
       const made = core.init(element)
       if (onTap) made.on('click', onTap)
+      measure(made)
       chart.value = made
       status.value = ''
     } catch {
@@ -64,7 +72,10 @@ export function useChart(place: Ref<HTMLElement | undefined>, wanted: ChartKind[
     if (!clientWidth || !clientHeight) return
     if (!chart.value) {
       if (status.value !== 'loadError') void open()
-    } else if (chart.value.getWidth() !== clientWidth || chart.value.getHeight() !== clientHeight) chart.value.resize()
+    } else if (chart.value.getWidth() !== clientWidth || chart.value.getHeight() !== clientHeight) {
+      chart.value.resize()
+      measure(chart.value)
+    }
   })
   watch(place, element => {
     sizes.disconnect()
@@ -77,5 +88,5 @@ export function useChart(place: Ref<HTMLElement | undefined>, wanted: ChartKind[
     close()
   })
 
-  return { chart, status, retry: open }
+  return { chart, size, status, retry: open }
 }

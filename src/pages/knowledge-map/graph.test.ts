@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { nodeKinds, type MapNode } from '@/store/modules/knowledgeMap'
-import { drawGraph, ringLabel, wrapName } from './drawing'
+import { drawGraph, placeNodes, ringLabel, wrapName } from './drawing'
 import { addChildren, choose, isOpen, startGraph, type MapGraph } from './graph'
 
 const node = (name: string, disType: number = nodeKinds.course, category = 0, more: Partial<MapNode> = {}): MapNode => ({ name, showName: name, originalName: name, category, disType, ...more })
@@ -12,6 +12,7 @@ function tap(graph: MapGraph, name: string, ...children: string[]) {
   const after = choose(graph, chosen)
   return isOpen(graph, chosen) ? after : addChildren(after, chosen, children.map(child => node(child)))
 }
+const phone = { width: 375, height: 600 }
 const names = ({ nodes }: MapGraph) => nodes.map(({ name }) => name)
 const pairs = ({ links }: MapGraph) => links.map(({ source, target }) => `${source}>${target}`)
 
@@ -30,7 +31,7 @@ test('what the map shows already is linked, never drawn twice; the way to a node
   const graph = tap(tap(startGraph('me', ring), '学习内容', 'a', 'b'), 'a', 'b', '学习内容', 'me', 'c', 'c')
   expect(names(graph)).toEqual(['学习内容', 'post', 'a', 'b', 'c'])
   expect(pairs(graph).slice(-2)).toEqual(['a>b', 'a>c'])
-  const { series: [{ data }] } = drawGraph(graph, {}, '') as { series: { data: { name: string }[] }[] }
+  const { series: [{ data }] } = drawGraph(graph, {}, '', placeNodes(graph, phone), phone) as { series: { data: { name: string }[] }[] }
   expect(new Set(data.map(({ name }) => name)).size).toBe(data.length)
 })
 

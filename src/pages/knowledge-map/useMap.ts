@@ -2,10 +2,11 @@ import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { isOutage } from '@/commons/network/http'
 import { toastError } from '@/commons/screen/toast'
 import { rootVm } from '@/commons/root'
+import type { Place, Size } from '@/composables/charts/arrange'
 import { store } from '@/store'
 import { contentNode, nodeKinds, type Drill, type MapNode } from '@/store/modules/knowledgeMap'
 import { getImgData } from './avatar'
-import { drawGraph } from './drawing'
+import { drawGraph, placeNodes } from './drawing'
 import { addChildren, choose, isOpen, startGraph, type MapGraph } from './graph'
 
 const pageParams = { page: 1, pageSize: 7 }
@@ -87,17 +88,13 @@ export function useMap() {
   void load()
   void getImgData(me?.headPortraitPath).then(picture => { photo.value = picture })
 
-  const option = computed(() => graph.value && drawGraph(graph.value, store.state.knowledgeMap.contentTypeInfo, photo.value))
+  const size = shallowRef<Size>()
+  const places = computed<Map<string, Place> | undefined>(before => graph.value && size.value && placeNodes(graph.value, size.value, before))
+  const option = computed(() => places.value && drawGraph(graph.value!, store.state.knowledgeMap.contentTypeInfo, photo.value, places.value, size.value!))
   return {
     status, load, option, active, changeData,
-    /** An open branch, which comes first, with the node that it hangs on; everything while none is open. */
-    shownNames() {
-      const { me, nodes = [] } = graph.value ?? {}
-      const node = active.value?.node
-      const children = nodes.filter(({ parentId }) => parentId === node?.name)
-      const names = (shown: MapNode[]) => shown.map(({ name }) => name)
-      return children.length ? { first: names([node!, ...children]), beside: [node!.parentId!] } : { first: [], beside: [...names(nodes), ...me ? [me] : []] }
-    },
+    /** The map is laid out for what there is to draw on. */
+    setSize(area: Size | undefined) { size.value = area },
     /** Opens what the member studies, unless they have chosen something themselves. */
     openContents() { if (!taps) changeData(contentNode) },
   }
