@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { store } from '@/store'
+import { register } from '@/store/registry'
 import { class_store } from '@/store/modules/classStore'
 import { classRole, renewRole } from './classRole'
 
@@ -8,7 +9,7 @@ vi.mock('@/apis/train', () => ({ fetchMembership: async () => ({ ok: true, body:
 vi.mock('@/apis/center/teacher', () => ({ getClassListApi: async () => ({ items: answers.managed }) }))
 vi.mock('@/apis/profileOwn', () => ({ fetchTaughtActivities: async () => { if (!answers.taught.length) throw new Error('no lecturer'); return { body: { items: answers.taught } } } }))
 
-beforeAll(() => { store.registerModule('class_store', class_store) })
+beforeAll(() => { register('class_store', class_store) })
 beforeEach(() => { store.state.class_store.roles = {} })
 
 test.each([
