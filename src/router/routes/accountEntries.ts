@@ -1,12 +1,11 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { page, textsFrom } from '../page'
 
-/** The pages' texts come with them. */
-const page = (path: string, name: string, load: () => Promise<unknown>, auth: boolean): RouteRecordRaw =>
-  ({ path, name, meta: { auth }, component: async () => (await Promise.all([load(), import('@/locales/register')]))[0] as never })
+const withTexts = textsFrom(() => import('@/locales/register'))
 
 /** Ways to an account and into the client other than the login form. */
 export const accountEntryRoutes: RouteRecordRaw[] = [
-  page('/register', 'register', () => import('@/pages/register/Register.vue'), false),
-  page('/getpass', 'getpass', () => import('@/pages/recovery/GetPass.vue'), false),
-  page('/qrLogin', 'qrLogin', () => import('@/pages/pcLogin/PcLogin.vue'), true),
+  page('/register', 'register', withTexts(() => import('@/pages/register/Register.vue')), { auth: false }),
+  page('/getpass', 'getpass', withTexts(() => import('@/pages/recovery/GetPass.vue')), { auth: false }),
+  page('/qrLogin', 'qrLogin', withTexts(() => import('@/pages/pcLogin/PcLogin.vue')), { auth: true }),
 ]

@@ -1,7 +1,6 @@
-import type { NavigationGuardWithThis, RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { NavigationGuardWithThis, RouteRecordRaw } from 'vue-router'
 import { kept } from '../keptRoute'
-
-const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
+import { page } from '../page'
 
 /** Who may not practise doesn't get in. */
 const checkPractice: NavigationGuardWithThis<undefined> = async (to, from) => (await import('@/pages/activity/practice/entrance')).checkEntrance(to, from)
@@ -20,8 +19,8 @@ export const activityRoutes: RouteRecordRaw[] = [
   { path: '/question-bank/index', redirect: { name: 'exam-practice-index' } },
   page('/exam/practice/own', 'exam-practice-own', () => import('@/pages/activity/practice/PracticeIndex.vue')),
   page('/exam/practice/wrong', 'exam-practice-wrong', () => import('@/pages/activity/practice/PracticeWrong.vue')),
-  { ...page('/exam/practice/write/:from/:id/:type', 'exam-practice-write', () => import('@/pages/activity/practice/PracticeWrite.vue')), beforeEnter: checkPractice },
-  { ...page('/exam/practice/write-pc/:from/:id/:type', 'exam-practice-write-pc', () => import('@/pages/activity/practice/PracticeWritePc.vue')), beforeEnter: checkPractice },
+  page('/exam/practice/write/:from/:id/:type', 'exam-practice-write', () => import('@/pages/activity/practice/PracticeWrite.vue'), {}, { beforeEnter: checkPractice }),
+  page('/exam/practice/write-pc/:from/:id/:type', 'exam-practice-write-pc', () => import('@/pages/activity/practice/PracticeWritePc.vue'), {}, { beforeEnter: checkPractice }),
   page('/exam/practice/dashboard/:from/:qId/:uId', 'exam-practice-dashboard', () => import('@/pages/activity/practice/PracticeDashboard.vue')),
   page('/exam/practice/dashboard-pc/:from/:qId/:uId', 'exam-practice-dashboard-pc', () => import('@/pages/activity/practice/PracticeDashboardPc.vue')),
 ]

@@ -1,6 +1,6 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { RouteRecordRaw } from 'vue-router'
+import { page } from '../page'
 
-const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
 const recordInQuery = true
 
 /** What the trainees of a class do together. */

@@ -1,14 +1,12 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { RouteRecordRaw } from 'vue-router'
 import { kept } from '../keptRoute'
-
-const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
+import { page } from '../page'
 
 /** A training class as its trainees see it. */
 export const classRoutes: RouteRecordRaw[] = [
-  {
-    ...page('/classdetails/:id', 'classDetails', () => import('@/pages/activity/classes/ClassDetails.vue'), { keepAlive: true }),
+  page('/classdetails/:id', 'classDetails', () => import('@/pages/activity/classes/ClassDetails.vue'), { keepAlive: true }, {
     beforeEnter: async (to, from) => (await import('@/pages/activity/classes/entrance')).checkEntrance(to, from),
-  } as RouteRecordRaw,
+  }),
   page('/class/signup/:id', 'signup', () => import('@/pages/activity/classes/SignUp.vue')),
   page('/class/calendar/:id', 'classCalendar', () => import('@/pages/activity/classes/ClassCalendar.vue')),
   page('/class/info/:id', 'classInfo', () => import('@/pages/activity/classes/ClassInfo.vue')),

@@ -1,15 +1,14 @@
 import type { RouteRecordRaw } from 'vue-router'
-
-const page = (path: string, name: string | undefined, title: string, component: () => Promise<unknown>): RouteRecordRaw => ({ path, name, meta: { title }, component: component as never })
+import { page } from '../page'
 
 export const gameRoutes: RouteRecordRaw[] = [
-  page('/game', 'game', '答题游戏', () => import('@/pages/game/GameIndex.vue')),
-  page('/gameList/:type', 'gameList', '游戏列表', () => import('@/pages/game/GameList.vue')),
-  page('/gameSectionList/:gameId', 'gameSectionList', '关卡列表', () => import('@/pages/game/GameSectionList.vue')),
-  page('/gameQuestion/:gameId/:order/:type', 'gameQuestion', '答题', () => import('@/pages/game/GameAnswer.vue')),
-  page('/gameFinish/:gameId/:type/:status', 'gameFinish', '答题完成', () => import('@/pages/game/GameFinish.vue')),
-  page('/gameReview/:gameId', 'gameReview', '本关回顾', () => import('@/pages/game/GameReview.vue')),
-  page('/gameRank/:type/:gameId?', 'gameRank', '排行榜', () => import('@/pages/game/GameRank.vue')),
-  page('/game/goPk/:id', undefined, '答题对战', () => import('@/pages/game/GameGoPk.vue')),
-  page('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, '答题挑战', () => import('@/pages/game/GameWaiting.vue')),
+  page('/game', 'game', () => import('@/pages/game/GameIndex.vue'), { title: '答题游戏' }),
+  page('/gameList/:type', 'gameList', () => import('@/pages/game/GameList.vue'), { title: '游戏列表' }),
+  page('/gameSectionList/:gameId', 'gameSectionList', () => import('@/pages/game/GameSectionList.vue'), { title: '关卡列表' }),
+  page('/gameQuestion/:gameId/:order/:type', 'gameQuestion', () => import('@/pages/game/GameAnswer.vue'), { title: '答题' }),
+  page('/gameFinish/:gameId/:type/:status', 'gameFinish', () => import('@/pages/game/GameFinish.vue'), { title: '答题完成' }),
+  page('/gameReview/:gameId', 'gameReview', () => import('@/pages/game/GameReview.vue'), { title: '本关回顾' }),
+  page('/gameRank/:type/:gameId?', 'gameRank', () => import('@/pages/game/GameRank.vue'), { title: '排行榜' }),
+  page('/game/goPk/:id', undefined, () => import('@/pages/game/GameGoPk.vue'), { title: '答题对战' }),
+  page('/game/waitingGame/:type/:gameId/:id/:role/:from', undefined, () => import('@/pages/game/GameWaiting.vue'), { title: '答题挑战' }),
 ]

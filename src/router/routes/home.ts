@@ -14,7 +14,7 @@ export const homeRoutes: RouteRecordRaw[] = [
     children: [
       { path: '', name: 'home-index', component: () => import('@/pages/home/index/HomeIndex.vue') },
       { path: '/business-home', name: 'business-home', component: () => import('@/pages/home/branch/BusinessHome.vue') },
-      { path: 'branch-list/:branchId/:pageId?', name: 'home-branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
+      { path: '/home/branch-list/:branchId/:pageId?', name: 'home-branch-list', meta: { auth: false }, component: () => import('@/pages/home/branch/BranchListPage.vue') },
       ...homeTabs,
     ],
   },

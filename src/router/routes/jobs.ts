@@ -14,8 +14,8 @@ export const jobRoutes: RouteRecordRaw[] = [
     redirect: { name: 'profileJob' },
     component: () => import('@/components/TabView/index.vue'),
     children: [
-      { path: 'job', name: 'profileJob', meta: { titleKey: 0, keepAlive }, component: () => import('@/pages/profile/jobs/MyJob.vue') },
-      { path: 'progress', name: 'profileProgress', meta: { titleKey: 1, keepAlive }, component: () => import('@/pages/profile/jobs/JobProgress.vue') },
+      { path: '/profile/jobs/job', name: 'profileJob', meta: { titleKey: 0, keepAlive }, component: () => import('@/pages/profile/jobs/MyJob.vue') },
+      { path: '/profile/jobs/progress', name: 'profileProgress', meta: { titleKey: 1, keepAlive }, component: () => import('@/pages/profile/jobs/JobProgress.vue') },
     ],
   },
   {

@@ -1,6 +1,5 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
-
-const page = (path: string, name: string, load: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: load as never })
+import type { RouteRecordRaw } from 'vue-router'
+import { page } from '../page'
 
 /** What surrounds live classes of the older kinds, and what their lecturers do. */
 export const liveRoutes: RouteRecordRaw[] = [
@@ -11,8 +10,7 @@ export const liveRoutes: RouteRecordRaw[] = [
   page('/activity/live-refused/:status?', 'activity-live-refused', () => import('@/pages/activity/live/newer/VhallLiveErrorPage.vue')),
 
   page('/class/lives', 'liveList', () => import('@/pages/activity/live/teaching/LiveList.vue')),
-  {
-    ...page('/activity/live-form/:type/:id?', 'createGensee', () => import('@/pages/activity/live/teaching/CreateGensee.vue')),
+  page('/activity/live-form/:type/:id?', 'createGensee', () => import('@/pages/activity/live/teaching/CreateGensee.vue'), {}, {
     beforeEnter: async (to, from) => (await import('@/pages/activity/live/teaching/editing')).checkEditing(to, from),
-  } as RouteRecordRaw,
+  }),
 ]

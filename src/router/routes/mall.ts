@@ -1,15 +1,14 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { RouteRecordRaw } from 'vue-router'
+import { page } from '../page'
 
 const keepAlive = true
-const page = (path: string, title: string, component: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw =>
-  ({ path: `/integral-mall/${path}`, name: `integral-mall-${path.split('/')[0]}`, meta: { title, ...meta }, component: component as never })
 
 export const mallRoutes: RouteRecordRaw[] = [
-  page('index', '积分商城', () => import('@/pages/integral-mall/MallHome.vue'), { keepAlive }),
-  page('noticeList', '', () => import('@/pages/integral-mall/NoticeList.vue'), { keepAlive }),
-  page('noticeDetails/:id', '公告详情', () => import('@/pages/integral-mall/NoticeDetail.vue')),
-  page('list/:id/:name', '自定义分类', () => import('@/pages/integral-mall/MallCategory.vue'), { keepAlive }),
-  page('detail/:id', '商品详情', () => import('@/pages/integral-mall/GoodsDetail.vue')),
-  page('order/:id', '确认订单', () => import('@/pages/integral-mall/OrderConfirm.vue')),
-  page('orderResult', '兑换成功', () => import('@/pages/integral-mall/OrderResult.vue')),
+  page('/integral-mall/index', 'integral-mall-index', () => import('@/pages/integral-mall/MallHome.vue'), { title: '积分商城', keepAlive }),
+  page('/integral-mall/noticeList', 'integral-mall-noticeList', () => import('@/pages/integral-mall/NoticeList.vue'), { title: '', keepAlive }),
+  page('/integral-mall/noticeDetails/:id', 'integral-mall-noticeDetails', () => import('@/pages/integral-mall/NoticeDetail.vue'), { title: '公告详情' }),
+  page('/integral-mall/list/:id/:name', 'integral-mall-list', () => import('@/pages/integral-mall/MallCategory.vue'), { title: '自定义分类', keepAlive }),
+  page('/integral-mall/detail/:id', 'integral-mall-detail', () => import('@/pages/integral-mall/GoodsDetail.vue'), { title: '商品详情' }),
+  page('/integral-mall/order/:id', 'integral-mall-order', () => import('@/pages/integral-mall/OrderConfirm.vue'), { title: '确认订单' }),
+  page('/integral-mall/orderResult', 'integral-mall-orderResult', () => import('@/pages/integral-mall/OrderResult.vue'), { title: '兑换成功' }),
 ]

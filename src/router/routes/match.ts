@@ -1,8 +1,8 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { RouteRecordRaw } from 'vue-router'
 import { kept } from '../keptRoute'
+import { page } from '../page'
 
 const keepAlive = true
-const page = (path: string, name: string, component: () => Promise<unknown>, meta: RouteMeta = {}): RouteRecordRaw => ({ path, name, meta, component: component as never })
 
 const myWorks = () => import('@/pages/match/MyWorks.vue')
 const myJoin = () => import('@/pages/match/MyJoin.vue')

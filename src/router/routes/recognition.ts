@@ -1,11 +1,9 @@
-import type { RouteRecordRaw } from 'vue-router'
+import { page, textsFrom } from '../page'
 
-/** The pages' texts come with them. */
-const page = (path: string, name: string, title: string, load: () => Promise<unknown>): RouteRecordRaw =>
-  ({ path, name, meta: { title }, component: async () => (await Promise.all([load(), import('@/locales/recognition')]))[0] as never })
+const withTexts = textsFrom(() => import('@/locales/recognition'))
 
 export const recognitionRouter = () => [
-  page('/recognition', 'rencognition', '平台验证', () => import('@/pages/recognition/Recognition.vue')),
-  page('/recognitionSetting', 'rencognitionSetting', '人脸识别设置', () => import('@/pages/recognition/RecognitionSetting.vue')),
-  page('/recognitionLogin', 'recognitionLogin', '人脸识别登录', () => import('@/pages/recognition/RecognitionLogin.vue')),
+  page('/recognition', 'rencognition', withTexts(() => import('@/pages/recognition/Recognition.vue')), { title: '平台验证' }),
+  page('/recognitionSetting', 'rencognitionSetting', withTexts(() => import('@/pages/recognition/RecognitionSetting.vue')), { title: '人脸识别设置' }),
+  page('/recognitionLogin', 'recognitionLogin', withTexts(() => import('@/pages/recognition/RecognitionLogin.vue')), { title: '人脸识别登录' }),
 ]

@@ -1,6 +1,7 @@
 import type { RouteLocationNormalized, RouteMeta, RouteRecordRaw } from 'vue-router'
 import { isSubPage } from '@/pages/study/course/subPages'
 import { rememberOrigin } from '@/pages/study/course/entrance'
+import { page } from '../page'
 
 const auth = false
 const keepAlive = true
@@ -11,7 +12,6 @@ const beforeEnter = (_to: RouteLocationNormalized, from: RouteLocationNormalized
 const course = (path: string, name: string, meta: RouteMeta = {}): RouteRecordRaw =>
   ({ path, name, meta: { keepAlive, ...meta }, beforeEnter, component: () => import('@/pages/study/course/StudyCourse.vue') })
 
-const page = (path: string, name: string, component: RouteRecordRaw['component'], meta: RouteMeta = {}) => ({ path, name, meta, component }) as RouteRecordRaw
 const coursePdf = () => import('@/pages/study/courseware/CoursePDF.vue')
 
 export const readingActivityRouter = () => [page('/reading', 'reading', () => import('@/pages/study/reading/ReadingActivity.vue'), { routeIndex: 1, title: '读书会', auth })]

@@ -1,9 +1,8 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { RouteRecordRaw } from 'vue-router'
+import { page } from '../page'
 
 const keepAlive = true
 const auth = false
-
-const page = (path: string, name: string, component: () => Promise<unknown>, meta: RouteMeta = {}) => ({ path, name, meta, component }) as RouteRecordRaw
 
 const courses = () => import('@/pages/study/lists/StudyListIndex.vue')
 const subjects = () => import('@/pages/study/lists/StudySubjectList.vue')

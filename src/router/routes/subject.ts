@@ -1,4 +1,5 @@
 import type { NavigationGuardWithThis, RouteMeta, RouteRecordRaw } from 'vue-router'
+import { page } from '../page'
 
 const auth = false
 const keepAlive = true
@@ -8,8 +9,6 @@ const beforeEnter: NavigationGuardWithThis<undefined> = async (to, from) => (awa
 /** A subject in its variants, and as a learning map: the page tells them apart by the route's name. */
 const subject = (path: string, name: string, meta: RouteMeta = {}): RouteRecordRaw =>
   ({ path, name, meta: { keepAlive, ...meta }, beforeEnter, component: () => import('@/pages/study/subject/StudySubject.vue') })
-
-const page = (path: string, name: string, component: RouteRecordRaw['component'], meta: RouteMeta = {}) => ({ path, name, meta, component }) as RouteRecordRaw
 
 export const subjectRoutes: RouteRecordRaw[] = [
   subject('/study/subject/detail/:id', 'subject-detail-index'),
