@@ -32,6 +32,6 @@ const options: IFilterXSSOptions = {
 export const certificateHtml = (html: string) => xssFilter(html, 'custom', options)
 addRichMode('certificate', certificateHtml)
 
-/** The template has a picture of the class "head" where the portrait belongs. */
+/** The template has a picture of the class "head" where the portrait belongs. The address is a full one from here on: the client's own cover doesn't lie among the stored files. */
 export const setCertUserHead = (html: string, portrait: string) =>
-  html.replace(/<img(?=[^>]*class="[^"]*\bhead\b)([^>]*)>/, (_whole, rest: string) => `<img src="${encodeURI(portrait)}"${rest.replace(/\ssrc="[^"]*"/, '')}>`)
+  html.replace(/<img(?=[^>]*class="[^"]*\bhead\b)([^>]*)>/, (_whole, rest: string) => `<img src="${new URL(portrait, document.baseURI).href.replace(/"/g, '%22')}"${rest.replace(/\ssrc="[^"]*"/, '')}>`)

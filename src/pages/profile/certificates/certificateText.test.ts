@@ -29,4 +29,5 @@ test('texts keep their places; scripts and foreign pictures go', () => {
   const html = certificateHtml('<p style="position: absolute; left: 4px; line-height: 2; background: url(//x.example)" onclick="a()">甲</p><script>a()</script><iframe src="/x"></iframe><img src="https://x.example/a.png"><img src="/files/a.png">')
   expect(html).toMatch(/^<p style="position:\s?absolute; left:\s?4px; line-height:\s?2;">甲<\/p><img src><img src="[^"]*\/files\/a\.png">$/)
   expect(setCertUserHead('<img class="logo" src="b"><img src="old" class="head" width="5">', 'https://a.example/头.png')).toBe('<img class="logo" src="b"><img src="https://a.example/%E5%A4%B4.png" class="head" width="5">')
+  expect(certificateHtml(setCertUserHead('<img class="head">', 'static/covers/user.svg'))).toBe(`<img src="${location.origin}/static/covers/user.svg" class="head">`)
 })

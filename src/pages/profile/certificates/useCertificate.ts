@@ -39,6 +39,9 @@ const fillings: Record<CertificateKind, (entry: CertificateEntry) => Promise<Fil
   },
 }
 
+/** Stored portraits come as a full path or as one on the file server; without one it's the client's own cover. */
+const portraitAddress = (path?: string | null) => (path && !path.startsWith('/') ? rootPath(path) : getModuleCoverUrl(path, 'user'))
+
 const failing = (key: string) => () => { throw new Error(key) }
 
 /** The kinds of templates, by their ids. */
@@ -70,7 +73,7 @@ export function useCertificate() {
       ])
       if (!here()) return
       const text = fillTemplate(template.htmlCode ?? '', values)
-      const withPortrait = Number(template.styleType) === 1 ? text : setCertUserHead(text, rootPath(headPortrait) || getModuleCoverUrl('', 'user'))
+      const withPortrait = Number(template.styleType) === 1 ? text : setCertUserHead(text, portraitAddress(headPortrait))
       popupItem.value = { id: entry.id, name: template.name, html: withPortrait, ...picture }
     } catch (failure) {
       if (here()) toast($t(`profileStrings.myCert.${(failure as Error).message}`))
