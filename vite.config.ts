@@ -11,6 +11,7 @@ import { compressed } from './dev/build/compressed.ts'
 import { controlsOneByOne, controlStyles, iconFont } from './dev/build/controls.ts'
 import { formulaFonts } from './dev/build/formulaFonts.ts'
 import { launchChunks } from './dev/build/launchChunks.ts'
+import { licenceNotices } from './dev/build/notices.ts'
 import { scriptPolicy } from './dev/build/scriptPolicy.ts'
 import { withoutUnused } from './dev/build/unused.ts'
 import { counts } from './packages/app/home/home-layout/counts.ts'
@@ -166,6 +167,8 @@ const readable: PostcssPlugin = {
   },
 }
 
+const { notices, inWorkers } = licenceNotices()
+
 export default defineConfig(({ mode, command }) => ({
   base: './',
   publicDir: false,
@@ -184,9 +187,11 @@ export default defineConfig(({ mode, command }) => ({
     signOn(),
     staticFiles(),
     compressed(),
+    notices(),
     deploymentSettings(mode),
     scriptPolicy(loadEnv(mode, at('.'), 'VITE_')),
   ],
+  worker: { plugins: () => [inWorkers()] },
   optimizeDeps: { include: ['vant/es', ...controlStyles()] },
   css: { postcss: { plugins: [readable, pxToRem({ rootValue: 23.4375, propList: ['*'], minPixelValue: 2 })] } },
   build: {
