@@ -13,6 +13,9 @@ const panel = (page: Page, title: string) => page.locator('.e-panel', { has: pag
 const pull = (page: Page) => drag(page, { x: 180, y: 260 }, { x: 180, y: 520 })
 
 test('everybody finds the pages of his roles; a tool of another role refuses', async () => {
+  // An editor has put it on everybody's page.
+  const own = client.platform.state.centre.pages['7300']
+  own.layout = own.layout.replace('"key":"my-matchs"', '"role":["teacher"],"key":"class-notice"')
   const learner = await client.open('/home/center', { as: 'lina' })
   await learner.getByRole('heading', { name: '学员' }).waitFor()
   await learner.locator('.user-info').getByText('学习会员年...').waitFor()
@@ -20,7 +23,7 @@ test('everybody finds the pages of his roles; a tool of another role refuses', a
   await client.picture(learner, 'centre-learner')
   await drag(learner, { x: 180, y: 700 }, { x: 180, y: 60 })
   await drag(learner, { x: 180, y: 700 }, { x: 180, y: 60 })
-  await learner.getByText('班级公告').tap()
+  await learner.getByText('我的竞赛').tap()
   await learner.getByText('暂无权限使用该应用').waitFor()
 
   const all = await client.open('/home/center', { as: 'gaoyuan' })

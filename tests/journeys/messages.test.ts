@@ -87,7 +87,7 @@ test('to-dos: a slow empty tab leaves the next one alone; its pages come to an e
 test('mentions: only what is selected goes, none below is skipped, and the marks fall', async () => {
   const page = await client.open('/home', { as: 'lina' })
   const red = () => page.evaluate(() => window.clientStore().state.home.homeRedNumber)
-  await page.waitForFunction(() => window.clientStore().state.home.homeRedNumber === 9)
+  await page.waitForFunction(() => window.clientStore().state.home.homeRedNumber === 11)
   await page.evaluate(() => { location.hash = '#/message' })
   await page.getByText('@我的').tap()
   const rows = page.locator('.message')
@@ -109,9 +109,9 @@ test('mentions: only what is selected goes, none below is skipped, and the marks
   expect(mentions[own].map(({ id }) => id)).toEqual(['99', expect.any(String), ...left.map(({ id }) => id)])
 
   await page.getByRole('button', { name: '完成' }).tap()
-  expect(await red()).toBe(6)
+  expect(await red()).toBe(8)
   await page.getByText('刚刚 @你 的一条').tap()
-  await page.waitForFunction(() => window.clientStore().state.home.homeRedNumber === 5)
+  await page.waitForFunction(() => window.clientStore().state.home.homeRedNumber === 7)
   await page.goBack()
   await page.locator('.message.read', { hasText: '刚刚' }).waitFor()
 })

@@ -44,6 +44,9 @@ function examState(state: PlatformState, exam: Exam, memberId?: string) {
 
 const researchState = (state: PlatformState, id: string, memberId?: string) => (state.research.records.some(record => record.questionnaireId === id && record.memberId === memberId && record.submitTime) ? 2 : 1)
 
+/** Not signed up, signed up or waiting, while it isn't over. */
+const joining = (index: number, endTime: number) => (endTime < Date.now() ? 3 : index % 3)
+
 export function activityRoutes(api: Router, { state }: Platform) {
   function rowsOf(source: Source, memberId?: string): StoredActivity[] {
     if (source === 'exams') {
@@ -56,13 +59,13 @@ export function activityRoutes(api: Router, { state }: Platform) {
     }
     if (source === 'classes' || source === 'specialClasses') {
       return datedClasses(state).filter(({ classTypeFlag }) => classTypeFlag === (source === 'classes' ? 1 : 0))
-        .map(({ id, className: name, coverPath, startTime, endTime, viewNumber: joinNumber, classTypeFlag }, index) => ({ id, name, coverPath, startTime, endTime, joinNumber, classTypeFlag, joinStatus: index % 4 }))
+        .map(({ id, className: name, coverPath, startTime, endTime, viewNumber: joinNumber, classTypeFlag }, index) => ({ id, name, coverPath, startTime, endTime, joinNumber, classTypeFlag, joinStatus: joining(index, endTime) }))
     }
     if (source === 'lives') {
-      return state.lives.filter(isNewer).map((live, index) => ({ id: live.id, name: live.subject, coverPath: live.coverPath, startTime: live.startTime, endTime: live.endTime, joinNumber: live.viewNumber, joinStatus: index % 2 }))
+      return state.lives.filter(isNewer).map((live, index) => ({ id: live.id, name: live.subject, coverPath: live.coverPath, startTime: live.startTime, endTime: live.endTime, joinNumber: live.viewNumber, joinStatus: live.startTime < Date.now() ? index % 2 : 0 }))
     }
     return state.resources.activities.map(({ id, name, coverPath, beginTime, endTime, visits, url }, index) =>
-      ({ id, name: String(name), coverPath: String(coverPath), startTime: Number(beginTime), endTime: Number(endTime), joinNumber: Number(visits), joinStatus: index % 4, url: String(url) }))
+      ({ id, name: String(name), coverPath: String(coverPath), startTime: Number(beginTime), endTime: Number(endTime), joinNumber: Number(visits), joinStatus: joining(index, Number(endTime)), url: String(url) }))
   }
 
   const measures: Record<string, 'startTime' | 'endTime' | 'joinNumber' | undefined> = { 1: 'startTime', 2: 'endTime', 3: 'joinNumber' }

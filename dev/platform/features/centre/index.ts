@@ -6,8 +6,7 @@ import type { Identity } from '../../../../src/apis/system'
 import { memberOf, refuse, type Feature } from '../../platform'
 import { company } from '../members/organizations'
 import { findExpert } from '../experts'
-import { approvals, markPapers, openReports, openWorks, satisfiedResearchs } from '../messages/work'
-import { studyTasks } from '../widgets/tasks'
+import { studyTasks, todoCounts } from '../widgets/tasks'
 import { expertRoutes } from './expert'
 import { makePages, type CentrePage } from './layouts'
 import { learningRoutes, makeLearned, type Learned } from './learning'
@@ -63,8 +62,7 @@ export const centre: Feature<'centre'> = {
     })
 
     api.get(at(centreAPI.awaitCount), (request, response) => {
-      const member = memberOf(request)
-      response.json({ markPapersNum: markPapers(state, member).length, worksNum: openWorks(state, member).length, approvalNum: approvals(state, member).length, reportNum: openReports(state, member).length, teachingNum: 0, classNum: 0, reviewNum: 0 })
+      response.json(todoCounts(state, memberOf(request)).counts)
     })
     api.get(at(centreAPI.monthTasks), (request, response) => {
       const { page = 1, pageSize = 10 } = request.query

@@ -18,6 +18,7 @@ const page = (id: string, role: string, pageSort: number, items: LayoutItem[], m
 const entry = (entryKey: string, i18nKey: string, icon: string, more: object = {}) => ({ key: entryKey, i18nKey, icon, isImg: false, ...more })
 
 const dashboard = ['studyTimeRange', 'examTimeRange', 'courseHourRange', 'creditRange', 'integralRange'].map((type, index) => ({ type, range: [2, 2, 1, 1, 0][index] }))
+const tools = (...applist: object[]) => widget('AppApplication', 'tools', { style: '1', lineNum: 4, nameShow: true, appNameShow: true, applist }, 150)
 
 export function makePages(): Record<string, CentrePage> {
   next = 0
@@ -27,7 +28,7 @@ export function makePages(): Record<string, CentrePage> {
       widget('AppCenterApplication', 'todos', {
         style: '1', lineNum: 4, nameShow: false, appNameShow: true,
         applist: [
-          entry('agency', key('agency'), 'icon-com-article', { dot: true, source: [0, 1, 2, 3] }), entry('study-task', 'centreStrings.apps.studyTask', 'icon-com-course'),
+          entry('agency', key('agency'), 'icon-com-article', { dot: true, source: [0, 1, 2, 3, 4, 5, 6] }), entry('study-task', 'centreStrings.apps.studyTask', 'icon-com-course'),
           entry('practice', 'centreStrings.apps.practice', 'icon-com-exam'), entry('order', 'profileStrings.myIntegralMallOrder.title', 'icon-com-reward'),
           entry('address', 'integralMallStrings.address', 'icon-com-location'), entry('notice', 'profileStrings.profileNotice', 'icon-com-bell'),
           entry('subordinate', 'profileStrings.mySubordinate.pageTitle', 'icon-com-user'), entry('approval', 'profileStrings.myApproval.pageTitle', 'icon-com-icon-check'),
@@ -37,17 +38,12 @@ export function makePages(): Record<string, CentrePage> {
       }, 340),
       widget('AppTaskPanel', 'tasks', { taskStatus: 1, type: 0 }, 260),
       widget('AppInterestPanel', 'interest', { job: true, department: true, attention: true }, 260),
-      widget('AppApplication', 'tools', {
-        style: '1', lineNum: 4, nameShow: true, appNameShow: true,
-        applist: [
-          entry('class-notice', key('notice'), 'icon-com-bell', { role: ['teacher'] }), entry('push-learning', key('push'), 'icon-com-share', { role: ['director'], name: '推送学习包' }),
-          entry('topic-application', key('topics'), 'icon-com-wenba', { role: ['expert'] }), entry('my-matchs', key('matches'), 'icon-com-fire21'),
-        ],
-      }, 150),
+      tools(entry('my-matchs', key('matches'), 'icon-com-fire21')),
     ]),
     page('7301', 'director', 2, [
       widget('AppDirectorInfoPanel', '', { avator: true, account: true, post: true, department: true, cardList: [{ 'type': 1, 'range': 2, 'd-name': key('studyTime') }, { 'type': 2, 'range': 1, 'd-name': key('hours') }, { 'type': 3, 'range': 0, 'd-name': key('credit') }] }, 180),
       widget('AppFinishStatusPanel', 'finished', { nameShow: true, pageSize: 4 }, 260),
+      tools(entry('push-learning', key('push'), 'icon-com-share', { role: ['director'], name: '推送学习包' })),
     ]),
     page('7302', 'teacher', 3, [
       widget('AppTeacherInfoPanel', '', { avatarHide: true, nameHide: true, department: true, items: [{ 'key': 'classNum', 'range': 1, 'd-name': key('classes') }, { 'key': 'studentNum', 'range': 1, 'd-name': key('students') }] }, 180),
@@ -66,6 +62,7 @@ export function makePages(): Record<string, CentrePage> {
       widget('AppManageTopic', 'managed', { pageSize: 3, followCount: true, contentCount: true }, 240),
       widget('AppSubscribe', 'subscribed', { pageSize: 3, discussCount: true, contentCount: true, subscribeDay: true }, 240),
       widget('AppFollowMe', 'followers', { pageSize: 3, discussCount: true, subscribeDay: true, style: 1 }, 240),
+      tools(entry('topic-application', key('topics'), 'icon-com-wenba', { role: ['expert'] })),
     ]),
     page('7305', 'student', 6, [widget('AppTaskPanel', 'tasks')], { hide: true }),
     page('7306', 'student', 7, [widget('AppTaskPanel', 'tasks')], { client: 1 }),

@@ -27,7 +27,7 @@ const titles: Texts = {
   'jux.centre.todos': ['待办与任务', 'To-dos and tasks'],
   'jux.centre.tasks': ['本月任务', 'Tasks this month'],
   'jux.centre.interest': ['谁在关注我', 'Who follows me'],
-  'jux.centre.tools': ['角色工具', 'Tools of the roles'],
+  'jux.centre.tools': ['常用工具', 'Tools'],
   'jux.centre.finished': ['学员完成动态', 'Latest completions'],
   'jux.centre.myClasses': ['我的班级', 'My classes'],
   'jux.centre.teaching': ['授课安排', 'Lessons'],

@@ -92,6 +92,9 @@ const circleId = (index: number) => longId('community', 100 + index)
 const articleId = (index: number) => longId('community', 200 + index)
 const columnId = (account: number, isPaid: boolean) => longId('community', 900 + account * 2 + Number(isPaid))
 
+/** The single article of an account is the open one of its paid column. */
+const isOnly = (account: number) => articles.filter(([other]) => other === account).length === 1
+
 const asHtml = (text: string) => text.split('\n').map(line => (line.startsWith('[') ? `<p><img src="${pictureAddress(line.slice(1, -1)).replace('/files/', '')}" alt=""></p>` : `<p>${line}</p>`)).join('')
 
 /** Films are played by every browser, also one without paid codecs. */
@@ -105,7 +108,7 @@ export function makeCommunity({ members: { members }, ask: { topics } }: Platfor
   const colleagues = members.slice(0, 6).map(({ id }) => id)
   const made = articles.map(([account, title, text, kind, isPaid], index): Article => ({
     id: articleId(index), title, coverPath: index === 1 ? '' : pictureAddress(title), headPortrait: account % 4 === 3 ? '' : pictureAddress(accounts[account]), enjoyType: account % 3, shareName: accounts[account], shareId: accountId(account),
-    memberId: colleagues[account % colleagues.length], introduction: kind ? text : text.split('\n')[0].slice(0, 80), topicIds: [topics[index % topics.length].id], circleId: circleId(index % 5), columnId: isPaid || index % 4 === 0 ? columnId(account, Boolean(isPaid)) : undefined,
+    memberId: colleagues[account % colleagues.length], introduction: kind ? text : text.split('\n')[0].slice(0, 80), topicIds: [topics[index % topics.length].id], circleId: circleId(index % 5), ...isOnly(account) ? { columnId: columnId(account, true), isFree: true } : { columnId: isPaid || index % 4 === 0 ? columnId(account, Boolean(isPaid)) : undefined },
     content: kind ? `<p>${text}</p>` : asHtml(text), partContent: isPaid ? asHtml(text.split('\n')[0]) : undefined, ...kind && files[kind],
     readNum: index < 5 ? 12_345 - index * 2900 : Math.max(12, 600 - index * 30), discuss: 0, at: now - (index < 5 ? (index * 2) % 5 : index) * hour,
   }))

@@ -4,7 +4,8 @@ import { memberOf, pageOf, refuse, type Feature, type Request } from '../../plat
 import { sendTexts } from '../courseStudy/sendIds'
 import { auditWorks } from '../homework'
 import { seedMessages, type MessagesState, type StoredMessage } from './seed'
-import { countWork, markPapers, satisfiedResearchs } from './work'
+import { todoCounts } from '../widgets/tasks'
+import { markPapers, satisfiedResearchs } from './work'
 
 declare module '../../platform' {
   interface PlatformState { messages: MessagesState }
@@ -56,7 +57,7 @@ export const messages: Feature<'messages'> = {
 
     api.get(`/${messageApi.unread}`, (request, response) => {
       const member = memberOf(request)
-      response.json({ todoCount: countWork(state, member), innerCount: unread(state.messages.notices[member]), atCount: unread(state.messages.mentions[member]) })
+      response.json({ todoCount: todoCounts(state, member).total, innerCount: unread(state.messages.notices[member]), atCount: unread(state.messages.mentions[member]) })
     })
     // An older service, which writes its answer as text.
     api.get(`/${messageApi.noticeCount}`, (request, response) => { response.json(JSON.stringify({ count: unread(state.messages.notices[memberOf(request)]) })) })

@@ -43,7 +43,3 @@ export const approvals = (state: PlatformState, memberId: string) => (state.appr
 
 export const openWorks = (state: PlatformState, memberId: string) => auditWorks(state, memberId).filter(({ finishStatus }) => finishStatus === 3)
 export const openReports = ({ messages }: PlatformState, memberId: string) => (messages.reports[memberId] ?? []).filter(({ status }) => status < 2)
-
-export const countWork = (state: PlatformState, memberId: string) =>
-  satisfiedResearchs(state, memberId).filter(({ finishStatus }) => !finishStatus).length + markPapers(state, memberId).length
-  + openWorks(state, memberId).length + openReports(state, memberId).length + approvals(state, memberId).length

@@ -83,6 +83,16 @@ export function todos(state: PlatformState, memberId: string): TodoRecord[] {
   return [...papers, ...works, ...reports, ...ratings, ...waiting, ...packages, ...state.tasks.todos[accountOf(state, memberId)] ?? []].sort((first, second) => second.createTime - first.createTime)
 }
 
+const processOf = (state: PlatformState, memberId: string) => state.tasks.process[accountOf(state, memberId)] ?? []
+
+/** How many to-dos wait for a member, by the services that count them. All numbers of the client come from here. */
+export function todoCounts(state: PlatformState, memberId: string) {
+  const waiting = todos(state, memberId)
+  const of = (...kinds: number[]) => waiting.filter(({ businessType }) => kinds.includes(businessType)).length
+  const counts = { markPapersNum: of(1), worksNum: of(0, 6), approvalNum: of(2) + processOf(state, memberId).length, reportNum: of(3), teachingNum: of(5, 7), classNum: of(4, 8, 13), reviewNum: of(9, 99) }
+  return { counts, total: waiting.length + processOf(state, memberId).length }
+}
+
 function seedTodos({ lives, classes, exam, competitions: { works } }: PlatformState, now: number): TasksState['todos'] {
   const todo = (businessType: number, name: string, hoursAgo: number, more: Partial<TodoRecord>): TodoRecord => ({ id: `s${businessType}-${hoursAgo}`, businessType, name, createTime: now - hoursAgo * hour, ...more })
   return {
@@ -140,7 +150,7 @@ function routes(api: Parameters<NonNullable<WidgetPart['routes']>>[0], { state }
     if (!request.is('json') || request.get('permitEnable') !== 'false') refuse(400, 9000002, 'not a request for the gateway')
     response.json(answer(request))
   })
-  const own = (request: Request) => state.tasks.process[accountOf(state, memberOf(request))] ?? []
+  const own = (request: Request) => processOf(state, memberOf(request))
   centre('myProcessTaskCount', request => ({ count: own(request).length }))
   centre('myProcessTaskList', request => ({ data: { records: own(request).slice(0, Number(request.body.size)) } }))
 }
