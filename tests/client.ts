@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync } from 'node:fs'
 import { chromium, type Browser, type BrowserContextOptions, type Page } from 'playwright-core'
+import type { App } from 'vue'
 import type { Store } from 'vuex'
 import { afterAll, afterEach, beforeAll, expect } from 'vitest'
 import { signIn } from '../dev/platform/features/members'
@@ -95,6 +96,12 @@ export function useClient() {
       await page.goto(path === 'about:blank' ? path : `${platform.origin}/${shell ? `?shell=${shell}` : ''}#${path}`)
       return page
     },
+    /** What happens outside the client: an action of the stand-in server (`actions` of its features). */
+    act: (action: string, payload: object = {}) => fetch(`${platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json()),
+    /** Id of the course whose name begins so. */
+    courseNamed: (name: string) => platform.state.resources.courses.find(course => course.name.startsWith(name))!.id,
+    /** Leads on without a reload, as a link of the client or a notification does: to an address, or to a route's name with params. */
+    go: (page: Page, to: string | object) => page.evaluate(to => { void (document.querySelector('#app') as unknown as { __vue_app__: App }).__vue_app__.config.globalProperties.$router.push(to as string) }, to),
     /** Reads the captcha picture that the page shows. */
     async captcha(page: Page): Promise<string> {
       const src = await page.waitForFunction(() => {

@@ -6,6 +6,7 @@ import { askWritingAPI } from '../../src/api/askWriting'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act } = client
 
 const items = () => client.platform.state.ask.items
 const written = (title: string) => items().filter(item => item.title === title)
@@ -80,8 +81,8 @@ test('a question outlives a killed page, a refusal and a lost answer; nobody els
 })
 
 test('an article is changed with a protected picture that bears no login; the next new one is empty, and leaves the first alone', async () => {
-  const { origin, state } = client.platform
-  await fetch(`${origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: '{"action":"openCloudFiles"}' })
+  const { state } = client.platform
+  await act('openCloudFiles')
   const article = items().find(({ title }) => title.startsWith('带教第一周'))!
   const { account } = state.members.members.find(({ id }) => id === article.memberId)!
   const page = await client.open(`/qDetails/${article.id}/2`, { as: account })

@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act } = client
 /** Entrances ask by themselves, after a moment. */
 const askedFor = (count: number) => expect.poll(() => asked().length, { timeout: 8000 }).toBe(count)
 const world = () => client.platform.state.aigc
@@ -276,7 +277,7 @@ test('a question is spoken; a microphone that is refused, or a service that hang
   await expect.poll(() => voice.spoken.join(''), { timeout: 8000 }).toContain('成交笔数')
   await client.picture(page, 'assistant-call')
   client.platform.state.aigc.pace = 60
-  await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action: 'say', text: '打烊前要检查什么' }) })
+  await act('say', { text: '打烊前要检查什么' })
   await page.locator('.voice-call').getByText('最后一位顾客').waitFor()
   await page.getByRole('button', { name: '挂断' }).tap()
   await expect.poll(async () => [await listens(), voice.open.size]).toEqual([false, 0])

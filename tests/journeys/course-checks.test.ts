@@ -3,9 +3,8 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, courseNamed } = client
 
-const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
-const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
 const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
 const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })

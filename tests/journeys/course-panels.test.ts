@@ -4,10 +4,9 @@ import { studyAPI } from '../../src/api/study'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, courseNamed } = client
 
 const { notes } = studyAPI
-const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
-const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const section = (page: Page, name: string) => page.locator('.section-row', { hasText: name }).locator('.open')
 const playing = (page: Page) => page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)

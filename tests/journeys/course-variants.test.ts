@@ -1,21 +1,17 @@
 import type { Page } from 'playwright-core'
-import type { App } from 'vue'
 import { expect, test } from 'vitest'
 import { studyAPI } from '../../src/api/study'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, courseNamed, go } = client
 
-const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
-const own = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
 const partners = (name: string) => client.platform.state.partner.courses.find(course => course.name.startsWith(name))!.id
 const outside = (name: string) => `/study/course/out-resource/${partners(name)}/org-partner`
 const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
 const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
 /** Taps within a second of another count as one. */
 const settle = (page: Page) => page.waitForTimeout(1050)
-/** As a tap on a link does. */
-const go = (page: Page, path: string) => page.evaluate(path => { void (document.querySelector('#app') as unknown as { __vue_app__: App }).__vue_app__.config.globalProperties.$router.push(path) }, path)
 const asked = (path: string) => client.platform.requests.filter(request => request.path.includes(path))
 const playerRules = (page: Page) => page.evaluate(() => {
   const { playerConfig, landscapePlayConfig } = window.clientStore().state.study
@@ -51,17 +47,17 @@ test('a course of another organisation plays under its rules, which don’t outl
   expect(asked(studyAPI.course.detail).every(({ query }) => query.resourcesPlat === 'true')).toBe(true)
 
   // What isn't there leaves the learner where they were.
-  await go(page, `/study/course/out-resource/${own('商务邮件')}/org-partner`)
+  await go(page, `/study/course/out-resource/${courseNamed('商务邮件')}/org-partner`)
   await page.getByText('课程不存在或已下架').waitFor()
   await page.waitForURL(url => url.hash.includes(partners('冷链运输')))
 
-  await go(page, `/study/course/detail/${own('商务邮件')}`)
+  await go(page, `/study/course/detail/${courseNamed('商务邮件')}`)
   await page.getByText('商务邮件写作').first().waitFor()
   expect(await playerRules(page)).toEqual(['sd', 10, undefined])
 })
 
 test('a visitor is asked what follows a video, gets no login page, and nothing is recorded', async () => {
-  const page = await client.open(`/preview/course/detail/${own('新员工入职')}`)
+  const page = await client.open(`/preview/course/detail/${courseNamed('新员工入职')}`)
   await open(page, '欢迎加入')
   await toTheEnd(page)
   await page.getByText('是否进入下一节').waitFor()
@@ -81,13 +77,13 @@ test('a visitor is asked what follows a video, gets no login page, and nothing i
   expect(client.platform.requests.filter(({ method, status = 0 }) => method === 'POST' || status >= 400).map(({ path }) => path)).toEqual([])
 
   // Nor does a link end nowhere.
-  const other = await client.open(`/preview/course/detail/${own('数据看板')}`)
+  const other = await client.open(`/preview/course/detail/${courseNamed('数据看板')}`)
   await other.getByText('课程不存在或已下架').waitFor()
   await client.picture(other, 'course-visitor-refused')
 })
 
 test('a preview records nothing, goes on by itself, and shows no more of a paid course than its trial', async () => {
-  const courseId = own('消防与应急疏散演练')
+  const courseId = courseNamed('消防与应急疏散演练')
   const page = await client.open(`/study/course/preview/${courseId}`, { as: 'lina' })
   await open(page, '灭火器怎么用')
   await toTheEnd(page)
@@ -98,20 +94,20 @@ test('a preview records nothing, goes on by itself, and shows no more of a paid 
   await open(page, '三十秒判断火情')
   await toTheEnd(page)
   await row(page, '灭火器怎么用').and(page.locator('.playing')).waitFor()
-  await go(page, `/study/course/preview/${own('新员工入职')}`)
+  await go(page, `/study/course/preview/${courseNamed('新员工入职')}`)
   await open(page, '总裁寄语')
   await page.getByRole('button', { name: '整页播放' }).tap()
   await page.waitForFunction(() => (document.querySelector('audio')?.currentTime ?? 0) > 1)
   expect(asked('study-log').concat(asked(studyAPI.course.register))).toEqual([])
 
-  const paid = await client.open(`/study/course/preview/${own('门店陈列五步法')}`, { as: 'lina' })
+  const paid = await client.open(`/study/course/preview/${courseNamed('门店陈列五步法')}`, { as: 'lina' })
   await open(paid, '顾客从哪里进来')
   await toTheEnd(paid)
   await paid.getByRole('dialog').getByText('课程需支付').waitFor()
 })
 
 test('what was studied offline counts once, though a preview comes in between', async () => {
-  const [courseId, section] = [own('财务报销'), '票据怎么贴']
+  const [courseId, section] = [courseNamed('财务报销'), '票据怎么贴']
   const seconds = async () => (await act('studyTimes', { courseId }))[section].seconds as number
   const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second)
   const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })

@@ -4,9 +4,8 @@ import { studyAPI } from '../../src/api/study'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, courseNamed } = client
 
-const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
-const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
 const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
 const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
 /** Taps within a second of another count as one. */

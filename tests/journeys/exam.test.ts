@@ -4,6 +4,7 @@ import { activityAPI } from '../../src/api/activity'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act } = client
 const soon = { timeout: 10_000 }
 
 const question = (page: Page, text: string) => page.locator('article.question', { hasText: text })
@@ -12,7 +13,6 @@ const shown = (page: Page) => page.locator('article.question:not(.away)')
 const choose = (page: Page, text: string) => page.getByRole('radio', { name: text }).tap()
 const box = (page: Page) => page.locator('.van-dialog')
 const answerBox = (page: Page, button: string) => box(page).getByRole('button', { name: button }).tap()
-const act = (action: string, payload: object) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) })
 const asked = (path: string) => client.platform.requests.filter(request => request.path === `/${path}`)
 const submissions = () => asked(activityAPI.submitPape).map(({ body }) => body as Record<string, string>)
 const lastAttempt = () => client.platform.state.exam.attempts[client.platform.state.exam.attempts.length - 1]
@@ -202,7 +202,7 @@ test('a phone clock that jumps ends nothing; a forgotten phone whose time runs o
   await act('examClock', { examId: 'exam-food', runsFor: 12_000 })
   await page.reload()
   await page.getByRole('timer').waitFor()
-  await expect.poll(async () => (await (await act('closeExamSocket', { examId: 'exam-food', code: 1000 })).json()).told, soon).toBe(1)
+  await expect.poll(async () => (await act('closeExamSocket', { examId: 'exam-food', code: 1000 })).told, soon).toBe(1)
   const other = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
   await start(other)
   await answerBox(other, '确定')

@@ -7,6 +7,7 @@ import { useClient } from '../client'
 import { drag } from '../touch'
 
 const client = useClient()
+const { act } = client
 /** A machine that runs many journeys at once is slow. */
 const soon = { timeout: 15_000 }
 const address = indexApi()
@@ -44,7 +45,7 @@ test('each company stands in its own home, and the footer follows the server', a
   await page.getByRole('button', { name: '华东大区' }).tap()
   await expect.poll(() => footer.allInnerTexts(), soon).toEqual(['首页', '资料', '我的'])
 
-  await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: '{"action":"changeCompany"}' })
+  await act('changeCompany')
   const other = await client.open('/', { as: 'wangqiang', shell: 'ios' })
   await other.getByText('专题与活动').waitFor()
   await expect.poll(() => other.locator('.home-header').evaluate(header => getComputedStyle(header).backgroundColor), soon).toBe('rgb(202, 37, 50)')

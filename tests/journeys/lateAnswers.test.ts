@@ -14,12 +14,10 @@ import { useClient } from '../client'
 
 /** What a person leaves before its answer has come does nothing any more, wherever they are by then. */
 const client = useClient()
+const { courseNamed, go } = client
 
 const memberId = (account: string) => client.platform.state.members.members.find(one => one.account === account)!.id
-const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
 const subjectNamed = (name: string) => client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
-/** As a link of the client, or a notification, would. */
-const go = (page: Page, path: string) => page.evaluate(path => { void (document.querySelector('#app') as any).__vue_app__.config.globalProperties.$router.push(path) }, path)
 const title = (page: Page, name: string) => page.locator('.header-title', { hasText: name }).waitFor()
 
 /** A page with nothing to lose, from which the others are opened. One step too far back would lead to the one before. */

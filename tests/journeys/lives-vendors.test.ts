@@ -3,9 +3,9 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act } = client
 const liveOf = (subject: string) => client.platform.state.lives.find(live => live.subject.includes(subject))!.id
-const post = (payload: object) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(payload) })
-const inRoom = (live: string, does: string, more: object = {}) => post({ action: 'inVendorRoom', live, does, ...more })
+const inRoom = (live: string, does: string, more: object = {}) => act('inVendorRoom', { live, does, ...more })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).tap()
 async function write(page: Page, text: string) {
   const field = page.getByRole('textbox').filter({ visible: true })
@@ -16,7 +16,7 @@ async function write(page: Page, text: string) {
 
 test('a class of the newer kind begins while one waits; its room has chat, questions and sign-in, and falls silent when left', async () => {
   const live = liveOf('新品发布会')
-  await post({ action: 'moveLive', live, startsIn: .35 })
+  await act('moveLive', { live, startsIn: .35 })
   const lina = await client.open(`/activity/live-introduce/${live}`, { as: 'lina' })
   const wangqiang = await client.open(`/activity/live-room/${live}`, { as: 'wangqiang' })
   await lina.getByText('直播尚未开始').waitFor()

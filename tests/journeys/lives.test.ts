@@ -4,11 +4,11 @@ import { liveAPI } from '../../src/api/live'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act } = client
 let own = ''
 let soon = ''
 beforeEach(() => { [own, soon] = client.platform.state.lives.slice(5, 7).map(({ id }) => id) })
 
-const act = (action: string, payload: object) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) })
 const userOf = (account: string) => `88${client.platform.state.members.members.find(member => member.account === account)!.id.slice(-6)}`
 const field = (page: Page) => page.getByPlaceholder('留下你精彩的评论吧')
 const send = (page: Page) => page.getByRole('button', { name: '发送' }).tap()

@@ -5,19 +5,19 @@ import { balanceOf } from '../../dev/platform/features/points'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, go } = client
 
 const member = () => client.platform.state.members.members[0].id
 const balance = () => balanceOf(client.platform.state, member())
 const start = (page: Page) => page.locator('.lattice .start')
 const draws = () => client.platform.requests.filter(({ path }) => path === `/${lotteryAPI.draw}`).length
 const nextPrize = (order: number) => { client.platform.state.lottery.next = order }
-const open = (page: Page, path: string) => page.evaluate(path => { void (document.querySelector('#app') as any).__vue_app__.config.globalProperties.$router.push(path) }, path)
 
 test('a draw is paid once, keeps the person while it runs, and its prize is claimed and sent', async () => {
   const points = balance()
   const page = await client.open('/lottery-record', { as: 'lina' })
   await page.getByText('去兑换').first().waitFor()
-  await open(page, '/lottery/1/31001')
+  await go(page, '/lottery/1/31001')
   await start(page).waitFor()
 
   nextPrize(4)
@@ -36,7 +36,7 @@ test('a draw is paid once, keeps the person while it runs, and its prize is clai
   client.platform.disturb({ path: lotteryAPI.exchange, method: 'PUT', lose: true })
   await page.getByRole('button', { name: '立即兑换' }).tap()
   await page.getByText('物流单号: 暂无').waitFor()
-  await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: '{"action":"sendPrizes"}' })
+  await act('sendPrizes')
   await page.reload()
   await page.getByText(/物流单号: SF/).waitFor()
 })
@@ -63,17 +63,17 @@ test('a lottery that refuses says why: over the page one came from, or in its pl
   const page = await client.open('/lottery/1/31005', { as: 'lina' })
   await page.getByText('抽奖活动不存在或已下线').waitFor()
   await page.getByRole('button', { name: '回到首页' }).waitFor()
-  await open(page, '/lottery-record')
+  await go(page, '/lottery-record')
   await page.getByText('去兑换').first().waitFor()
-  await open(page, '/lottery/1/31005')
+  await go(page, '/lottery/1/31005')
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
   await page.getByText('去兑换').first().waitFor()
   // Out of order is no refusal: one stays, and tries again.
   client.platform.disturb({ path: lotteryAPI.info, status: 500 })
-  await open(page, '/lottery/0/31003')
+  await go(page, '/lottery/0/31003')
   await page.getByRole('button', { name: '重新加载' }).tap()
   await page.getByRole('button', { name: '活动已结束' }).waitFor()
-  await open(page, '/lottery/0/31004')
+  await go(page, '/lottery/0/31004')
   await start(page).tap()
   await page.locator('.van-toast', { hasText: '积分不足' }).waitFor()
   expect(draws()).toBe(0)

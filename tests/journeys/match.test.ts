@@ -4,6 +4,7 @@ import { matchApi } from '../../src/api/match'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act } = client
 
 const competition = (index: number) => client.platform.state.competitions.items[index]
 const work = (index: number) => client.platform.state.competitions.works[index]
@@ -130,7 +131,7 @@ test('jurors score by number and by table and may change it; nobody else can, an
   await submit.tap()
   await page.getByText('请先完成“表达”第 2 题').waitFor()
   await page.getByRole('textbox').fill('再接再厉')
-  await fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: '{"action":"endJudging"}' })
+  await act('endJudging')
   await submit.tap()
   await page.getByText('评审时间已结束').waitFor()
   await titled(page, work(4).name)

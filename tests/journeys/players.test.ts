@@ -3,9 +3,9 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, go } = client
 const dashboard = '7412095538201660403'
 
-const act = (action: string, payload: object) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
 
 const video = (page: Page) => page.evaluate(() => {
   const { currentTime, paused, videoHeight } = document.querySelector('video')!
@@ -116,12 +116,6 @@ test.each(['android', 'ios'])('the player of the %s shell turns with the phone, 
   await expect.poll(seconds).toBeGreaterThan(1)
 })
 
-/** Opens an address of the client as one of its screens does, with params that the address doesn't show. */
-const goTo = (page: Page, target: object) => page.evaluate(target => {
-  const app = (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $router: { push: (to: object) => void } } } } }).__vue_app__
-  app.config.globalProperties.$router.push(target)
-}, target)
-
 test('in a shell a video replays from its beginning, goes on where another client left it, starts where a link says, and floats over other pages until another client studies', async () => {
   await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { enableUnique: 1 } })
   const { id: course } = client.platform.state.resources.courses.find(({ name }) => name.startsWith('商务邮件'))!
@@ -132,20 +126,20 @@ test('in a shell a video replays from its beginning, goes on where another clien
   await playedTo(page, 1)
   const sections = await act('studyTimes', { courseId: course, account: 'lina' }) as Record<string, { id: string }>
   const [{ id: sectionId }] = Object.values(sections)
-  await goTo(page, { path: '/home' })
+  await go(page, { path: '/home' })
   await page.locator('.native-player').waitFor({ state: 'detached' })
 
   await act('studied', { sectionId, seconds: 100, account: 'lina' })
-  await goTo(page, { path: `/study/course/detail/${course}` })
+  await go(page, { path: `/study/course/detail/${course}` })
   await playedTo(page, 100)
   const attachmentId = await page.evaluate(() => window.clientStore().state.study.activeSectionData.attachmentId)
-  await goTo(page, { path: '/home' })
+  await go(page, { path: '/home' })
   await page.locator('.native-player').waitFor({ state: 'detached' })
-  await goTo(page, { name: 'course-detail-index', params: { id: course, attachmentId, startPosition: 60 } })
+  await go(page, { name: 'course-detail-index', params: { id: course, attachmentId, startPosition: 60 } })
   await playedTo(page, 60)
 
   await page.evaluate(() => window.taskCallbackDispatcher!(JSON.stringify({ code: 120 })))
-  await goTo(page, { path: '/home' })
+  await go(page, { path: '/home' })
   await page.getByText('首页').waitFor()
   const { second } = await video(page)
   await playedTo(page, second + 1)
@@ -157,7 +151,7 @@ test('in a shell a video replays from its beginning, goes on where another clien
 test('a video left for a topic goes on where it was, turns with the phone again, and the next visit knows nothing older', async () => {
   const page = await openVideo(dashboard)
   await playedTo(page, 3)
-  await goTo(page, { path: '/topicDetails/1' })
+  await go(page, { path: '/topicDetails/1' })
   await page.waitForFunction(() => !document.querySelector('video'))
   await page.goBack()
   await playedTo(page, 3)

@@ -4,9 +4,8 @@ import { dl } from '../../src/commons/settings'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, courseNamed } = client
 
-const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
-const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
 const counted = async (courseId: string): Promise<Record<string, { seconds: number, lessonLocation: number }>> => act('studyTimes', { courseId })
 
 const network = async (page: Page, on: boolean) => {

@@ -3,12 +3,13 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act } = client
 const protectedCover = 'pictures/emergency.svg?configId=default&isAuth=1'
 
 /** Each kind of record with a cover that only members may load. */
 async function protect() {
   const { origin, state } = client.platform
-  await fetch(`${origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: '{"action":"openCloudFiles"}' })
+  await act('openCloudFiles')
   const course = state.resources.courses.find(({ name }) => name.startsWith('财务报销十问十答'))!
   const subject = state.subjects.subjects.find(({ name }) => name.startsWith('服务礼仪'))!
   const exam = state.exam.exams[0]

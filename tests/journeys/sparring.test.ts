@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
-const act = (action: string, payload: object) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) })
+const { act } = client
 const latest = () => client.platform.state.sparring.records.slice(-1)[0]
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
-const act = (action: string, payload = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) })
+const { act } = client
 const isSilent = (page: Page) => page.locator('#music-play').evaluate(audio => (audio as HTMLAudioElement).paused)
 
 test('the home announces the bill once; its music rests in the background and stays off when it was switched off', async () => {

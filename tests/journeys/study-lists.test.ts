@@ -6,6 +6,7 @@ import { useClient } from '../client'
 import { drag } from '../touch'
 
 const client = useClient()
+const { go } = client
 const rows = (page: Page) => page.locator('.list-item')
 const names = (page: Page) => page.locator('.list-item h3').allTextContents()
 const tapText = (page: Page, text: string, within = 'body') => page.locator(within).getByRole('button', { name: text, exact: true }).tap()
@@ -114,7 +115,7 @@ test('a shared library shows what other organisations offer, and changes to anot
   await rows(page).nth(9).waitFor()
   // As the widget of the home does.
   const params = { id: '9801', moduleConfigId: '88020', homeConfigId: '6518203970' }
-  await page.evaluate(params => { void (document.querySelector('#app') as any).__vue_app__.config.globalProperties.$router.push({ name: 'share-list', params }) }, params)
+  await go(page, { name: 'share-list', params })
   await page.locator('.picker', { hasText: '安全生产资料馆' }).waitFor()
   await page.locator('.share-list li').first().waitFor()
   await client.picture(page, 'lists-shared')

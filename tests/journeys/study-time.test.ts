@@ -5,10 +5,9 @@ import { systemAPI } from '../../src/api/system'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, courseNamed } = client
 
 interface Counted { id: string, seconds: number, lessonLocation: number, intervals: [number, number][] }
-const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
-const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
 const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
 const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
 const position = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)

@@ -5,16 +5,13 @@ import { studyAPI } from '../../src/api/study'
 import { useClient } from '../client'
 
 const client = useClient()
+const { act, courseNamed, go } = client
 
 const { subject: address } = studyAPI
 const subjectNamed = (name: string) => client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
-const courseNamed = (name: string) => client.platform.state.resources.courses.find(course => course.name.startsWith(name))!.id
-const act = (action: string, payload: object = {}) => fetch(`${client.platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json())
 const asked = (path: string, method = 'GET') => client.platform.requests.filter(request => request.path.includes(path) && request.method === method)
 const item = (page: Page, name: string) => page.locator('.section-item', { hasText: name })
 const open = (page: Page, name: string) => item(page, name).locator('.open').tap()
-/** As a link of the client would. */
-const go = (page: Page, path: string) => page.evaluate(path => { void (document.querySelector('#app') as any).__vue_app__.config.globalProperties.$router.push(path) }, path)
 const title = (page: Page, name: string) => page.locator('.header-title', { hasText: name }).waitFor()
 const finishCourse = async (name: string) => {
   const times = await act('studyTimes', { courseId: courseNamed(name) })
