@@ -2,6 +2,7 @@ import { askOwnAPI } from '../../../../src/api/askOwn'
 import type { RewardRecord, SubscribedExpert } from '../../../../src/apis/askOwn'
 import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
+import { portraitAddress } from '../personalInfo/portraits'
 import { memberOf, pageOf, type Platform, type Request, type Router } from '../../platform'
 import { followBy } from '.'
 import { ItemType, type StoredItem } from './items'
@@ -45,9 +46,9 @@ export function ownRoutes(api: Router, { state }: Platform) {
     const { items, ...page } = pageOf(request, rows)
     response.json(sendIds({
       ...page, items: items.map(({ expertId }): SubscribedExpert => {
-        const { id, memberId, fullName, headPortraitPath, introduce } = findExpert(state, expertId)!
+        const { id, memberId, fullName, introduce } = findExpert(state, expertId)!
         const published = writtenBy(memberId).filter(({ auditStatus, type }) => auditStatus === 1 && type !== ItemType.comment)
-        return { id, member: { id: memberId, fullName, headPortraitPath }, introduce, questionCount: published.filter(isItem).length, recentlyPublishTime: published[0]?.createTime, activeStatus: state.ask.frozenExperts.has(id) ? 2 : 1 }
+        return { id, member: { id: memberId, fullName, headPortraitPath: portraitAddress(state, memberId, fullName) }, introduce, questionCount: published.filter(isItem).length, recentlyPublishTime: published[0]?.createTime, activeStatus: state.ask.frozenExperts.has(id) ? 2 : 1 }
       }),
     }))
   })

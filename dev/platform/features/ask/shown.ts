@@ -2,7 +2,7 @@ import type { AskDetail, AskEntry, AskMember, AskQuestion, AskReply, Topic } fro
 import type { FlatEntry } from '../../../../src/apis/askRows'
 import { findExpert } from '../experts'
 import { findMember } from '../members'
-import { pictureAddress } from '../../pictures'
+import { portraitAddress } from '../personalInfo/portraits'
 import { refuse, type PlatformState } from '../../platform'
 import { followBy, followsOf } from '.'
 import { ItemType, type StoredItem } from './items'
@@ -26,8 +26,8 @@ export const author = (state: PlatformState, memberId: string): AskMember => {
   const fullName = findMember({ state }, memberId)?.name
   // Some experts have no login here.
   const expert = !fullName && state.experts.find(expert => expert.memberId === memberId)
-  if (expert) return { id: memberId, fullName: expert.fullName, headPortraitPath: expert.headPortraitPath }
-  return { id: memberId, fullName, headPortraitPath: fullName && Number(memberId.slice(-1)) % 3 ? pictureAddress(fullName) : '' }
+  if (expert) return { id: memberId, fullName: expert.fullName, headPortraitPath: portraitAddress(state, memberId, expert.fullName) }
+  return { id: memberId, fullName, headPortraitPath: portraitAddress(state, memberId, fullName) }
 }
 
 const asQuestion = (state: PlatformState, item: StoredItem, memberId?: string): AskQuestion => {

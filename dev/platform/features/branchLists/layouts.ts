@@ -19,9 +19,9 @@ const sortRules = {
 const shown = { switchType: true, switchPartiNum: true, switchParticipationStatus: true, switchCatalog: true, sortRules }
 
 const entries = [
-  ['全部活动', listHome.activities, 'icon-com-exam'], ['活动日程', listHome.byKind, 'icon-com-live'], ['课程与专题', listHome.study, 'icon-com-course'],
-  ['知识库', listHome.knowledge, 'icon-com-knowledge'], ['编辑推荐', listHome.recommended, 'icon-com-star'], ['考试', listHome.oneKind, 'icon-com-exam'],
-].map(([name, pageId, icon]) => ({ name, pageId, icon }))
+  ['全部活动', listHome.activities, 'icon18'], ['活动日程', listHome.byKind, 'icon15'], ['课程与专题', listHome.study, 'icon12'],
+  ['知识库', listHome.knowledge, 'icon17'], ['编辑推荐', listHome.recommended, 'icon19'], ['考试', listHome.oneKind, 'icon13'],
+].map(([name, pageId, icon]) => ({ name, pageId, img: `/files/engine/images/ai/scene-icons/${icon}.png` }))
 
 function recommended(state: PlatformState) {
   const kinds = { courses: [1, 'jux.105055'], exams: [3, 'jux.105054'], lives: [6, 'jux.105059'], classes: [4, 'jux.105076'] } as const

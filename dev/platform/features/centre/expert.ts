@@ -10,12 +10,16 @@ import { sendIds } from '../courseStudy/sendIds'
 import { findExpert } from '../experts'
 import { findMember, organizationOf } from '../members'
 import { recordOf } from '../personalInfo'
+import { portraitOf } from '../personalInfo/portraits'
 
 /** A question or discussion as its author's centre shows it. */
 function entryOf(state: PlatformState, item: StoredItem): Entry {
   const { id, type, memberId, title, content, auditStatus, status, isLocked, questionId, praises, topicIds, tags, createTime, praiseNum, rewardCount } = item
   const talk = below(state, item).length
-  const author = (member: string) => ({ id: member, fullName: findMember({ state }, member)?.name })
+  const author = (member: string) => {
+    const fullName = findMember({ state }, member)?.name
+    return { id: member, fullName, headPortraitPath: portraitOf(state, member, fullName) }
+  }
   const question = state.ask.items.find(({ id }) => id === questionId)
   return {
     id, subjectType: type === ItemType.discussion ? 2 : 1, title, auditStatus, businessStatus: status ? 4 : auditStatus, status, isManager: !isLocked, createMember: isLocked ? undefined : author(memberId),
@@ -69,7 +73,7 @@ export function expertRoutes(api: Router, platform: Platform) {
   const wanted = ({ query }: Request, { fullName = '' }: MemberRow) => fullName.includes(String(query.fullName ?? ''))
   const asRow = (id: string, fullName?: string): MemberRow => {
     const written = state.ask.items.filter(({ memberId, auditStatus }) => memberId === id && auditStatus === 1)
-    return { id, fullName, expertId: findExpert(state, id)?.id, member: { id, fullName }, discussNum: written.filter(({ type }) => type === ItemType.discussion).length, articleCount: written.filter(({ type }) => type <= ItemType.share).length }
+    return { id, fullName, expertId: findExpert(state, id)?.id, member: { id, fullName, headPortraitPath: portraitOf(state, id, fullName) }, discussNum: written.filter(({ type }) => type === ItemType.discussion).length, articleCount: written.filter(({ type }) => type <= ItemType.share).length }
   }
   api.get(at(centreAPI.myExpert), (request, response) => { response.json(sendIds({ id: findExpert(state, expertOf(request))!.id })) })
   api.get(at(centreAPI.followers), (request, response) => {
@@ -98,7 +102,7 @@ export function expertRoutes(api: Router, platform: Platform) {
       const expert = findExpert(state, id)
       const follow = followBy(state, member, expert?.id ?? id)
       return {
-        member: { id, fullName: name, organization: organizationOf(platform, organizationId) }, sameAttentionExpertCount: index % 3, businessType: index % 2 ? 6 : 1, updateTime: Date.now() - index * 20 * hour,
+        member: { id, fullName: name, headPortraitPath: portraitOf(state, id, name), organization: organizationOf(platform, organizationId) }, sameAttentionExpertCount: index % 3, businessType: index % 2 ? 6 : 1, updateTime: Date.now() - index * 20 * hour,
         expert: Boolean(expert), attentionStatus: follow ? 1 : 0,
       }
     })

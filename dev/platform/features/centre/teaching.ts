@@ -5,6 +5,7 @@ import { managedRow } from '../classes/teaching'
 import { sendIds } from '../courseStudy/sendIds'
 import { lecturerIntroduction } from '../lecturing'
 import { findMember, organizationOf } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 
 const hour = 3_600_000
 
@@ -28,8 +29,8 @@ export function teachingRoutes(api: Router, platform: Platform) {
   const managedBy = (teacher: string) => state.classes.filter(({ teacherIds }) => teacherIds.includes(teacher)).sort((first, second) => order.indexOf(first.status) - order.indexOf(second.status))
 
   api.get(at(centreAPI.classTeacherProfile), (request, response) => {
-    const { name, account, organizationId } = as(request, 'classTeacher')
-    response.json({ name, account, headUrl: '', organizationName: `奥瑞零售集团-人力资源中心-人才发展部-${organizationOf(platform, organizationId).name}` })
+    const { id, name, account, organizationId } = as(request, 'classTeacher')
+    response.json({ name, account, headUrl: portraitOf(state, id, name), organizationName: `奥瑞零售集团-人力资源中心-人才发展部-${organizationOf(platform, organizationId).name}` })
   })
   api.get(at(centreAPI.classTeacherInfo), (request, response) => {
     const classes = managedBy(as(request, 'classTeacher').id)

@@ -2,6 +2,7 @@ import type { Classmate } from '../../../../src/apis/train'
 import { longId } from '../../ids'
 import { memberOf, refuse, type PlatformState, type Request } from '../../platform'
 import { findMember, organizationOf } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import type { StoredClass } from './seed'
 
 export interface StoredTrainee extends Omit<Classmate, 'id'> {
@@ -27,7 +28,10 @@ export const colleagueName = (index: number) => surnames[(index * 5 + 3) % surna
 
 export function makeTrainee(state: Pick<PlatformState, 'members'>, classId: string, memberId: string, more: Partial<StoredTrainee> = {}): StoredTrainee {
   const { name = '', organizationId = '', phoneNumber } = findMember({ state: state as PlatformState }, memberId) ?? {}
-  return { id: `${classId}${memberId.slice(-6)}`, classId, memberId, fullName: name, orgName: organizationOf({ state: state as PlatformState }, organizationId).name, phoneNumber, groupName: groups[0], status: 2, ...more }
+  return {
+    id: `${classId}${memberId.slice(-6)}`, classId, memberId, fullName: name, orgName: organizationOf({ state: state as PlatformState }, organizationId).name, phoneNumber, groupName: groups[0], status: 2, ...more,
+    get headPortraitPath() { return portraitOf(state as PlatformState, memberId, this.fullName) },
+  }
 }
 
 /** The members of the company first, then colleagues from other places: 45 in the running class. */

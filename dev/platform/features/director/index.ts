@@ -9,6 +9,7 @@ import { findCourse, sectionsOf } from '../courseStudy/content'
 import { ownProgress } from '../courseStudy/progress'
 import { contentStatus } from '../learningPackages/progress'
 import { findMember } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import { chaptersFor } from '../subjects/progress'
 import { departmentsOf } from './departments'
 import { indicatorRows } from './indicators'
@@ -47,7 +48,7 @@ export const director: Feature<'director'> = {
       response.json(departmentsOf(state, directorOf(request)).map(({ id, name, people }) => ({ organizationId: id, organizationName: name, memberNum: people.length })))
     })
     api.get(at(directorAPI.members), (request, response) => {
-      response.json(pageOf(request, department(request).people.map(({ name }) => ({ memberFullName: name, headPortraitPath: '' }))))
+      response.json(pageOf(request, department(request).people.map(({ id, name }) => ({ memberFullName: name, headPortraitPath: portraitOf(state, id, name) }))))
     })
     api.get(at(directorAPI.overview), (request, response) => {
       const { orgId, state: wanted, name = '' } = request.query

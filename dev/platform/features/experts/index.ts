@@ -6,8 +6,8 @@ import { followBy, followsOf } from '../ask'
 import { ItemType, type StoredItem } from '../ask/items'
 import { asExpertRow } from '../ask/shown'
 import { sendIds } from '../courseStudy/sendIds'
+import { portraitAddress } from '../personalInfo/portraits'
 import { longId } from '../../ids'
-import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Feature, type PlatformState } from '../../platform'
 import { expertCentreRoutes } from './centre'
 
@@ -16,7 +16,6 @@ export interface StoredExpert {
   id: string
   memberId: string
   fullName: string
-  headPortraitPath: string
   introduce: string
   /** As its author has formatted it. */
   introduceContent?: string
@@ -39,8 +38,8 @@ declare module '../../platform' {
 export const findExpert = ({ experts }: PlatformState, id: unknown) => experts.find(expert => expert.id === String(id) || expert.memberId === String(id))
 
 /** An expert as lists show one to a member. */
-export function expertFor(state: PlatformState, { id, memberId: person, fullName, headPortraitPath, introduce, careNum, discussNum, questionCount }: StoredExpert, memberId?: string): Expert {
-  return { id, member: { id: person }, fullName, headPortraitPath, introduce, discussNum, questionCount, followId: followBy(state, memberId, id)?.id, careNum: careNum + followsOf(state, id).length }
+export function expertFor(state: PlatformState, { id, memberId: person, fullName, introduce, careNum, discussNum, questionCount }: StoredExpert, memberId?: string): Expert {
+  return { id, member: { id: person }, fullName, headPortraitPath: portraitAddress(state, person, fullName), introduce, discussNum, questionCount, followId: followBy(state, memberId, id)?.id, careNum: careNum + followsOf(state, id).length }
 }
 
 /** Lists of the community name the person, and hold the record of the follow. */
@@ -93,7 +92,7 @@ export const experts: Feature<'experts'> = {
   seed(state) {
     const { ask: { topicTypes, topics }, members: { members } } = state
     const all = names.map((fullName, index): StoredExpert => ({
-      id: longId('expert', index), memberId: members.find(({ name }) => name === fullName)?.id ?? longId('colleague', index), fullName, headPortraitPath: index % 3 ? pictureAddress(fullName) : '',
+      id: longId('expert', index), memberId: members.find(({ name }) => name === fullName)?.id ?? longId('colleague', index), fullName,
       topicId: topics.find(({ typeId }) => typeId === topicTypes[index % 3].id)!.id, introduce: introductions[index % 4],
       careNum: 1260 - index * 90, discussNum: 86 - index * 5, questionCount: index % 5 ? 40 - index : undefined, subscriptionIntegral: [0, 50, 120][index % 3],
     }))
@@ -115,10 +114,10 @@ export const experts: Feature<'experts'> = {
     api.get(`/${askAPI.expert.details}/:id`, (request, response) => {
       const { memberId } = request
       const expert = findExpert(state, request.params.id) ?? refuse(404, 20308, 'no such expert')
-      const { fullName, headPortraitPath, introduce, subscriptionIntegral } = expert
+      const { memberId: person, fullName, introduce, subscriptionIntegral } = expert
       const { careNum, followId } = expertFor(state, expert, memberId)
       response.json(sendIds({
-        id: expert.id, member: { id: expert.memberId, fullName, headPortraitPath }, introduce, subscriptionIntegral, careNum, attention: { id: followId },
+        id: expert.id, member: { id: person, fullName, headPortraitPath: portraitAddress(state, person, fullName) }, introduce, subscriptionIntegral, careNum, attention: { id: followId },
       } satisfies ExpertDetails))
     })
     api.post(`/${askAPI.expert.attentionApi}`, (request, response) => {

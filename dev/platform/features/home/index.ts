@@ -4,6 +4,7 @@ import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Feature, type Platform } from '../../platform'
 import { findMember, organizationOf } from '../members'
 import { company, type Organization } from '../members/organizations'
+import { portraitOf } from '../personalInfo/portraits'
 import { homes, navigation } from './homes'
 import { changeCompany, footerPictures } from './secondCompany'
 
@@ -30,7 +31,7 @@ declare module '../../platform' {
 const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
   const { name, organizationId, initSetting } = findMember(platform, id)!
   const organization = organizationOf(platform, organizationId)
-  const { headPortraitPath } = platform.state.personalInfo.details[id] ?? {}
+  const headPortraitPath = portraitOf(platform.state, id, name)
   // Numbers come as such or as text.
   return { id, fullName: name, name, initSetting: Number(id.slice(-1)) % 2 ? String(initSetting) : initSetting, headPortraitPath, organization, companyOrganization: company, rootOrganization: company }
 }

@@ -4,6 +4,7 @@ import { memberOf, pageOf, refuse, type Feature, type PlatformState } from '../.
 import { findCourse } from '../courseStudy/content'
 import { courseFinish } from '../courseStudy/progress'
 import { sendIds } from '../courseStudy/sendIds'
+import { portraitOf } from '../personalInfo/portraits'
 import type { Resource } from '../resources/resources'
 import { subjectProgress } from '../subjects/progress'
 
@@ -74,7 +75,7 @@ export const knowledgeMap: Feature<'knowledgeMap'> = {
     })
     api.get(`/${address.groups}`, (request, response) => { memberOf(request); response.json(state.knowledgeMap.groups) })
     const team = (memberId: string) => (state.subordinates[memberId] ?? []).map((one, index): SubordinateRow =>
-      ({ memberId: one.id, memberName: one.memberName, organizationName: one.organizationName, headPortrait: '', ...situationOf(index) }))
+      ({ memberId: one.id, memberName: one.memberName, organizationName: one.organizationName, headPortrait: portraitOf(state, one.id, one.memberName), ...situationOf(index) }))
     api.get(`/${address.subordinates}`, (request, response) => { response.json(sendIds(pageOf(request, team(memberOf(request))))) })
     api.get(`/${address.situation}`, (request, response) => {
       const { organizationName, studyTotalTime, finishNum, totalNum, lastAccessTime } = team(memberOf(request)).find(({ memberId }) => memberId === request.query.memberId) ?? refuse(403, 403, 'not a subordinate')

@@ -4,6 +4,7 @@ import { findClass } from '../classes'
 import type { StoredActivity } from '../classes/content'
 import { sendIds } from '../courseStudy/sendIds'
 import { findMember } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import { memberOf, pageOf, refuse, type Feature, type Platform, type PlatformState, type Request } from '../../platform'
 
 interface Introduction { content: string, contentRich: string }
@@ -46,7 +47,7 @@ export const lecturing: Feature<'lecturing'> = {
       const held = heldBy(name)
       const ratings = held.flatMap(activity => satisfactionOf(activity) ?? [])
       response.json(sendIds({
-        id: `9${id.slice(-4)}`, headPortraitPath: '', member: { fullName: name }, lectureLevel: { name: '高级讲师' }, ...lecturerIntroduction(state, id),
+        id: `9${id.slice(-4)}`, headPortraitPath: portraitOf(state, id, name), member: { fullName: name }, lectureLevel: { name: '高级讲师' }, ...lecturerIntroduction(state, id),
         times: Math.round(held.reduce((sum, activity) => sum + hoursOf(activity), 0) * 10), score: ratings.length ? Math.round(ratings.reduce((sum, rating) => sum + rating) / ratings.length) : undefined,
       } satisfies LecturerInfo))
     })

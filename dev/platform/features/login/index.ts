@@ -5,6 +5,7 @@ import { memberOf, needSealed, refuse, type Feature, type Platform, type Request
 import { company, type Organization } from '../members/organizations'
 import { organizationOf, signIn } from '../members'
 import type { Member } from '../members/accounts'
+import { portraitOf } from '../personalInfo/portraits'
 import { drawCaptcha } from './captcha'
 import { sendCode, takeCode, type SentCode } from './codes'
 
@@ -45,7 +46,7 @@ function settingsOf(platform: Platform, member: Member) {
   const files = `${platform.origin}/files/`
   return {
     currentUser: {
-      id: BigInt(member.id), name: member.account, fullName: member.name, initialPassword: Boolean(member.initialPassword), headPortraitPath: platform.state.personalInfo.details[member.id]?.headPortraitPath,
+      id: BigInt(member.id), name: member.account, fullName: member.name, initialPassword: Boolean(member.initialPassword), headPortraitPath: portraitOf(platform.state, member.id, member.name),
       rootOrganization: company, organization, companyOrganization: company,
     },
     organization, company,

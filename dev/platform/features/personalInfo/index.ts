@@ -6,6 +6,7 @@ import { findMember, organizationOf } from '../members'
 import { company } from '../members/organizations'
 import { levelOf } from '../points'
 import { credentialTypes, jobs, politicalStatuses, positions } from './choices'
+import { portraitOf } from './portraits'
 
 /** What the member list doesn't hold of a person. */
 interface Details {
@@ -37,7 +38,8 @@ const wrongCode = () => refuse(422, 20201, 'wrong code')
 
 export function recordOf(platform: Pick<Platform, 'state'>, id: string) {
   const member = findMember(platform, id)!
-  const { summary, sex, majorPositionId, jobId, politicalizationId, credentialType, credentialValue, headPortraitPath } = platform.state.personalInfo.details[id] ??= { summary: '' }
+  const { summary, sex, majorPositionId, jobId, politicalizationId, credentialType, credentialValue } = platform.state.personalInfo.details[id] ??= { summary: '' }
+  const headPortraitPath = portraitOf(platform.state, id, member.name)
   const organization = organizationOf(platform, member.organizationId)
   return {
     id, name: member.account, fullName: member.name, phoneNumber: member.phoneNumber, email: member.email, sex,

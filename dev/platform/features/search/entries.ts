@@ -4,6 +4,7 @@ import { listedClasses } from '../classes'
 import { maySee } from '../exam/exams'
 import { listedKnowledge } from '../knowledge'
 import { isNewer } from '../lives'
+import { portraitAddress } from '../personalInfo/portraits'
 import { asNumber } from '../resources'
 
 export interface Entry { resourceType: number, id: string | bigint, name: string, coverPath?: string, text: string, type?: number, browseCount?: number, downloadMemberCount?: number }
@@ -27,7 +28,7 @@ export function entriesFor(state: PlatformState, memberId: string): Entry[] {
     ...resources.research.map(({ id, name, viewNumber }) => entry(7, { id, name, viewNumber })),
     ...listedClasses(state).map(({ id, className, coverPath, viewNumber }) => entry(8, { id, className, coverPath, viewNumber })),
     ...openQuestions(state).map(({ id, title }) => entry(9, { id, name: title })),
-    ...experts.map(({ id, fullName, introduce, headPortraitPath }) => entry(10, { id, name: fullName, description: introduce, coverPath: headPortraitPath })),
+    ...experts.map(({ id, memberId, fullName, introduce }) => entry(10, { id, name: fullName, description: introduce, coverPath: portraitAddress(state, memberId, fullName) })),
     ...ask.topics.map(({ id, name, coverPath }) => entry(11, { id, name, coverPath })),
     ...goods.items.map(({ id, name, masterImgPath }) => entry(12, { id, name, coverPath: masterImgPath })),
     ...community.articles.map(({ id, title, coverPath, readNum }) => entry(14, { id, name: title, coverPath, visits: readNum })),

@@ -3,6 +3,7 @@ import { REPORT_STATUS, sparringAPI as address } from '../../../../src/api/sparr
 import type { RankedTrainee, ReviewEntry, ReviewRound, SparringScene, TextPiece } from '../../../../src/apis/sparring'
 import { memberOf, pageOf, refuse, type Feature, type Platform, type PlatformState, type Request, type Response } from '../../platform'
 import { findMember } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import { expectRecording, recordingOf } from '../voices'
 import { codeOf, levelReport, listedRow, placeOf, placesOf, practiceReport, rankingOf, reachedIn, recordsOf, spokenTo, type Place, type SparringWorld, type StoredAnswer, type StoredProject, type StoredRecord } from './records'
 import { seedRecords } from './seed'
@@ -203,7 +204,10 @@ export const sparring: Feature<'sparring'> = {
     }
     api.get(`/${address.rank}:level/:id`, (request, response) => {
       const memberId = memberOf(request)
-      const list = rankingOf(world(), request.params.id).map(({ memberId: id, score, useTime }): RankedTrainee => ({ score, useTime, name: findMember(platform, id)!.name, headPortraitPath: '' }))
+      const list = rankingOf(world(), request.params.id).map(({ memberId: id, score, useTime }): RankedTrainee => {
+        const { name } = findMember(platform, id)!
+        return { score, useTime, name, headPortraitPath: portraitOf(platform.state, id, name) }
+      })
       response.json({ rankingVoList: list, rankingVoListForTop3: list.slice(0, 3), rankingVoForCurrentMember: list.find(({ name }) => name === findMember(platform, memberId)!.name) ?? { name: findMember(platform, memberId)!.name } })
     })
   },
