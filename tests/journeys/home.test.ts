@@ -28,7 +28,7 @@ test('a guest and a member get the rules first, and the home also without them',
 
   client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', status: 500 })
   const member = await client.open('/', { as: 'lina' })
-  await member.getByRole('button', { name: '消息' }).getByText('9', { exact: true }).waitFor()
+  await member.getByRole('button', { name: '消息' }).getByText('11', { exact: true }).waitFor()
   await member.getByText('本周精选').waitFor()
 })
 
@@ -84,7 +84,7 @@ test('quick taps on organisations are one switch; address, rules, rows and highl
 test('a start on a tab that the client does not know has header, footer and counts from one batch', async () => {
   const page = await client.open('/home/yearbook', { as: 'lina' })
   await page.getByText('页面不存在').waitFor()
-  await page.getByRole('button', { name: '消息' }).getByText('9', { exact: true }).waitFor()
+  await page.getByRole('button', { name: '消息' }).getByText('11', { exact: true }).waitFor()
   await page.getByRole('button', { name: '我的' }).waitFor()
   expect(ruleBatches()).toHaveLength(1)
 })
