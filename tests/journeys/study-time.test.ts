@@ -194,8 +194,7 @@ test('study without a network counts though the phone was an hour fast, and once
   await page.waitForFunction(() => document.querySelector('video')?.paused === false)
   await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
   const missing = async () => await metered(page) - (await counted())[first].seconds
-  // Either visit would miss six seconds or more. A busy machine skips time updates, and pauses of a second in them don't count.
-  await expect.poll(missing, { timeout: 60_000 }).toBeLessThanOrEqual(4)
+  await expect.poll(missing, { timeout: 60_000 }).toBeLessThanOrEqual(2)
   await page.waitForTimeout(35_000)
   expect(await missing()).toBeGreaterThanOrEqual(-0.5)
 }, 180_000)
