@@ -26,13 +26,21 @@ export function withNumbers<T>(value: T, names: Pick<ReadonlySet<string>, 'has'>
   return value
 }
 
+/** Brings what a service sends into the one form that its screens read; `numbers` are its fields that are reckoned with or compared. */
+export const settledBy = (numbers: Pick<ReadonlySet<string>, 'has'>) => <T>(value: T): T => withNumbers(withTextIds(value), numbers)
+
+/** The same for the body of a whole answer. */
+export const settledBody = (numbers: Pick<ReadonlySet<string>, 'has'>) => <A extends { body: unknown }>(answer: A): A => {
+  withNumbers(withTextIds(answer.body), numbers)
+  return answer
+}
+
 /** Codes, switches, counts and times of what homes, centres, messages and branch lists show. */
 const numeric = new RegExp(`^(?:${[
   'type|(?:business|organization|content|data|resource|source|subject|section|todo|from|enjoy|lecturer|pay|register|class)Type', '(?:\\w+S|s)tatus|label|group|organizationLevel|\\w+Flag',
   'is[A-Z]\\w+|client|qualificationTraining|anonymityMark|branchMark|approvalStutas|sort|appSort|range', '\\w+(?:Time|Num|Count|Total|Money)|joinNumber|viewNumber|count|beginDate|endDate|competitionBegin|competitionEnd|worksJuryBegin',
   'coin|discountCoin|credit|courseHour|integral|avgScore|visits|visitors|score|discuss|satisfaction',
 ].join('|')})$`)
-const numbers = { has: (name: string) => numeric.test(name) }
 
 /** An answer in the one form that widgets and panels read. */
-export const settled = <T>(answer: T): T => withNumbers(withTextIds(answer), numbers)
+export const settled = settledBy({ has: name => numeric.test(name) })

@@ -1,8 +1,7 @@
 import { http } from '@/commons/network/http'
-import { tryJson } from '@/commons/network/json'
+import { settledBy, tryJson } from '@/commons/network/json'
 import { openStream, type StreamMessage, type StreamOptions } from '@/commons/network/stream'
 import { uncountedPage, type Page, type PageRequest } from '@/commons/paging'
-import { withNumbers, withTextIds } from '../../packages/utils/settled'
 
 /** Fields of the AI services that are reckoned with or compared. */
 const numbers = new Set([
@@ -14,7 +13,7 @@ const numbers = new Set([
   'businessType', 'resourceType', 'num', 'searchSource', 'publicQueryStatus', 'isMatch', 'isEnd', 'finished', 'likeStatus', 'detailType', 'page', 'size',
 ])
 
-const settled = <T>(body: T): T => withNumbers(withTextIds(body), numbers)
+const settled = settledBy(numbers)
 
 /** The assistant, the coach and the spoken practices: whatever form their ids and numbers come in, screens get one. */
 export const readAi = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => settled(body))

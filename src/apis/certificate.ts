@@ -1,6 +1,6 @@
 import { certificateAPI } from '@/api/certificate'
 import { http } from '@/commons/network/http'
-import { withNumbers, withTextIds } from '@/commons/network/json'
+import { settledBody } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { soundRows } from '../../packages/utils/rows'
 
@@ -44,11 +44,8 @@ export interface ExamCertificate extends Issued {
 
 const numbers = new Set(['recordCount', 'type', 'styleType', 'scoreLevel', 'issueTime', 'effectiveTime'])
 
-const ask = async <T>(address: string, params?: object) => {
-  const answer = await http.get<T>(address, { params })
-  withNumbers(withTextIds(answer.body), numbers)
-  return answer
-}
+const settled = settledBody(numbers)
+const ask = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(settled)
 const byId = <T>(address: string) => (id: string | number) => ask<T>(address + encodeURIComponent(id))
 
 export async function getCertlist({ url, ...page }: PageRequest & { url: CertificateList }) {

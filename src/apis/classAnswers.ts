@@ -1,5 +1,5 @@
-import { http, type Answer } from '@/commons/network/http'
-import { withNumbers, withTextIds } from '@/commons/network/json'
+import { http } from '@/commons/network/http'
+import { settledBody } from '@/commons/network/json'
 
 /** Fields of the training-class services that are reckoned with or compared. */
 const numbers = new Set([
@@ -14,10 +14,7 @@ const numbers = new Set([
   'prizeNum', 'isReceived', 'isLotteryAgain', 'lotteryTime',
 ])
 
-const settled = <T>(answer: Answer<T>): Answer<T> => {
-  withNumbers(withTextIds(answer.body), numbers)
-  return answer
-}
+const settled = settledBody(numbers)
 
 /** The services of the training classes: whatever form their ids and numbers come in, screens get one. */
 export const classHttp = {

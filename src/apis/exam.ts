@@ -1,6 +1,6 @@
 import { activityAPI } from '@/api/activity'
 import { http, type Answer } from '@/commons/network/http'
-import { tryJson, withNumbers, withTextIds } from '@/commons/network/json'
+import { settledBody, settledBy, tryJson } from '@/commons/network/json'
 import type { Page } from '@/commons/paging'
 import { learnServerTime } from '@/commons/utils/serverClock'
 
@@ -174,10 +174,7 @@ const numbers = new Set([
   'faceMode', 'faceLimitTimes', 'faceFailedRule', 'type', 'order', 'keyIndex', 'isRight', 'isCheck', 'paperShowRule', 'paperSortRule', 'errorAnalysisOpen', 'count', 'nextCount', 'needCollect', 'overLimit', 'result', 'companySupport',
 ])
 /** Ids are compared, also with those in the page's address. */
-const settled = <T>(answer: Answer<T>): Answer<T> => {
-  withNumbers(withTextIds(answer.body), numbers)
-  return answer
-}
+const settled = settledBody(numbers)
 
 /** Exams and papers tell the server's time. */
 async function withTime<T>(request: Promise<Answer<T>>, timeOf: (body: T) => number | undefined): Promise<Answer<T>> {
@@ -216,7 +213,7 @@ export const getFinishedPaper = (examId: string, examRecordId?: string) => http.
 /** An order of questions is a list, its JSON text, or the exam record that holds it. */
 export function readOrder(value: unknown): OrderEntry[] | undefined {
   const list = typeof value === 'string' ? tryJson<unknown>(value, undefined) : value
-  if (Array.isArray(list)) return withNumbers(withTextIds(list), numbers) as OrderEntry[]
+  if (Array.isArray(list)) return settledBy(numbers)(list) as OrderEntry[]
   const { orderContent } = (list ?? {}) as { orderContent?: unknown }
   return orderContent === undefined ? undefined : readOrder(orderContent)
 }

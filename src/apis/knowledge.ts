@@ -1,6 +1,6 @@
 import { knowledgeApi, knowledgeCollected, knowledgeCommunityApi, knowledgePlaylist } from '@/api/knowledge'
 import { http, type Answer } from '@/commons/network/http'
-import { payloadOf, withNumbers, withTextIds } from '@/commons/network/json'
+import { payloadOf, settledBy, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { settings } from '@/commons/settings'
 import { settled } from '../../packages/utils/settled'
@@ -37,7 +37,7 @@ const at = (address: string, id: string) => `${address}/${encodeURIComponent(id)
 const read = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => body)
 
 const numbers = new Set(['type', 'integral', 'avgScore', 'browseCount', 'downloadMemberCount', 'collectionMemberCount', 'score', 'avg'])
-const asKnowledge = <T>(value: T) => withNumbers(withTextIds(value), numbers)
+const asKnowledge = settledBy(numbers)
 const knowledgeIn = <T>(answer: Answer<T>) => { asKnowledge(answer.body); return answer }
 export const getKnowledge = ({ id, homeConfigId }: { id: string, homeConfigId?: string }): Promise<Answer<KnowledgeRecord>> =>
   http.get<KnowledgeRecord>(at(knowledgeApi.knowledgeDetailInfo, id), { params: { homeConfigId } }).then(knowledgeIn)

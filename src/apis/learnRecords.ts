@@ -1,6 +1,6 @@
 import { learnRecordsAPI } from '@/api/learnRecords'
 import { http } from '@/commons/network/http'
-import { withNumbers, withTextIds } from '@/commons/network/json'
+import { settledBy } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 export interface StudyRecord {
@@ -22,7 +22,8 @@ export interface Period<Bound = string> { startTime: Bound, endTime: Bound }
 
 const numbers = new Set(['recordCount', 'studyTime', 'createTime', 'clientType', 'examRecordCount', 'examTime', 'startTime'])
 
-const get = async <T>(path: string, params: object) => withNumbers(withTextIds((await http.get<T>(path, { params })).body), numbers)
+const settled = settledBy(numbers)
+const get = async <T>(path: string, params: object) => settled((await http.get<T>(path, { params })).body)
 
 /** Seconds at a computer, and in the app. */
 export const fetchLearnTime = (period: Period) => get<{ studyTime?: (number | null)[] }>(learnRecordsAPI.learnTime, period)

@@ -1,7 +1,7 @@
 import { mallApi } from '@/api/mall'
 import { sysAPI } from '@/api/system'
 import { http } from '@/commons/network/http'
-import { payloadOf, withNumbers, withTextIds } from '@/commons/network/json'
+import { payloadOf, settledBy } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { listOf } from '../../packages/service/request'
 
@@ -101,7 +101,7 @@ export interface CreatedOrder {
 
 /** Short ids come as numbers, and figures and flags may come as text. */
 const figures = new Set(['isDefault', 'sureflag', 'isRead', 'integral', 'saleCount', 'inventory', 'limit', 'goodsIntegral', 'goodsCount', 'itemIntegral', 'expressType'])
-const settled = <T>(body: T) => withNumbers(withTextIds(body), figures)
+const settled = settledBy(figures)
 
 /** Homes ask the same addresses, where answers may come in a `data`. */
 const read = async <T>(address: string, params?: object) => settled(payloadOf<T>((await http.get<T>(address, { params })).body)!)

@@ -1,6 +1,6 @@
 import { activityAPI } from '@/api/activity'
 import { http } from '@/commons/network/http'
-import { withNumbers, withTextIds } from '@/commons/network/json'
+import { settledBy } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 export interface PracticeOption {
@@ -61,7 +61,8 @@ export interface MockTestQuery extends PageRequest { mockId: string, categoryId:
 export interface OwnPracticeQuery extends PageRequest { statusType?: number, isArchive?: boolean }
 
 const numbers = new Set(['type', 'order', 'isRight', 'isFavorite', 'answerTimes', 'rightRate', 'questionNum', 'ableTime', 'disableTime', 'practiceQuestionNum', 'startStatus', 'examCount', 'errorCount'])
-const get = <T>(address: string, params: object) => http.get<T>(address, { params }).then(({ body }) => withNumbers(withTextIds(body), numbers))
+const settled = settledBy(numbers)
+const get = <T>(address: string, params: object) => http.get<T>(address, { params }).then(({ body }) => settled(body))
 const post = (address: string, submission: PracticeSubmission) => http.post(address, submission, { emulateJSON: true })
 
 /** Answers name options by their codes, which may come as numbers. */

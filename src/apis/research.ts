@@ -1,6 +1,6 @@
 import { activityAPI } from '@/api/activity'
 import { http, type Answer } from '@/commons/network/http'
-import { withNumbers, withTextIds } from '@/commons/network/json'
+import { settledBy } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 
 /** `name`: the option's position as text. */
@@ -65,7 +65,7 @@ export interface ResearchRow { id: string, name: string, startTime: number, endT
 export interface ResearchQuery extends PageRequest { status?: number, /** Assessments of a training class. */ classId?: string }
 
 const numbers = new Set(['type', 'answerPaperRule', 'startTime', 'endTime', 'createTime', 'permitViewCount', 'required', 'minChoice', 'maxChoice', 'score', 'selectPercent', 'avgScorePercent', 'joinNumber', 'finished'])
-const settled = <T>(body: T): T => withNumbers(withTextIds(body), numbers)
+const settled = settledBy(numbers)
 
 const textNames = (options?: QuestionOption[]) => options?.forEach(option => { option.name = String(option.name) })
 

@@ -1,5 +1,5 @@
 import { http, type Answer, type RequestOptions } from '@/commons/network/http'
-import { payloadOf, withNumbers, withTextIds } from '@/commons/network/json'
+import { payloadOf, settledBody } from '@/commons/network/json'
 import { soundRows } from '../../../packages/utils/rows'
 
 const numbers = new Set((
@@ -10,11 +10,7 @@ const numbers = new Set((
 ).split(' '))
 
 /** Codes, counts and seconds of the study service may come as text, short ids as numbers. */
-export async function coded<T>(request: Promise<Answer<T>>): Promise<Answer<T>> {
-  const answer = await request
-  withNumbers(withTextIds(answer.body), numbers)
-  return answer
-}
+export const coded = <T>(request: Promise<Answer<T>>) => request.then(settledBody(numbers))
 
 /** The service's calls give the answer's body. */
 export const get = <T = any>(address: string, params?: object, options?: RequestOptions) => coded(http.get<T>(address, { ...options, params })).then(({ body }) => body)
