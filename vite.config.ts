@@ -172,7 +172,7 @@ const { notices, inWorkers } = licenceNotices()
 export default defineConfig(({ mode, command }) => ({
   base: './',
   publicDir: false,
-  resolve: { alias: { '@': at('src') } },
+  resolve: { alias: { '@': at('src'), '@packages': at('packages'), '@engine': at('engine') } },
   plugins: [
     // Components are written with setup alone (lint holds that): a build does without the other way.
     vue({ features: { optionsAPI: command !== 'build' } }),

@@ -18,7 +18,14 @@ const isIn = (path, folder) => path === folder || path.startsWith(`${folder}/`) 
 /** The place in the project that an import names; nothing for a package. */
 function placeOf(source, file) {
   if (source.startsWith('@/')) return join('src', source.slice(2))
+  if (/^@(packages|engine)\//.test(source)) return source.slice(1)
   if (source.startsWith('.')) return join(dirname(file), source)
+}
+
+/** The other houses are reached by their names, not by counting folders. */
+function longWay(file, source) {
+  const place = source.startsWith('.') && join(dirname(file), source)
+  return place && /^(packages|engine)\//.test(place) && place.split('/')[0] !== file.split('/')[0] && `Write '@${place}'.`
 }
 
 /** What may not be imported there, as a reason; nothing when it may. */
@@ -40,7 +47,7 @@ export default {
     const file = relative(root, context.filename).replaceAll('\\', '/')
     const check = node => {
       const { source } = node
-      const message = typeof source?.value === 'string' && !isTypeOnly(node) && refusal(file, source.value)
+      const message = typeof source?.value === 'string' && (longWay(file, source.value) || !isTypeOnly(node) && refusal(file, source.value))
       if (message) context.report({ node: source, message })
     }
     return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check, ImportExpression: check }

@@ -1,4 +1,4 @@
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 import { engineHostBinding, hostHttp } from '../common/host'
 import type { ListPage, ListRequest } from './paging'
 import { branchListAPI } from './api'

@@ -1,4 +1,4 @@
-import { clockNow } from '../../packages/utils/clock'
+import { clockNow } from '@packages/utils/clock'
 import { dateFormat, daysFromNow, percentText } from './figures'
 
 type Figure = number | undefined

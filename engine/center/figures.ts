@@ -1,4 +1,4 @@
-import { clockNow } from '../../packages/utils/clock'
+import { clockNow } from '@packages/utils/clock'
 import { hostFilters } from '../common/host'
 
 const two = (value: number) => String(value).padStart(2, '0')

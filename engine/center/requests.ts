@@ -1,5 +1,5 @@
 import type { Page } from '../../src/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 import { engineHostBinding, hostHttp } from '../common/host'
 import { centreAPI } from './api'
 

@@ -1,8 +1,8 @@
 import { computed, getCurrentInstance, onActivated, onDeactivated, ref, watch, type Ref } from 'vue'
 import type { PanelConfig } from '../common/engineConfigMixin'
-import { latestLoad } from '../../packages/utils/latestLoad'
-import { joinRenewal } from '../../packages/utils/renewal'
-import { soundRows } from '../../packages/utils/rows'
+import { latestLoad } from '@packages/utils/latestLoad'
+import { joinRenewal } from '@packages/utils/renewal'
+import { soundRows } from '@packages/utils/rows'
 import { engineHostBinding } from '../common/host'
 
 interface Source<T> {

@@ -1,4 +1,4 @@
-import { clockNow } from '../../packages/utils/clock'
+import { clockNow } from '@packages/utils/clock'
 
 const dayLength = 86_400_000
 const two = (value: number) => String(value).padStart(2, '0')

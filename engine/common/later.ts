@@ -1,5 +1,5 @@
 import { defineComponent, h, onBeforeUnmount, onErrorCaptured, ref, resolveComponent, shallowRef, type Component } from 'vue'
-import { slowAfter } from '../../packages/utils/latestLoad'
+import { slowAfter } from '@packages/utils/latestLoad'
 import { prepareFilters } from './host'
 import type { LayoutItem } from './layout'
 

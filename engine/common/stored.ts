@@ -1,4 +1,4 @@
-import { storage } from '../../packages/utils/storage'
+import { storage } from '@packages/utils/storage'
 
 /** A JSON text from storage or from a rule of the server: a damaged one counts as none, a field that is `null` as missing. */
 export function readJson<T extends object>(text: unknown): Partial<T> {

@@ -1,4 +1,4 @@
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 import { engineHostBinding, hostHttp } from './host'
 
 const address = (path: string) => `${engineHostBinding.apiRoot}system/${path}`

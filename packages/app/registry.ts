@@ -1,5 +1,5 @@
 import type { Component } from 'vue'
-import { later } from '../../engine/common/later'
+import { later } from '@engine/common/later'
 
 /** Folder of each home widget, by the name that layouts on the server use. */
 const homeFolders: Record<string, string> = {

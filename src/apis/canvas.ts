@@ -1,7 +1,7 @@
 import { canvasAPI } from '@/api/canvas'
 import { http } from '@/commons/network/http'
 import type { HomeConfigRecord } from './home'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 export interface CanvasPageRecord {
   id: string

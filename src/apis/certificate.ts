@@ -2,7 +2,7 @@ import { certificateAPI } from '@/api/certificate'
 import { http } from '@/commons/network/http'
 import { settledBody } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
-import { soundRows } from '../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 export type CertificateList = 'allCert' | 'courseCertlist' | 'subjectCertlist' | 'classCertlist' | 'examCertlist' | 'importCert'
 

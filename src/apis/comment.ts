@@ -1,7 +1,7 @@
 import { commentAPI } from '@/api/comment'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 export interface Reply {
   id: string

@@ -1,8 +1,8 @@
 import { dashboardAPI, statisticAPI, type StatisticName } from '@/api/dashboard'
 import { http } from '@/commons/network/http'
 import { getLocalBackendUrl } from '@/commons/settings'
-import { soundRows } from '../../packages/utils/rows'
-import { withNumbers } from '../../packages/utils/settled'
+import { soundRows } from '@packages/utils/rows'
+import { withNumbers } from '@packages/utils/settled'
 
 /** `releaseTime`: when it was published. */
 export interface Board { id: string, name: string, orgName?: string, releaseTime?: number }

@@ -1,6 +1,6 @@
 import { directorAPI } from '@/api/director'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 import { get, post } from './course-study/request'
 
 const { detail } = directorAPI

@@ -2,7 +2,7 @@ import { commentAPI } from '@/api/comment'
 import type { Comment } from '@/apis/comment'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 import { publishedOf } from './published'
 
 /** Posts are comments on a home, with pictures; their answers are replies. */

@@ -1,7 +1,7 @@
 import { gameAPI } from '@/api/game'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled, withNumbers } from '../../packages/utils/settled'
+import { settled, withNumbers } from '@packages/utils/settled'
 
 export interface GameMember { experience?: number }
 

@@ -4,7 +4,7 @@ import { withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import type { CurrentUser } from '@/commons/root'
 import type { Skin } from '@/commons/screen/skin'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 /** 0: the organisation's own home, made from the home template. 1 and 2: homes of a business and of a branch, made from a canvas. */
 export type HomeType = 0 | 1 | 2

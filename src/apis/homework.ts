@@ -1,6 +1,6 @@
 import { homeworkAPI } from '@/api/homework'
 import { http } from '@/commons/network/http'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 /** `contentType`: -1 RAR archive, 0 archive, 1 document, 5 e-book; missing when the server doesn't know. */
 export interface Attachment { attachmentId: string, name?: string, fileName?: string, contentType?: number }

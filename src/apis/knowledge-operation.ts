@@ -3,7 +3,7 @@ import { http } from '@/commons/network/http'
 import { payloadOf, withNumbers } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 /** Kind of an account: 0 of a person, 1 of a team, 2 of an organisation. */
 export type EnjoyType = 0 | 1 | 2

@@ -3,7 +3,7 @@ import { http, type Answer } from '@/commons/network/http'
 import { payloadOf, settledBy, withTextIds } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { settings } from '@/commons/settings'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 import { publishedOf } from './published'
 
 /** A file or page that the company publishes. */

@@ -1,7 +1,7 @@
 import { knowledgeMapAPI as address } from '@/api/knowledgeMap'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 /** How much of what the member studies is done. */
 export interface ContentTypeInfo { electiveNum?: number, requiredNum?: number, electiveFinishNum?: number, requiredFinishNum?: number }

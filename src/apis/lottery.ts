@@ -1,7 +1,7 @@
 import { lotteryAPI } from '@/api/lottery'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled, withNumbers } from '../../packages/utils/settled'
+import { settled, withNumbers } from '@packages/utils/settled'
 
 export interface Prize {
   /** Its slot on the grid, one of eight, counted from 1 or 0. */

@@ -3,7 +3,7 @@ import { sysAPI } from '@/api/system'
 import { http } from '@/commons/network/http'
 import { payloadOf, settledBy } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
-import { listOf } from '../../packages/service/request'
+import { listOf } from '@packages/service/request'
 
 const { imall, myMall, notice, orderApi } = mallApi
 

@@ -1,7 +1,7 @@
 import { medalAPI } from '@/api/medal'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 export interface Medal {
   /** Whose it is, on medals that are shown for others. */

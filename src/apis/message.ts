@@ -1,7 +1,7 @@
 import { messageApi } from '@/api/message'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 /** The count may come as JSON text. */
 export const getNoticeCount = () => http.get<{ count?: number } | string>(messageApi.noticeCount).then(({ body }) => body)

@@ -2,9 +2,9 @@ import { matchApi } from '@/api/match'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
-import type { Competition as ListedCompetition, Work as ListedWork } from '../../packages/service/micro-class'
-import { soundRows } from '../../packages/utils/rows'
-import { settled, withNumbers } from '../../packages/utils/settled'
+import type { Competition as ListedCompetition, Work as ListedWork } from '@packages/service/micro-class'
+import { soundRows } from '@packages/utils/rows'
+import { settled, withNumbers } from '@packages/utils/settled'
 import type { Comment } from './comment'
 
 export interface Competition extends ListedCompetition { /** 0 draft, 1 not started, 2 in progress, 3 ended, 4 hidden. */ currentStatus?: number, browseTotal?: number }

@@ -3,11 +3,11 @@ import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { dataRangeMap } from '@/mapper'
-import { widgetAPI } from '../../packages/service/api'
-import type { CourseLabel, RankedCourse, RankedTopic } from '../../packages/service/extension-biz'
-import type { CircleCard, EnjoyAccount, SharedContentCard } from '../../packages/service/knowledge-operation'
-import type { LecturerRow } from '../../packages/service/training'
-import { settled } from '../../packages/utils/settled'
+import { widgetAPI } from '@packages/service/api'
+import type { CourseLabel, RankedCourse, RankedTopic } from '@packages/service/extension-biz'
+import type { CircleCard, EnjoyAccount, SharedContentCard } from '@packages/service/knowledge-operation'
+import type { LecturerRow } from '@packages/service/training'
+import { settled } from '@packages/utils/settled'
 
 export type { CircleCard, EnjoyAccount, LecturerRow, RankedTopic, SharedContentCard }
 

@@ -2,7 +2,7 @@ import { newsAPI } from '@/api/news'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 export interface NewsItem { id: string, title: string, coverPath?: string, createTime: number, visitors?: number }
 export interface NewsRecord { title: string, source?: string, author?: string, createTime: number, visitors?: number, summary?: string, content: string }

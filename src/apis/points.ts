@@ -1,4 +1,4 @@
-import { centreAPI } from '../../engine/center/api'
+import { centreAPI } from '@engine/center/api'
 import { pointsAPI } from '@/api/points'
 import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'

@@ -1,7 +1,7 @@
 import { recommendAPI } from '@/api/recommend'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 export interface Topic { id: string, name: string, /** Its group. */ typeId: string, usedCount?: number }
 export interface TopicGroup { id: string, name: string, topics: Topic[] }

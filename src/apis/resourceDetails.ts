@@ -2,8 +2,8 @@ import { assistantAPI } from '@/api/assistant'
 import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import { getExternalActivities, getExternalSubjects } from './home'
-import { widgetAPI } from '../../packages/service/api'
-import { settled } from '../../packages/utils/settled'
+import { widgetAPI } from '@packages/service/api'
+import { settled } from '@packages/utils/settled'
 
 /** `ids` is a comma list. */
 export type FindDetails = (params: { ids: string }) => Promise<Record<string, any>[]>

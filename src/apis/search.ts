@@ -1,6 +1,6 @@
 import { searchAPI } from '@/api/search'
 import { http } from '@/commons/network/http'
-import { settled } from '../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 
 export interface SearchHit {
   id: string

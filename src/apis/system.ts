@@ -5,7 +5,7 @@ import { http, withoutAppHeaders, type Answer } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { toQuery } from '@/commons/network/url'
-import { listOf } from '../../packages/service/request'
+import { listOf } from '@packages/service/request'
 import { uploadTime } from './upload'
 import type { RuleConfigMap } from '@/store/modules/sys'
 

@@ -2,7 +2,7 @@ import { courseAPI } from '@/api/study'
 import { trainAPI } from '@/api/train'
 import type { Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
-import { listOf } from '../../packages/service/request'
+import { listOf } from '@packages/service/request'
 import { classHttp } from './classAnswers'
 
 /** A training class as those who belong to it see it. Times in ms. */

@@ -1,4 +1,4 @@
-import type { ListedEntry } from '../../engine/center/expert/entries'
+import type { ListedEntry } from '@engine/center/expert/entries'
 
 /** A small typed event bus. `on` gives back the function that ends the subscription. */
 export function createBus<Events extends object>() {

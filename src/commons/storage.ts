@@ -1,4 +1,4 @@
-export { storage, tabStorage } from '../../packages/utils/storage'
+export { storage, tabStorage } from '@packages/utils/storage'
 
 /** Local-storage keys of the core. Their names are shared with the shells, the sign-on pages and the widget library. */
 export const storageKeys = {

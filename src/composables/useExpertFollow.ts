@@ -1,7 +1,7 @@
 import { FollowBusinessType, followRecord } from '@/apis/ask-bar'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
-import { useEntryActions, type ActedEntry } from '../../packages/app/entries/useEntryActions'
+import { useEntryActions, type ActedEntry } from '@packages/app/entries/useEntryActions'
 
 /** An expert as any list or their own page holds one. */
 export interface FollowedExpert { id: string, /** Ends the member's follow. */ followId?: string | null, careNum?: number }

@@ -3,8 +3,8 @@ import type { ListPage, ListRequest } from '@/commons/paging'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
-import { latestLoad } from '../../packages/utils/latestLoad'
-import { rowId, soundRows } from '../../packages/utils/rows'
+import { latestLoad } from '@packages/utils/latestLoad'
+import { rowId, soundRows } from '@packages/utils/rows'
 
 /** What rows show when the screen draws nothing itself. */
 export const rowText = (row: object) => (row as { name?: string }).name ?? rowId(row)

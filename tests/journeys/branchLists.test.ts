@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { branchListAPI } from '../../engine/branch/api'
+import { branchListAPI } from '@engine/branch/api'
 import { companyHome, listHome } from '../../dev/platform/features/branchLists/layouts'
 import { useClient } from '../client'
 import { drag } from '../touch'

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { centreAPI } from '../../engine/center/api'
+import { centreAPI } from '@engine/center/api'
 import { canvasAPI } from '../../src/api/canvas'
 import { useClient } from '../client'
 import { drag } from '../touch'

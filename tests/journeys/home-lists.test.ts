@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { indexApi } from '../../src/api/home'
 import { newsAPI } from '../../src/api/news'
 import { recommendAPI } from '../../src/api/recommend'
-import { widgetAPI } from '../../packages/service/api'
+import { widgetAPI } from '@packages/service/api'
 import { showWidgets, useClient } from '../client'
 import { drag } from '../touch'
 

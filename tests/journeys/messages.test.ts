@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { widgetAPI } from '../../packages/service/api'
+import { widgetAPI } from '@packages/service/api'
 import { findCourse, sectionsOf } from '../../dev/platform/features/courseStudy/content'
 import { progressOf } from '../../dev/platform/features/courseStudy/progress'
 import { messageApi } from '../../src/api/message'

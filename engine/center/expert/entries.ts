@@ -1,4 +1,4 @@
-import { settled } from '../../../packages/utils/settled'
+import { settled } from '@packages/utils/settled'
 import { engineHostBinding, hostHttp } from '../../common/host'
 import { readJson } from '../../common/stored'
 import { forbiddenApi, ruleConfigKeyApi } from '../../common/systemApi'

@@ -1,7 +1,7 @@
 import { getCurrentInstance } from 'vue'
 import { useRouter, type RouteLocationRaw } from 'vue-router'
 import { useStore } from 'vuex'
-import type { LayoutItem } from '../../../engine/common/layout'
+import type { LayoutItem } from '@engine/common/layout'
 import { configuredText } from '../../utils/text'
 import { useOutsideLink } from '../../utils/useOutsideLink'
 

@@ -1,5 +1,5 @@
 import { onBeforeUnmount, onMounted } from 'vue'
-import type { LayoutItem } from '../../../engine/common/layout'
+import type { LayoutItem } from '@engine/common/layout'
 import { useSaasData } from '../../utils/useSaasData'
 
 /** The layout editor's event bus. */

@@ -1,4 +1,4 @@
-import type { LayoutItem } from '../../../engine/common/layout'
+import type { LayoutItem } from '@engine/common/layout'
 import { getRequestClient } from '../../utils/paas-functions'
 
 const address = '/system/home-module-cfg'

@@ -1,4 +1,4 @@
-import type { LayoutItem } from '../../../engine/common/layout'
+import type { LayoutItem } from '@engine/common/layout'
 import type { ConfiguredRow } from '../../service/system'
 import { getResourceInCustom } from '../../service/system'
 import { mapResourceList as asPractice } from '../home/practice-exam/resolution'

@@ -3,8 +3,8 @@ import { http, type Answer } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import { classHttp } from '../classAnswers'
 import { fetchVote } from '../classLife'
-import { centreAPI } from '../../../engine/center/api'
-import type { ManagedClass } from '../../../engine/center/classes'
+import { centreAPI } from '@engine/center/api'
+import type { ManagedClass } from '@engine/center/classes'
 
 const { get, post } = classHttp
 const bodyOf = <T>({ body }: Answer<T>) => body

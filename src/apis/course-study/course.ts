@@ -1,7 +1,7 @@
 import { studyAPI } from '@/api/study'
 import { http } from '@/commons/network/http'
 import type { Page } from '@/commons/paging'
-import { soundRows } from '../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import { get, post } from './request'
 import type { CommitAnswer, Course, CourseRule, DocumentCommit, MediaCommit, PriceInfo, SectionProgress } from './types'
 

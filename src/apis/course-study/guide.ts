@@ -1,5 +1,5 @@
 import { studyAPI } from '@/api/study'
-import { soundRows } from '../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import { get, getRows, post } from './request'
 
 const { guide } = studyAPI

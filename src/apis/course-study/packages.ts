@@ -1,7 +1,7 @@
 import { studyAPI } from '@/api/study'
 import type { Page, PageRequest } from '@/commons/paging'
-import { soundRows } from '../../../packages/utils/rows'
-import { settled } from '../../../packages/utils/settled'
+import { soundRows } from '@packages/utils/rows'
+import { settled } from '@packages/utils/settled'
 import { get, post } from './request'
 
 const { push } = studyAPI

@@ -1,6 +1,6 @@
 import { http, type Answer, type RequestOptions } from '@/commons/network/http'
 import { payloadOf, settledBody } from '@/commons/network/json'
-import { soundRows } from '../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 const numbers = new Set((
   'sectionType attachmentType subjectType resourceType addType learnSequence required finishStatus publishClient source isCloud def size cloudConfigId translateFlag group '

@@ -3,7 +3,7 @@ import { courseAPI } from '@/api/study'
 import { http, type Answer, type RequestOptions } from '@/commons/network/http'
 import { withNumbers } from '@/commons/network/json'
 import type { ListPage, ListRequest } from '@/commons/paging'
-import { listOf } from '../../../packages/service/request'
+import { listOf } from '@packages/service/request'
 import type { ExamStanding, LinkedBusiness, LiveDetail, LiveForm, LiveJoinAnswer, LiveReplay, LiveReview, NewLiveDetail, RoomKind, RoomMember } from './types'
 
 export type * from './types'

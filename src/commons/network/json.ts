@@ -1,4 +1,4 @@
-export { settledBody, settledBy, withNumbers, withTextIds } from '../../../packages/utils/settled'
+export { settledBody, settledBy, withNumbers, withTextIds } from '@packages/utils/settled'
 
 /** What may be an id past 2^53, with what a value has around it. */
 const longNumbers = /(^|[:,[\s])(-?[1-9]\d{15,})(?=[\s,\]}]|$)/g

@@ -1,6 +1,6 @@
 import { studyAPI } from '@/api/study'
 import type { CommitAnswer, SectionProgress } from '@/apis/course-study/types'
-import { soundRows } from '../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import { rootBus } from '../bus'
 import { errorCodeOf, http, type Answer } from '../network/http'
 import { rootVm } from '../root'

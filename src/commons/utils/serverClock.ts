@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { systemAPI } from '@/api/system'
-import { setClock } from '../../../packages/utils/clock'
+import { setClock } from '@packages/utils/clock'
 import { http } from '../network/http'
 import { noteSleep } from './runningTime'
 

@@ -1,7 +1,7 @@
 import { AskItemType, type AskDetail, type AskEntry, type AskReply, type Tag } from '@/apis/ask-bar'
 import type { SharedEntry } from '@/components/SocialSharing/askRecord'
 import { businessOf, partOf, questionOf, type AskRow } from '@/store/modules/ask/lists'
-import type { ActedEntry } from '../../../packages/app/entries/useEntryActions'
+import type { ActedEntry } from '@packages/app/entries/useEntryActions'
 
 /** Something of the Q&A with which one can do something, whichever list or page shows it. */
 export interface AskThing extends ActedEntry {

@@ -8,7 +8,7 @@ import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import { changeRow, partOf, questionOf, type ListChange } from '@/store/modules/ask/lists'
-import { useEntryActions, type EntryDeed, type EntryReport } from '../../../packages/app/entries/useEntryActions'
+import { useEntryActions, type EntryDeed, type EntryReport } from '@packages/app/entries/useEntryActions'
 import type { AskThing } from './things'
 
 const { question, article, share, discussion } = AskItemType

@@ -3,7 +3,7 @@ import type { ListPage, ListRequest } from '@/commons/paging'
 import { usePagedList } from '@/composables/usePagedList'
 import { store } from '@/store'
 import type { AskListName } from '@/store/modules/ask'
-import { soundRows } from '../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 /**
  * A paged list of the Q&A that the store knows by name: what happens to a row on its own page shows here without a request.

@@ -1,7 +1,7 @@
 import { fetchTopic, FollowBusinessType, type Topic } from '@/apis/ask-bar'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
-import { useEntryActions, type ActedEntry } from '../../../packages/app/entries/useEntryActions'
+import { useEntryActions, type ActedEntry } from '@packages/app/entries/useEntryActions'
 
 interface TopicThing extends ActedEntry { topic: Topic }
 

@@ -8,8 +8,8 @@ import { homeClipUrl } from '@/commons/players/m3u8helper'
 import { partnerSites } from '@/commons/session/partnerSites'
 import { basePointNetRequest } from '@/commons/session/usagePoints'
 import { store } from '@/store'
-import { settled } from '../../../packages/utils/settled'
-import type { RequestClient, SaasData } from '../../../packages/utils/paas-functions'
+import { settled } from '@packages/utils/settled'
+import type { RequestClient, SaasData } from '@packages/utils/paas-functions'
 
 /** Every value is read when it is asked for: members come and go while the widgets stay. */
 export const saasData = (): SaasData => ({

@@ -1,7 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { fetchCategories, fetchGoodsByKind, fetchMostExchanged, fetchRecommended } from '@/apis/mall'
 import { useLoad } from '@/composables/useLoad'
-import { soundRows } from '../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 /** Shelves that every mall has, with their headings. Any other title is the name of a category. */
 export const shelfTitles: Record<string, string> = {

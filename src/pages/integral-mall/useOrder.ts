@@ -13,7 +13,7 @@ import { payment } from '@/composables/payment'
 import { useLoad } from '@/composables/useLoad'
 import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
-import { soundRows } from '../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import { areasOf, beginOrder, editOrder, findStation, forgetGoods, goodsToOrder, orderKey, pointsIn, validateNumInput } from './order'
 
 const text = (key: string) => $t(`integralMallStrings.${key}`) as string

@@ -2,8 +2,8 @@ import { computed, reactive, ref } from 'vue'
 import { tellRefreshFailed, type ShownRows } from '@/composables/usePagedList'
 import { store } from '@/store'
 import { agencyTabs, type AgencyTab } from '@/store/modules/message'
-import { latestLoad } from '../../../packages/utils/latestLoad'
-import { rowId, soundRows } from '../../../packages/utils/rows'
+import { latestLoad } from '@packages/utils/latestLoad'
+import { rowId, soundRows } from '@packages/utils/rows'
 
 export interface AgencyRow { id?: string, /** A paper that has been marked. */ submitTime?: number }
 interface Answer { items?: AgencyRow[] | null, recordCount?: number }

@@ -8,7 +8,7 @@ const offlinePage = () => import('@/pages/profile/downloads/OfflinePage.vue')
 
 /** The way to what lies on the phone, and all that plays it. */
 for (const load of [
-  () => import('@/pages/home/centre/PersonalCentre.vue'), () => import('../../../engine/center/widgets'), () => import('@/locales/account'),
+  () => import('@/pages/home/centre/PersonalCentre.vue'), () => import('@engine/center/widgets'), () => import('@/locales/account'),
   myDownload, offlinePage, () => import('@/components/CNativeVideo/index.vue'), () => import('@/commons/plugin/players'),
 ]) neededOffline(load)
 

@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import type { Page, PageRequest } from '../../../../src/commons/paging'
-import type { LayoutItem } from '../../../../engine/common/layout'
+import type { LayoutItem } from '@engine/common/layout'
 import { getCustomData, pickedPage } from '../pickedRows'
 import type { TabRecord } from './tabs'
 

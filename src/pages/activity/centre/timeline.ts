@@ -1,6 +1,6 @@
 import type { ActivityRow } from '@/apis/activityCentre'
 import { dateFormat, getDayName } from '@/commons/utils/time'
-import { soundRows } from '../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 export const pageSize = 50
 export const sliceSize = 20

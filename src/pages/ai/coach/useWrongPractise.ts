@@ -3,7 +3,7 @@ import { coachWrongRecord, getCoachInfo, getWrongEnter, submitWrong, type WrongR
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { validators } from '@/commons/utils/validators'
-import { soundRows } from '../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import { answerText, essay, isKnown, settle, sortAttr } from './question/answers'
 import { tellNotTaken } from './submitting'
 import { wrongQuestion, type WrongQuestion } from './wrongQuestion'

@@ -1,6 +1,6 @@
 import type { GameQuestionRecord } from '@/apis/game'
 import { deleteQueImg, setMediaData } from '@/components/questionMedia/examCommon'
-import { soundRows } from '../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 /** Takes the clip out of the stem and leaves a place for its player there. */
 export function withMedia(question: GameQuestionRecord): GameQuestionRecord {

@@ -3,7 +3,7 @@ import { sendAnswers, startRound, type GameAnswer, type GameVerdict } from '@/ap
 import { errorCodeOf, isOutage } from '@/commons/network/http'
 import { toastError } from '@/commons/screen/toast'
 import { useStillHere } from '@/composables/useStillHere'
-import { soundRows } from '../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import { useRefusableRecord } from '@/composables/useRefusableRecord'
 import { withMedia } from './prepare'
 

@@ -1,7 +1,7 @@
 import * as service from '@/apis/canvas'
 import type { HomeConfigRecord } from '@/apis/home'
 import { readJson, tryJson, withoutNulls } from '@/commons/network/json'
-import type { CubeLayout } from '../../../../engine/common/layout'
+import type { CubeLayout } from '@engine/common/layout'
 import { resetHomeData } from './olderItems'
 
 interface PageEntry { id?: string, type?: number, canvasPageConfigId?: string, extraParam?: string }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { LayoutItem } from '../../../../engine/common/layout'
+import type { LayoutItem } from '@engine/common/layout'
 import { pageInUse } from './canvas'
 import { resetHomeData } from './olderItems'
 

@@ -1,4 +1,4 @@
-import type { CubeLayout, LayoutItem } from '../../../../engine/common/layout'
+import type { CubeLayout, LayoutItem } from '@engine/common/layout'
 
 /** Widgets by the names that older layouts give them. */
 const widgetRenameMap: Record<string, string | undefined> = {

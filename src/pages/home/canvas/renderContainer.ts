@@ -2,7 +2,7 @@ import { provide, type Ref } from 'vue'
 import type { HomeConfigRecord } from '@/apis/home'
 import { rootVm } from '@/commons/root'
 import { store } from '@/store'
-import type { RenderContainer } from '../../../../packages/utils/useSaasData'
+import type { RenderContainer } from '@packages/utils/useSaasData'
 
 /** Tells the widgets of a page on which home they stand. */
 export function provideHome(home: Ref<HomeConfigRecord | undefined>) {

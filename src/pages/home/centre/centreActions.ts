@@ -2,7 +2,7 @@ import type { RouteLocationRaw } from 'vue-router'
 import { rootVm } from '@/commons/root'
 import { $t } from '@/commons/texts/i18n'
 import MedalMark from '@/components/MedalMark/index.vue'
-import type { MonthTask } from '../../../../engine/center/requests'
+import type { MonthTask } from '@engine/center/requests'
 
 /** Applications for everybody. Those that hang on a role are opened as in any other grid. */
 const applications: Record<string, RouteLocationRaw | undefined> = {

@@ -1,5 +1,5 @@
-import type { CubeLayout, LayoutItem } from '../../../../engine/common/layout'
-import type { centreCodes } from '../../../../engine/common/codes'
+import type { CubeLayout, LayoutItem } from '@engine/common/layout'
+import type { centreCodes } from '@engine/common/codes'
 
 const item = (name: keyof typeof centreCodes, key: string, h: number, extraParam: Record<string, any>, configName?: string) =>
   ({ [name]: { name, key, client: 2, options: { client: 2, h }, extraParam, configName } as LayoutItem })

@@ -2,7 +2,7 @@ import { getCanvasBatch, type CanvasPageRecord, type CentreConfig } from '@/apis
 import type { Identity } from '@/apis/system'
 import { readJson, tryJson } from '@/commons/network/json'
 import { $t } from '@/commons/texts/i18n'
-import type { CubeLayout } from '../../../../engine/common/layout'
+import type { CubeLayout } from '@engine/common/layout'
 
 interface PageSettings { pageSort?: number, identity?: string[], hide?: boolean, labelKey?: string }
 export interface CentrePage extends Omit<CanvasPageRecord, 'extraParam'> { extraParam: PageSettings }

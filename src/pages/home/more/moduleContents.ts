@@ -1,7 +1,7 @@
 import { getBusinessHome } from '@/apis/canvas'
 import { tryJson } from '@/commons/network/json'
 import { store } from '@/store'
-import type { LayoutEntry } from '../../../../engine/common/layout'
+import type { LayoutEntry } from '@engine/common/layout'
 import { getCanvasData, pageInUse } from '../canvas/canvas'
 
 export interface Tab { id: string, name: string, ids?: string[] }

@@ -2,7 +2,7 @@ import type { ContentRecord } from '@/apis/knowledge-operation'
 import type { PageRequest } from '@/commons/paging'
 import { usePagedList } from '@/composables/usePagedList'
 import { store } from '@/store'
-import { soundRows } from '../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 /** These services answer the rows alone: a full page may have another one behind it. */
 export const rowsOnly = <T>(items: T[], { page, pageSize }: PageRequest) => ({ items, recordCount: (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1) })

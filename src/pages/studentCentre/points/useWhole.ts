@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import { useLoad } from '@/composables/useLoad'
-import { soundRows } from '../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 /** A list that comes in one piece, with what is said while there is none. */
 export function useWhole<T>(fetch: () => Promise<T[] | null | undefined>) {

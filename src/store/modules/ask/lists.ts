@@ -1,5 +1,5 @@
 import type { AskEntry, AskReply, Topic } from '@/apis/ask-bar'
-import type { EntryChange } from '../../../../packages/app/entries/useEntryActions'
+import type { EntryChange } from '@packages/app/entries/useEntryActions'
 
 /** Lists that other screens reach by name: an entry that was changed on its own page is changed there, too. */
 export const emptyLists = () => ({

@@ -1,5 +1,5 @@
 import { getCoursePracticeListApi, getExamQuestion, getRecordInfo, type CoachQuestion } from '@/apis/coach'
-import { soundRows } from '../../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import type { RunSource } from './useRun'
 
 export interface Visit { params: Record<string, string>, query: Record<string, string | undefined> }

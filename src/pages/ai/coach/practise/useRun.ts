@@ -1,7 +1,7 @@
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
 import type { CoachQuestion, RecordInfo } from '@/apis/coach'
 import { isKnown, openQuestion } from '../question/answers'
-import { soundRows } from '../../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 
 export interface RunSource {
   /** The record of a run: a new one without an id. */

@@ -4,7 +4,7 @@ import '@/locales/talk'
 import { getPracticeResult, getReview, getTaskDetail, type ReviewEntry, type TaskDetail } from '@/apis/dialoguePractice'
 import { useRecord } from '@/composables/useRecord'
 import { voicePlayer } from '@/composables/voice/voicePlayer'
-import { soundRows } from '../../../../../packages/utils/rows'
+import { soundRows } from '@packages/utils/rows'
 import { analysisAddress } from '../kinds'
 
 export interface ReviewProps { id: string, taskId?: string }

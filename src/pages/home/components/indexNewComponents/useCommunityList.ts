@@ -1,7 +1,7 @@
 import { useRouter } from 'vue-router'
 import { tryJson } from '@/commons/network/json'
 import { store } from '@/store'
-import { templateTypeOf } from '../../../../../packages/utils/communityQuery'
+import { templateTypeOf } from '@packages/utils/communityQuery'
 import type { SectionProps } from './section'
 
 /** Leads to the whole list behind a section of the community. Without readable settings it lists everything. */
