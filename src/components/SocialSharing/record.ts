@@ -1,4 +1,4 @@
-import { getCoverUrl } from '@/commons/filters'
+import { getCoverUrl } from '@/commons/files/defaultCovers'
 import { pcDefaultCover } from '@/commons/globalMethods'
 import { isAbsoluteUrl } from '@/commons/network/url'
 import { plainText } from '@/commons/texts/plainText'

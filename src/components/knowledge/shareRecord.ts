@@ -1,6 +1,6 @@
 import { knowledgeApi } from '@/api/knowledge'
 import type { KnowledgeRecord } from '@/apis/knowledge'
-import { getCoverUrl } from '@/commons/filters'
+import { getCoverUrl } from '@/commons/files/defaultCovers'
 import { getModuleCoverUrl } from '@/commons/files/covers'
 import { convertShareUrlURL } from '@/commons/globalMethods'
 

@@ -1,6 +1,7 @@
 import { callHandler } from '@/commons/bridge'
 import { config } from '@/commons/config'
-import { getCloudFilePreUrl, getModuleCoverUrl } from '@/commons/commonMethods'
+import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
+import { getModuleCoverUrl } from '@/commons/files/covers'
 import { http, type RequestOptions } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { getLocalBackendUrl } from '@/commons/settings'

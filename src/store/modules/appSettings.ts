@@ -1,7 +1,7 @@
 import type { Module } from 'vuex'
 import { getAppSettings, getPasswordReminder, getStartImage, type AppSettings } from '@/apis/home'
 import { confirmBox } from '@/commons/screen/confirmBox'
-import { getModuleCoverUrl } from '@/commons/commonMethods'
+import { getModuleCoverUrl } from '@/commons/files/covers'
 import { $t } from '@/commons/texts/i18n'
 import { rootVm } from '@/commons/root'
 import { saveSkin } from '@/commons/screen/skin'

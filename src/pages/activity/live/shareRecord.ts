@@ -1,6 +1,6 @@
 import type { LiveDetail } from '@/apis/live/types'
 import { liveAPI } from '@/api/live'
-import { getModuleCoverUrl } from '@/commons/commonMethods'
+import { getModuleCoverUrl } from '@/commons/files/covers'
 import { convertShareUrlURL } from '@/commons/globalMethods'
 import { wechatCard } from '@/components/SocialSharing/wechatCard'
 

@@ -1,5 +1,5 @@
 import type { SceneRelation, SparringScene } from '@/apis/sparring'
-import { getModuleCoverUrl } from '@/commons/commonMethods'
+import { getModuleCoverUrl } from '@/commons/files/covers'
 import { tryJson } from '@/commons/network/json'
 import coachPicture from './pictures/coach.svg?url'
 import partnerPicture from './pictures/partner.svg?url'

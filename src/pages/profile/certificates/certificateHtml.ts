@@ -1,6 +1,6 @@
 import { safeAttrValue, type IFilterXSSOptions } from 'xss'
 import { rootPath } from '@/commons/files/pictures'
-import { xssFilter } from '@/commons/globalMethods'
+import { xssFilter } from '@/commons/texts/richText'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { addRichMode } from '@/commons/texts/rich'

@@ -1,5 +1,5 @@
 import type { TaskDetail } from '@/apis/dialoguePractice'
-import { getModuleCoverUrlNotCDN } from '@/commons/commonMethods'
+import { getModuleCoverUrlNotCDN } from '@/commons/files/covers'
 import evening from '../backgrounds/evening.svg?url'
 import office from '../backgrounds/office.svg?url'
 import shop from '../backgrounds/shop.svg?url'
