@@ -13,7 +13,7 @@ import { getAllKnowledgeCommunityList, getRecommendAccountInfo, getRecommendComm
 import { login, openConfig } from './login'
 import { fetchMySelf } from './profile'
 import { checkVideoToken, getLongUrl, getSizeAndM3u8Token } from './cloud-file'
-import { forbiddenKeyApi, getApprovedApi, getFileUrl, uploadFileByBase64 } from './system'
+import { forbiddenKeyApi, getApprovedApi, getFileUrl, getRulesConfig, uploadFileByBase64 } from './system'
 
 /** What the server answers by part of the address; anything else fails. */
 const answers = new Map<string, unknown>()
@@ -129,6 +129,16 @@ test('the simplified mode needs the main switch and the area’s own', async () 
   const rules = [{ businessType: 'course', switch: 1 }, { businessType: 'live', switch: 0 }]
   expect(await switches({ mainSwitch: '1', rules })).toEqual({ course: true, live: false })
   expect(await switches({ mainSwitch: 0, rules })).toEqual({ course: false, live: false })
+})
+
+test('rules that are needed at one moment come with one request for each organisation, and each caller gets its own', async () => {
+  answers.set('orgId=o1', { A: { value: '1' }, B: { value: '2' } })
+  const ask = (keys: string, orgId: string) => getRulesConfig({ keys, orgId })
+  const found = await Promise.allSettled([ask('A', 'o1'), ask('B,A', 'o1'), ask('C', 'o1'), ask('A', 'o2'), ask('B', 'o2')])
+  expect(found.map(outcome => (outcome.status === 'fulfilled' ? Object.keys(outcome.value) : 'failed'))).toEqual([['A'], ['B', 'A'], [], 'failed', 'failed'])
+  expect(paths()).toEqual(['system/rule-configs?keys=A%2CB%2CC&orgId=o1', 'system/rule-configs?keys=A%2CB&orgId=o2'])
+  await ask('A', 'o1')
+  expect(paths()).toHaveLength(3)
 })
 
 test('a ranking is asked for once at a time, and its failure comes like an answer', async () => {

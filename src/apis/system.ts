@@ -73,9 +73,30 @@ export function uploadFileByBase64(form: object): Promise<{ path: string, imgId:
   }).then(({ data }) => withPlainPath(data))
 }
 
-/** Rule configurations of comma-joined keys. */
-export const getRulesConfig = ({ keys, orgId }: { keys: string, orgId?: string }): Promise<RuleConfigMap> =>
+interface RuleQuestion { keys: string, orgId?: string }
+
+/** For the home, whose rules the start page has asked for already, by the same address. */
+export const getOwnRules = ({ keys, orgId }: RuleQuestion): Promise<RuleConfigMap> =>
   http.get<RuleConfigMap>(systemAPI.rules, { params: { keys, orgId } }).then(({ body }) => body)
+
+const questions = new Map<string | undefined, { keys: Set<string>, answer: Promise<RuleConfigMap> }>()
+
+/** Rule configurations of comma-joined keys. What is asked of an organisation at one moment goes in one request. */
+export async function getRulesConfig({ keys, orgId }: RuleQuestion): Promise<RuleConfigMap> {
+  const own = keys.split(',')
+  if (!questions.has(orgId)) {
+    const all = new Set<string>()
+    const answer = new Promise(resolve => setTimeout(resolve)).then(() => {
+      questions.delete(orgId)
+      return getOwnRules({ keys: [...all].join(), orgId })
+    })
+    questions.set(orgId, { keys: all, answer })
+  }
+  const question = questions.get(orgId)!
+  for (const key of own) question.keys.add(key)
+  const rules = await question.answer
+  return Object.fromEntries(own.filter(key => key in rules).map(key => [key, rules[key]]))
+}
 
 /** The rule of the simplified mode of an organisation. */
 export const getSimplificationConfig = (orgId: string) => getRulesConfig({ keys: 'COMPANY_DEGRADATION_DETAIL_CONFIG', orgId })

@@ -29,7 +29,8 @@ const viewers = ['CoursePDF', 'CourseUrl', 'study-epub', 'study-audio-pdf', 'Aud
 
 async function isWatched() {
   const user = storage.json<{ currentUser?: { organization?: { id: string } } }>(storageKeys.userData)
-  const answer = await store.dispatch('getRuleForSocket', { keys: Object.values(rules).join(','), organizationId: user?.currentUser?.organization?.id })
+  const organizationId = (user ?? store.state.sys.settingData).currentUser?.organization?.id
+  const answer = await store.dispatch('getRuleForSocket', { keys: Object.values(rules).join(','), organizationId })
   const read = (key: string) => tryJson<Record<string, unknown> | null>(answer[key]?.value, null) ?? {}
   const { courseDetailMaxNumber: most } = read(rules.limit)
   return Number(read(rules.mechanism).enableUnique) === 1 || (most !== undefined && most !== null && most !== '' && !Number.isNaN(Number(most)))
@@ -44,6 +45,9 @@ export function useStudySocket({ isCourse, stop }: StudySocketHost) {
   let timerCount: number | undefined
   let isGone = false
   let disconnect = () => {}
+  /** The first visit asks while its course loads, together with the course's other rules. */
+  let watched = store.state.login.isLogin ? isWatched() : undefined
+  watched?.catch(() => { /* told by the visit */ })
 
   const route = () => rootVm.$router.currentRoute.value
 
@@ -99,8 +103,10 @@ export function useStudySocket({ isCourse, stop }: StudySocketHost) {
     multipleClient.value = false
     disconnect()
     if (!store.state.login.isLogin) return
+    const answer = watched ?? isWatched()
+    watched = undefined
     try {
-      if (!await isWatched() || isGone) return
+      if (!await answer || isGone) return
       disconnect = connect({ multipleClientStudy: handleAntiBrushingCourse, otherClientStudy: () => toast($t('jux.103334'), 'bottom', 500), studyCountOver: () => { void studyCountOver() } })
     } catch (failure) {
       console.warn('study socket:', failure)

@@ -1,5 +1,5 @@
 import { branchPoint, type HomeConfigRecord } from '@/apis/home'
-import { getRulesConfig } from '@/apis/system'
+import { getOwnRules } from '@/apis/system'
 import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
@@ -16,7 +16,7 @@ const report = (error: unknown) => { console.error('home:', error) }
 const getLearnPlatform = () => ({ companyId: window.companyId })
 
 async function loadRules() {
-  const rules = await getRulesConfig({ keys: ruleKeys.join(','), orgId: getLearnPlatform().companyId })
+  const rules = await getOwnRules({ keys: ruleKeys.join(','), orgId: getLearnPlatform().companyId })
   // What single screens have looked up besides stays known, such as the speeds on offer.
   const others = Object.entries(store.state.sys.ruleConfigAll).filter(([key]) => !ruleKeys.includes(key))
   store.commit('SET_RULE_CONFIG_ALL', { ...Object.fromEntries(others), ...rules })
