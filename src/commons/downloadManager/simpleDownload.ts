@@ -3,6 +3,7 @@ import { isIOS } from '../utils/env'
 import { $t } from '../texts/i18n'
 import { initTransfer, startTransfer } from '../plugin/files'
 import { rootVm } from '../root'
+import { showLoader } from '../screen/behindLoader'
 import { toast } from '../screen/toast'
 import { deleteFile, findFile, getDownloadPath, pathForShell } from './localFiles'
 
@@ -21,7 +22,7 @@ export async function simpleDownload(url: string, folder: string, done?: Done, p
   const path = getDownloadPath({ url, userId: folder, flag })
   const say = (key: string) => { if (showToast) toast($t(`downloadStrings.${key}`)) }
   const { state } = rootVm.$store
-  rootVm.loaded = true
+  const hideLoader = showLoader()
   let file = await findFile(path)
   try {
     if (!file || (flag !== 'img' && file.size !== size)) {
@@ -35,7 +36,7 @@ export async function simpleDownload(url: string, folder: string, done?: Done, p
     void deleteFile(path)
     return say('failed')
   } finally {
-    rootVm.loaded = false
+    hideLoader()
   }
   if (file) done?.(isIOS ? path : file)
 }

@@ -1,5 +1,5 @@
 import { isAndroid, isBrowser, isIOS } from '../utils/env'
-import { rootVm } from '../root'
+import { endLoader } from '../screen/behindLoader'
 import { exec, saveCanvas, withShell } from './exec'
 import { fileEntries } from './files'
 import { pushEntries } from './push'
@@ -104,7 +104,7 @@ const contained = (callback: Callback | undefined): Callback => value => {
 /** Runs a named entry of the native shells. A plain browser has none: the full-screen loader just goes away. */
 export function startPlugin(name: string, options: PluginOptions = {}): unknown {
   if (isBrowser) {
-    rootVm.loaded = false
+    endLoader()
     return
   }
   const entry = table[name]

@@ -1,4 +1,4 @@
-import { rootVm } from '@/commons/root'
+import { endLoader, showLoader } from './behindLoader'
 
 /** The full-screen loader while the shell works. One that never answers doesn't hold the screen for good. */
 export function shellLoader() {
@@ -6,10 +6,10 @@ export function shellLoader() {
   function hide() {
     clearTimeout(patience)
     patience = undefined
-    rootVm.loaded = false
+    endLoader()
   }
   function show() {
-    rootVm.loaded = true
+    showLoader()
     patience ??= setTimeout(hide, 30_000)
   }
   return { show, hide, isShown: () => patience !== undefined }

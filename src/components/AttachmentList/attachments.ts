@@ -2,6 +2,7 @@ import { shallowRef } from 'vue'
 import type { Attachment } from '@/apis/homework'
 import { openWebPage } from '@/commons/files/openWebPage'
 import { rootVm } from '@/commons/root'
+import { endLoader, showLoader } from '@/commons/screen/behindLoader'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { findStoredFile } from '@/components/FileView/findStoredFile'
@@ -39,7 +40,7 @@ export function useAttachments(isOutside: () => boolean) {
     if (type === contentTypes.rar) return toast($t('componentsStrings.noRar'))
     if (type === contentTypes.archive) return toast($t('homeStrings.homeWorkTips5'))
     const own = ++latest
-    rootVm.loaded = true
+    const hideLoader = showLoader()
     try {
       const { url } = type === contentTypes.document ? await store.dispatch('getDownEncodeAuthAction', { id: attachment.attachmentId }) : {}
       if (own !== latest) return
@@ -48,14 +49,14 @@ export function useAttachments(isOutside: () => boolean) {
     } catch {
       if (own === latest) toast($t('componentsStrings.loadError'))
     } finally {
-      if (own === latest) rootVm.loaded = false
+      hideLoader()
     }
   }
 
   /** Also drops what is still on its way. */
   function close() {
     latest++
-    rootVm.loaded = false
+    endLoader()
     file.value = undefined
   }
 

@@ -4,7 +4,8 @@ import type { ExamBasic, ExamCode } from '@/apis/exam'
 import { $t } from '@/commons/texts/i18n'
 import { fromThisMoment, openingNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
-import type { AnswerCache, IncrementLog, QuestionLists, TypeTitles } from './examPaper'
+import type { AnswerCache, IncrementLog } from './examPaper/keptAnswers'
+import type { QuestionLists, TypeTitles } from './examPaper/paper'
 import { practice, type PracticeState } from './practice'
 
 /** An exam that waits for its codes. */

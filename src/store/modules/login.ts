@@ -7,6 +7,7 @@ import { onTagsWithAlias, resumeJpushService, startPlugin } from '@/commons/plug
 import { cacheStorage } from '@/commons/network/requestCache'
 import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
+import { endLoader } from '@/commons/screen/behindLoader'
 import { storage, storageKeys } from '@/commons/storage'
 import { handTabTo } from '@/commons/session/belongings'
 import { clearToken, restoreToken, setLocalUserInfo, shareLogin, writeToken, type CachedLoginInfo } from '@/commons/session/token'
@@ -84,7 +85,7 @@ function changeHands(authorization: string) {
   cacheStorage.clear()
   handTabTo(authorization)
   rootVm.global.currentUser = undefined
-  rootVm.loaded = false
+  endLoader()
 }
 
 let onTheWay: { authorization: string, settings: Promise<TenantSettings> } | undefined

@@ -1,11 +1,11 @@
 import type { SubmissionAnswer } from '@/apis/exam'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
-import { rootVm } from '@/commons/root'
+import { showLoader } from '@/commons/screen/behindLoader'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t, listed } from '@/commons/texts/i18n'
 import { store } from '@/store'
-import { forgetAnswers, forgetQuestions } from '@/store/modules/examPaper'
+import { forgetAnswers, forgetQuestions } from '@/store/modules/examPaper/keptAnswers'
 import { photoUploads } from './components/photoUploads'
 import { answerBox, examBox, text } from './examBox'
 import { questionsOf, type ExamPage } from './library/page'
@@ -102,12 +102,12 @@ export function useSubmission(page: ExamPage, host: Host) {
   }
 
   async function post(reason: Cause): Promise<boolean> {
-    rootVm.loaded = true
+    const hideLoader = showLoader()
     if (reason === cause.timeOver) await host.askEnd()
     const isEarly = reason === cause.timeOver && (page.duration !== 0 || host.isGone())
     // What the examinee sees goes in when they say so; otherwise another phone may know newer answers.
     const outcome = isEarly ? undefined : await dispatch('Hand', reason === cause.face ? cause.hand : reason, reason === cause.hand ? { moduleData: page.typedata } : {})
-    rootVm.loaded = false
+    hideLoader()
     if (!outcome) return false
     const { failed, answer } = outcome
     if (failed) {
@@ -168,9 +168,9 @@ export function useSubmission(page: ExamPage, host: Host) {
     if (running || isAccepted || isAsking) return
     if (page.duration === 0) return void submitLate()
     if (photoUploads.size) {
-      rootVm.loaded = true
+      const hideLoader = showLoader()
       await Promise.all(photoUploads)
-      rootVm.loaded = false
+      hideLoader()
     }
     recount(page)
     const { unAnswerNum, checkNum } = page.userOptData

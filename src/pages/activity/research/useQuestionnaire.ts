@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { activityAPI } from '@/api/activity'
 import { getEvaluationAccess, type Questionnaire } from '@/apis/research'
 import { withQuery } from '@/commons/network/url'
-import { rootVm } from '@/commons/root'
+import { endLoader, showLoader } from '@/commons/screen/behindLoader'
 import { store } from '@/store'
 import { builderParams, getSubNum, isTran, recordsIn, resetData, type PageQuestion, type ResearchMode, type SentAnswer } from './questions'
 
@@ -37,7 +37,7 @@ export function useQuestionnaire() {
   async function getResearch() {
     const request = ++latest
     const wanted = lecturerId.value
-    rootVm.loaded = true
+    const hideLoader = showLoader()
     try {
       const { body: { researchQuestionary } } = await store.dispatch('getResearchListAction', addressFor(opened.value))
       if (request !== latest) return false
@@ -49,14 +49,14 @@ export function useQuestionnaire() {
       if (request !== latest) return false
       throw failure
     } finally {
-      if (request === latest) rootVm.loaded = false
+      hideLoader()
     }
   }
 
   /** A paper that was opened before keeps its answers. */
   async function getPaperByLecturerId(id: string) {
     latest++
-    rootVm.loaded = false
+    endLoader()
     const former = lecturerId.value
     lecturerId.value = id
     if (tempChache[id]) return true
@@ -102,5 +102,5 @@ export function useQuestionnaire() {
     }
   }
 
-  return { answers, putAnswers, opened, questionnaire, questions, tempChache, lecturerId, lecturers, researchType, init, getPaperByLecturerId, allRecords, getbatchUnAnswer, stop: () => { latest++; rootVm.loaded = false } }
+  return { answers, putAnswers, opened, questionnaire, questions, tempChache, lecturerId, lecturers, researchType, init, getPaperByLecturerId, allRecords, getbatchUnAnswer, stop: () => { latest++; endLoader() } }
 }

@@ -1,6 +1,7 @@
 import { getAnswers } from '@/apis/exam'
 import { store } from '@/store'
-import { readAnswerCache, unsentAnswers, type CachedAnswer, type PaperQuestion } from '@/store/modules/examPaper'
+import { readAnswerCache, unsentAnswers, type CachedAnswer } from '@/store/modules/examPaper/keptAnswers'
+import type { PaperQuestion } from '@/store/modules/examPaper/paper'
 import { asAnswer } from './questions'
 import { questionsOf, type ExamPage } from './page'
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ServerQuestion } from '@/apis/exam'
-import type { CachedAnswer } from '@/store/modules/examPaper'
+import type { CachedAnswer } from '@/store/modules/examPaper/keptAnswers'
 import { durationText, endOfPaper } from './countdown'
 import { facePoints } from './facePoints'
 import { createExamPage } from './page'

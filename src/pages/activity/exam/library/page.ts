@@ -1,6 +1,6 @@
 import { markRaw, reactive } from 'vue'
 import type { ExamPaperData } from '@/apis/exam'
-import { questionTypes, type PaperQuestion, type QuestionLists } from '@/store/modules/examPaper'
+import { questionTypes, type PaperQuestion, type QuestionLists } from '@/store/modules/examPaper/paper'
 
 export type Count = number | '-'
 

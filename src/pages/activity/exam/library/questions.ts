@@ -1,5 +1,5 @@
 import type { QuestionOption, QuestionType, ServerAnswer, ServerQuestion } from '@/apis/exam'
-import { questionTypes, type AnswerRecord, type PaperQuestion, type QuestionLists } from '@/store/modules/examPaper'
+import { questionTypes, type AnswerRecord, type PaperQuestion, type QuestionLists } from '@/store/modules/examPaper/paper'
 import { deleteQueImg, setMediaData } from '@/components/questionMedia/examCommon'
 
 type OrderKey = 'name' | 'order'

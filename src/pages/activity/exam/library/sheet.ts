@@ -1,5 +1,6 @@
 import type { ServerQuestion } from '@/apis/exam'
-import type { CachedAnswer, PaperQuestion } from '@/store/modules/examPaper'
+import type { CachedAnswer } from '@/store/modules/examPaper/keptAnswers'
+import type { PaperQuestion } from '@/store/modules/examPaper/paper'
 import { questionsOf, type ExamPage } from './page'
 
 type Given = Pick<CachedAnswer, 'answerImageList'> & { answer?: string | string[] }

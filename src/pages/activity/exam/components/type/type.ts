@@ -1,7 +1,7 @@
 import { inject, type InjectionKey } from 'vue'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
-import type { PaperQuestion } from '@/store/modules/examPaper'
+import type { PaperQuestion } from '@/store/modules/examPaper/paper'
 
 /** What a question needs of the page around it. */
 export interface PaperHost {

@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { http, makeAnswer } from '@/commons/network/http'
 import { store } from '@/store'
-import { eventually } from '../../../tests/eventually'
-import { forgetAnswers, unsentAnswers, type PaperQuestion } from './examPaper'
+import { eventually } from '../../../../tests/eventually'
+import '.'
+import { forgetAnswers, unsentAnswers } from './keptAnswers'
+import type { PaperQuestion } from './paper'
 
 const question = (id: string, answer: string | string[], more: Partial<PaperQuestion> = {}): PaperQuestion =>
   ({ id, type: 1, score: 500, keyIndex: 1, content: '', questionAttrCopys: [], answerRecord: { answer, markpaper: '', id: '', isCheck: false, isRight: '', score: '', answerImageList: [] }, ...more })
