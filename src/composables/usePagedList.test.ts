@@ -133,3 +133,9 @@ test('a refusal is no bad network, and ends once the rows are granted', async ()
   await list.retry()
   expect([list.failed.value, list.list.value]).toEqual([false, rows(1)])
 })
+
+test('a first page whose rows have all been withdrawn leads on to the next one', async () => {
+  const list = usePagedList(async ({ page }) => ({ items: page === 3 ? rows(3) : [], recordCount: 6 }), 2)
+  await list.refresh()
+  expect([list.list.value, list.loadMoreNot.value]).toEqual([rows(3), true])
+})

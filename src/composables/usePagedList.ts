@@ -79,7 +79,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   }
 
   /** Answers whether newer rows are on show. */
-  function load(asked: number): Promise<boolean> {
+  async function load(asked: number): Promise<boolean> {
     const isFirst = asked === 1
     lastAsked = asked
     loading.value = true
@@ -89,7 +89,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
       pageSize = toValue(rowsPerPage)
     }
     if (covers && isFirst && !list.value.length) store.commit('MASK')
-    return latest.run(async () => await fetchPage({ page: asked, pageSize, rest: isFirst ? undefined : rest }) ?? {}, {
+    const isTaken = await latest.run(async () => await fetchPage({ page: asked, pageSize, rest: isFirst ? undefined : rest }) ?? {}, {
       slow() {
         slow.value = true
         // The way to try again must not lie under it.
@@ -110,6 +110,10 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
         end()
       },
     })
+    // All rows of the first pages may have been withdrawn: there is no last row then that would call for the next page.
+    if (!isTaken || list.value.length || loadMoreNot.value || page.value <= asked || asked >= 5) return isTaken
+    latest.begin()
+    return load(page.value)
   }
 
   /**
