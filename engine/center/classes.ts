@@ -1,5 +1,6 @@
 import { clockNow } from '@packages/utils/clock'
 import { dateFormat, daysFromNow, percentText } from './figures'
+import type { StateColour } from '@packages/app/components/state-label/colours'
 
 type Figure = number | undefined
 /** A training class as its teacher's list has it. Times are milliseconds. */
@@ -43,7 +44,7 @@ export const classStatus: Record<number, string | undefined> = {
   2: 'jux.train.practice.state1', 3: 'jux.train.practice.state2', 4: 'jux.train.practice.state3', 5: 'jux.train.practice.state4', 6: 'jux.train.practice.state5', 7: 'jux.train.practice.state6',
 }
 export const classType: Record<number, string | undefined> = { 1: 'jux.course.from.02', 2: 'jux.train.type1.online' }
-const colours: Record<number, string | undefined> = { 2: 'green', 3: 'green', 5: 'green', 4: 'orange', 6: 'orange', 7: 'grey' }
+const colours: Record<number, StateColour | undefined> = { 2: 'green', 3: 'green', 5: 'green', 4: 'orange', 6: 'orange', 7: 'grey' }
 export const getColor = (status: number) => colours[status]
 
 const date = (time: Figure) => dateFormat(time, 'Y.m.d')

@@ -31,7 +31,7 @@ i18n.mergeMessages('zh', {
       newSubject: '最新活动', forecast: '活动预告', obligatory: '必修', elective: '选修', isLecturer: '您是本班{0}，无需参与评估', lecturer: '讲师', teacher: '班主任', notice: '班级公告', unread: '{count} 条未读',
       public: '班级公告', takeup: '收起', expand: '展开', from: '发布人：', publicTime: '发布时间：', noPublic: '还没有公告', getIt: '我知道了',
       report: '举报', delete: '删除', exit: '取消', file: '班级文件', progress: '学习进度', stages: '学习阶段', noStages: '班主任还没有安排活动', locked: '未解锁', more: '查看更多', scanSign: '扫码签到', scanWithCamera: '请用手机相机扫描签到码',
-      assess: '培训评估', period: '{start} 至 {end}', noEnd: '长期开放', ended: '已结束', unknownKind: '这类活动暂不支持在手机上打开', loadFailed: '没有加载出来，点此重试', requestFailed: '请求失败！原因如下:{message}', noResource: '活动资源未配置，请联系管理员', aiAssistant: 'AI助教', standard: '合格', excellent: '优秀',
+      assess: '培训评估', noEnd: '长期开放', ended: '已结束', unknownKind: '这类活动暂不支持在手机上打开', loadFailed: '没有加载出来，点此重试', requestFailed: '请求失败！原因如下:{message}', noResource: '活动资源未配置，请联系管理员', aiAssistant: 'AI助教', standard: '合格', excellent: '优秀',
       iconList: { medals: '勋章墙', mentions: '@我', noVoting: '暂不支持您参与培训班投票哦！', book: '通讯录', classDiscuss: '班级讨论', ranking: '排行榜', album: '班级相册', vote: '投票', classFile: '班级文件', msg: ['没能确认您在本班的身份，请稍后再试', '确定要删除吗？'] },
     },
     signup: {
@@ -87,7 +87,7 @@ i18n.mergeMessages('en', {
       newSubject: 'Latest', forecast: 'Coming up', obligatory: 'Required', elective: 'Elective', isLecturer: 'You are {0} of this class: no evaluation is needed', lecturer: 'a lecturer', teacher: 'the teacher', notice: 'Notices', unread: '{count} unread',
       public: 'Notices', takeup: 'Less', expand: 'More', from: 'By ', publicTime: 'Published ', noPublic: 'No notices yet', getIt: 'Got it',
       report: 'Report', delete: 'Delete', exit: 'Cancel', file: 'Files', progress: 'My progress', stages: 'Stages', noStages: 'No activities yet', locked: 'Locked', more: 'Show more', scanSign: 'Scan to sign in', scanWithCamera: 'Please scan the code with your phone’s camera',
-      assess: 'Evaluation', period: '{start} to {end}', noEnd: 'always open', ended: 'Ended', unknownKind: 'This kind of activity can’t be opened on a phone yet', loadFailed: 'This didn’t load. Tap to try again', requestFailed: 'That didn’t work: {message}', noResource: 'This activity isn’t set up yet. Please tell your administrator', aiAssistant: 'AI tutor', standard: 'Standard', excellent: 'Excellent',
+      assess: 'Evaluation', noEnd: 'always open', ended: 'Ended', unknownKind: 'This kind of activity can’t be opened on a phone yet', loadFailed: 'This didn’t load. Tap to try again', requestFailed: 'That didn’t work: {message}', noResource: 'This activity isn’t set up yet. Please tell your administrator', aiAssistant: 'AI tutor', standard: 'Standard', excellent: 'Excellent',
       iconList: { medals: 'Medals', mentions: 'Mentions', noVoting: 'Votes are for the trainees of the class', book: 'Classmates', classDiscuss: 'Discussion', ranking: 'Ranking', album: 'Album', vote: 'Votes', classFile: 'Files', msg: ['Your place in this class couldn’t be checked. Please try again later', 'Delete this?'] },
     },
     signup: {

@@ -1,6 +1,7 @@
 import type { Router } from 'vue-router'
 import { engineHostBinding } from '../../common/host'
 import type { Activity, SourceKey } from '../requests'
+import type { StateColour } from '@packages/app/components/state-label/colours'
 
 const cover = (file: string) => `/engine/images/defaultCovers/default_${file}`
 
@@ -27,7 +28,7 @@ export const allKinds = '0'
 export const kindOf = (key = ''): Kind | undefined => kinds[key as SourceKey]
 export const showBusinessType = (key: string) => kindOf(key)?.label ?? ''
 
-type Label = [key: string, colour: 'orange' | 'green' | 'red' | 'blue' | 'purple' | 'gray']
+type Label = [key: string, colour: StateColour]
 const ofJoining: Record<number, Label> = { 0: ['jux.213524258134036480', 'orange'], 1: ['jux.113639', 'blue'], 2: ['jux.124878', 'orange'], 3: ['jux.124879', 'gray'] }
 
 /** How far the member is, by kind of activity. */

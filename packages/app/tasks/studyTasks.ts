@@ -1,15 +1,16 @@
 import { getCourseSubjectSourceByIds } from '../../service/course-study'
 import type { StudyTaskRecord } from '../../service/human'
 import { getEvaluateSatisfactionByIds, getOjtInfoByIds, getUsingTrainOjt2 } from '../../service/training'
+import type { StateColour } from '../components/state-label/colours'
 import { openEvaluation, withFirst, type TaskHost } from './host'
 
 export const StudyTaskStatus = { notComplete: 1, notStart: 2, completed: 3, expired: 4 } as const
 
-export const studyTaskStatus: Record<number, { label: string, look: string } | undefined> = {
-  1: { label: 'jux.105136', look: 'notcomplete' },
-  2: { label: 'jux.113417', look: 'notstart' },
-  3: { label: 'jux.113464', look: 'completed' },
-  4: { label: 'jux.105146', look: 'expired' },
+export const studyTaskStatus: Record<number, { label: string, look: string, colour: StateColour } | undefined> = {
+  1: { label: 'jux.105136', look: 'notcomplete', colour: 'red' },
+  2: { label: 'jux.113417', look: 'notstart', colour: 'orange' },
+  3: { label: 'jux.113464', look: 'completed', colour: 'gray' },
+  4: { label: 'jux.105146', look: 'expired', colour: 'gray' },
 }
 
 /** Kind, label, and the server's codes of each. */

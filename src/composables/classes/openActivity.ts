@@ -11,6 +11,7 @@ import { store } from '@/store'
 import { activityKinds, isComposite, isExam, sectionKinds } from './activityKinds'
 import { classRole } from './classRole'
 import { showPayPrompt } from './pay'
+import { spanText } from '@packages/utils/dates'
 
 /** An activity of a class, or one of its sections: those have a `name`. */
 export interface ClassItem extends ClassTask { isImport?: number }
@@ -78,9 +79,9 @@ async function showPlace({ businessName = '', startTime, endTime, classroomAddre
   const { showDialog } = await loadDialog()
   const { time, classroom, lecturer } = $t('trainStrings.classCalendar')
   const lines = [
-    [time, [startTime, endTime].filter(Boolean).map(value => dateMinute(value)).join(' – ')], [classroom, classroomAddress], [lecturer, listed(activityLectures?.map(({ lecturerName }) => lecturerName) ?? [])],
+    [time, spanText(dateMinute(startTime), dateMinute(endTime))], [classroom, classroomAddress], [lecturer, listed(activityLectures?.map(({ lecturerName }) => lecturerName) ?? [])],
   ].filter(([, value]) => value).map(([label, value]) => `${label}${value}`)
-  void showDialog({ title: businessName, message: lines.join('\n'), messageAlign: 'left', confirmButtonText: $t('componentsStrings.confirm') }).catch(() => {})
+  void showDialog({ title: businessName, message: lines.join('\n'), messageAlign: 'left' }).catch(() => {})
 }
 
 type Open = (item: ClassItem, record: ClassRecord) => unknown

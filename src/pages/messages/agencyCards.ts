@@ -2,19 +2,20 @@ import type { AuditWork, ClassReport, MarkPaperRow, SatisfiedResearch } from '@/
 import type { Approval } from '@/apis/profile'
 import { $t, labelled } from '@/commons/texts/i18n'
 import { date, dateTime, type TimeValue } from '@/commons/utils/time'
+import { workColours, type StateColour } from '@packages/app/components/state-label/colours'
 
 /** A to-do as its card shows it. */
 export interface Card {
   time: string
   title: string
   status: string
-  look: 'danger' | 'warning' | 'success' | 'off' | 'theme'
+  colour: StateColour
   lines: string[]
   /** The last line; with an arrow where the work can be begun. */
   action?: string
   goesOn?: boolean
 }
-type State = [status: string, look: Card['look']]
+type State = [status: string, colour: StateColour]
 
 const home = (key: string, params?: { count: number | string }) => $t(`homeStrings.${key}`, params) as string
 const line = (label: string, value: unknown) => labelled(label, String(value ?? ''))
@@ -26,9 +27,9 @@ const filterBusinessType = (type = 3) => home(`homeAgencyComeFrom${[0, 1, 2, 3].
 function satisfiedResearch({ finishStatus = 0, classActivity }: SatisfiedResearch): Card | undefined {
   if (!classActivity) return undefined
   const { createTime, businessName, endTime, classInfo } = classActivity
-  const [status, look] = ([['homeNotInvolved', 'danger'], ['homeSubmission', 'success']] as State[])[finishStatus] ?? ['homeExpired', 'off']
+  const [status, colour] = ([['homeNotInvolved', 'red'], ['homeSubmission', 'green']] as State[])[finishStatus] ?? ['homeExpired', 'gray']
   return {
-    time: dateTime(createTime), title: home('homeComeFrom') + (classInfo?.className ?? ''), status: home(status), look,
+    time: dateTime(createTime), title: home('homeComeFrom') + (classInfo?.className ?? ''), status: home(status), colour,
     lines: [businessName, ...endTime ? [dated('homeDeadline', endTime)] : []],
     action: [home('homeEnterTheQuestionnaire'), home('homeLookDetails')][finishStatus], goesOn: finishStatus === 0,
   }
@@ -39,7 +40,7 @@ function markPaper({ createTime, submitTime, qualificationTraining, examRecord }
   const { exam: { name, sourceType, anonymityMark }, member, score } = examRecord
   const points = score === undefined || score === null || score === '' ? '-' : score / 100
   return {
-    time: dateTime(createTime), title: filterSourceType(sourceType), status: home(submitTime ? 'homeHaveReview' : 'homePendingReview'), look: submitTime ? 'success' : 'warning',
+    time: dateTime(createTime), title: filterSourceType(sourceType), status: home(submitTime ? 'homeHaveReview' : 'homePendingReview'), colour: submitTime ? 'green' : 'orange',
     lines: [
       line(home('homeExamName'), name),
       ...qualificationTraining === 0 ? [] : [...anonymityMark ? [] : [line(home('homeReference'), member?.fullName)], line(home('homeDept'), member?.organization?.name)],
@@ -50,12 +51,11 @@ function markPaper({ createTime, submitTime, qualificationTraining, examRecord }
 }
 
 function auditWork({ createTime, finishStatus, approvalStutas = '', studyTask, taskName, member, submitName, orgName, qualificationTraining, auditTime, commitTime, score }: AuditWork): Card {
-  const looks: Card['look'][] = ['off', 'success', 'success', 'warning', 'danger']
-  const approval: State = approvalStutas === '' ? ['wait', 'warning'] : [String(approvalStutas), approvalStutas === 0 ? 'success' : 'danger']
-  const [status, look]: State = finishStatus ? [home(`homeWorkStatus.${finishStatus}`), looks[finishStatus]] : [home(`homeWorkApproval.${approval[0]}`), approval[1]]
+  const approval: State = approvalStutas === '' ? ['wait', 'orange'] : [String(approvalStutas), approvalStutas === 0 ? 'green' : 'red']
+  const [status, colour]: State = finishStatus ? [home(`homeWorkStatus.${finishStatus}`), workColours[finishStatus]!] : [home(`homeWorkApproval.${approval[0]}`), approval[1]]
   const waits = finishStatus === 3
   return {
-    time: dateTime(createTime), title: filterBusinessType(studyTask?.businessType), status, look,
+    time: dateTime(createTime), title: filterBusinessType(studyTask?.businessType), status, colour,
     lines: [
       line(home('homeTaskName'), studyTask?.name ?? taskName),
       ...qualificationTraining === 0 ? [] : [line(home('homeSubmitPerson'), member?.fullName ?? submitName), line(home('homeBelongingDepartment'), member?.organization?.name ?? orgName)],
@@ -66,10 +66,10 @@ function auditWork({ createTime, finishStatus, approvalStutas = '', studyTask, t
 }
 
 function classReport({ createTime, status, classInfo, reportNum, reportNumFinish, endTime }: ClassReport): Card {
-  const [text, look] = ([['homeNotReported', 'danger'], ['homeInTheReport', 'success']] as State[])[status] ?? ['homeExpired', 'off']
+  const [text, colour] = ([['homeNotReported', 'red'], ['homeInTheReport', 'green']] as State[])[status] ?? ['homeExpired', 'gray']
   const isOpen = status === 0 || status === 1
   return {
-    time: dateTime(createTime), title: classInfo?.className ?? '', status: home(text), look,
+    time: dateTime(createTime), title: classInfo?.className ?? '', status: home(text), colour,
     lines: [line(home('homeAllocationQuotas'), reportNum), line(home('homeSubmittedReport'), reportNumFinish), line(home('homeDeadline'), date(endTime))],
     action: isOpen ? home('homeEnterReport') : undefined, goesOn: isOpen,
   }
@@ -78,7 +78,7 @@ function classReport({ createTime, status, classInfo, reportNum, reportNumFinish
 function approval({ createTime, startTime, approvalType, approvalContent, originator, organizationName }: Approval): Card {
   const text = (key: string) => $t(`profileStrings.myApproval.${key}`) as string
   return {
-    time: dateTime(createTime ?? startTime), title: $t('homeStrings.homeFromApproval', { type: text(`approvalType.${approvalType}`) }), status: text('handle'), look: 'theme',
+    time: dateTime(createTime ?? startTime), title: $t('homeStrings.homeFromApproval', { type: text(`approvalType.${approvalType}`) }), status: text('handle'), colour: 'orange',
     lines: [line(text('content'), approvalContent), line(text('submitter'), originator), line(text('departments'), organizationName), line(text('submitTime'), dateTime(startTime))],
     action: home('homeLookDetails'),
   }

@@ -4,7 +4,6 @@ import { $t } from '@/commons/texts/i18n'
 
 export const statusText = (status: number): string => $t('activityStrings.gensee.status')[status] ?? ''
 export const isAhead = (live?: Pick<LiveDetail, 'status'>) => live !== undefined && [0, 1, 5].includes(live.status)
-export const statusClass = (status?: number) => ({ 0: 'look', 1: 'look', 2: 'in', 3: 'end', 4: 'end-look', 5: 'look' } as Record<number, string>)[status ?? -1] ?? ''
 
 /** "1h30min"; nothing for 0. */
 export function durationText(estimateDuration: number | string = 0): string {

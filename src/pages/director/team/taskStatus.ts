@@ -1,8 +1,14 @@
 import type { TaskRecord } from '@/apis/director'
 import { serverNow } from '@/commons/utils/serverClock'
+import type { StateColour } from '@packages/app/components/state-label/colours'
 
 export interface Translator { $t: (key: string) => any }
 interface State { code?: number, text: string, color?: string }
+const [orange, green, grey] = ['#ff9b06', 'rgb(83, 210, 173)', '#999']
+/** The colours that tasks bear, as labels show them. */
+const labels: Record<string, StateColour | undefined> = { [orange]: 'orange', [green]: 'green', [grey]: 'gray' }
+export const labelColour = ({ color }: State) => labels[color ?? '']
+
 interface Score { showScore?: boolean, showGotScore?: boolean, totalScore?: string, passScore?: string | number, credit?: string | number, gotCredit?: string | number, gotScore?: string }
 
 /** A task with what its card shows and offers. */
@@ -18,7 +24,6 @@ export interface ShownTask extends TaskRecord {
   selected: boolean
 }
 
-const [orange, green, grey] = ['#ff9b06', 'rgb(83, 210, 173)', '#999']
 type StateRow = [key: string, color: string]
 
 const study: StateRow[] = [['jux.live.state.01', orange], ['jux.common.property.state.06', green], ['jux.common.property.state.07', grey], ['jux.common.110629', orange], ['jux.common.110630', orange]]
@@ -91,7 +96,7 @@ export function addTaskStatus<T extends TaskRecord>(task: T, screen: Translator)
   const { businessType, taskStatus } = task
   const kinds: Record<number, string | undefined> = translator.$t('directorStrings.kinds') ?? {}
   const phase = taskStates[businessType]?.[taskStatus ?? -1]
-  const taskStatusForFE = { code: taskStatus, text: phase === undefined ? '' : text(`directorStrings.phases.${phase}`) }
+  const taskStatusForFE = { code: taskStatus, text: phase === undefined ? '' : text(`directorStrings.phases.${phase}`), color: [orange, green, grey][phase ?? -1] }
   const studentStatusForFE = memberState(task)
   return Object.assign(task, {
     categoryForFE: { code: businessType, text: kinds[businessType] ?? '' },

@@ -1,10 +1,11 @@
 import { $t } from '@/commons/texts/i18n'
 import type { OwnWork } from '@/apis/microclass'
+import type { StateColour } from '@packages/app/components/state-label/colours'
 
-interface Label { readonly text: string, colour: string }
+interface Label { readonly text: string, colour: StateColour }
 
 /** Translated when it is shown: the dictionary may come late, or change. */
-const label = (key: string, colour: string): Label => ({ get text() { return $t(key) }, colour })
+const label = (key: string, colour: StateColour): Label => ({ get text() { return $t(key) }, colour })
 
 /** 0 to 3 are states of the review, the others follow from the results. */
 export const workMap: Record<number, Label | undefined> = {
