@@ -1,7 +1,9 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright-core'
+import { signOfKind } from '../../packages/app/components/file-row/kinds'
 import { drawnKinds } from '../../src/commons/files/coverKinds'
+import { glyphs } from '../../src/components/icon/glyphs'
 import { chromiumPath } from '../chromium'
 import { signs } from './signs'
 
@@ -34,7 +36,7 @@ const wide = { bigBanner: [750, 320], nolBanner: [750, 320], vesBanner: [750, 32
 
 const fileHues: Record<string, [hue: Hue, label: string]> = {
   mp4: ['violet', 'MP4'], mp3: ['rose', 'MP3'], pdf: ['coral', 'PDF'], xls: ['green', 'XLS'], excel: ['green', 'XLS'], ppt: ['amber', 'PPT'], epub: ['teal', 'EPUB'],
-  txt: ['slate', 'TXT'], word: ['blue', 'DOC'], wps: ['indigo', 'WPS'], img: ['teal', 'IMG'], zip: ['amber', 'ZIP'],
+  txt: ['slate', 'TXT'], word: ['blue', 'DOC'], wps: ['indigo', 'WPS'], img: ['teal', 'IMG'],
 }
 
 const svg = (width: number, height: number, body: string) =>
@@ -81,9 +83,15 @@ const onShelf = (name: string, hue: Hue, label: string) =>
 const bound = (hue: Hue, label: string) =>
   svg(240, 320, `${gradient(hues[hue])}<rect width="240" height="320" fill="url(#g)"/><path d="M0 0h22v320H0z" fill="#000" fill-opacity=".12"/><circle cx="205" cy="60" r="90" fill="#fff" fill-opacity=".1"/><text x="131" y="158" font-size="46" fill="#fff" ${font}>${label}</text><path d="M91 184h80M107 204h48" stroke="#fff" stroke-opacity=".6" stroke-width="6" stroke-linecap="round"/>`)
 
-/** A small square mark without a ground, for rows of files. */
-const mark = (hue: Hue, label: string) =>
-  svg(96, 96, `${gradient(hues[hue])}<path d="M22 4h36l20 20v60a8 8 0 0 1-8 8H22a8 8 0 0 1-8-8V12a8 8 0 0 1 8-8z" fill="url(#g)"/><path d="M58 4v12a8 8 0 0 0 8 8h12z" fill="#fff" fill-opacity=".45"/><text x="46" y="64" font-size="19" fill="#fff" ${font}>${label}</text>`)
+/** Codes of the file kinds. */
+const codes: Record<string, number> = { mp4: 0, mp3: 1, word: 2, pdf: 3, excel: 4, ppt: 5, epub: 6, txt: 7, zip: 9, h5: 9, img: 10 }
+
+/** The sign of a file's kind as lists draw it, for places that take pictures only. */
+function mark(file: string, corner = 0) {
+  const { icon, colour } = signOfKind(codes[file])
+  const { line, fill } = glyphs[icon]
+  return svg(96, 96, `<rect width="96" height="96" rx="${corner}" fill="#fff"/><rect width="96" height="96" rx="${corner}" fill="${colour}" fill-opacity=".11"/><g transform="translate(21 21) scale(2.25)" fill="none" stroke="${colour}" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"><path d="${line}"/>${fill ? `<path d="${fill}" fill="${colour}" stroke="none"/>` : ''}</g>`)
+}
 
 const person = (hue: Hue, more = '') =>
   svg(200, 200, `${gradient(hues[hue])}<rect width="200" height="200" fill="url(#g)"/><g fill="#fff"><circle cx="100" cy="78" r="34"/><path d="M34 200c0-44 28-72 66-72s66 28 66 72z" fill-opacity=".85"/></g>${more}`)
@@ -101,8 +109,9 @@ function draw(kind: string): string {
   if (special[kind]) return special[kind]
   if (signs[kind]) return cover(kind)
   const [, family, file] = /^(knowledge-|cover_|voice_)(.+)$/.exec(kind)!
+  if (family === 'voice_') return mark(file)
   const [hue, label] = fileHues[file.toLowerCase()]
-  return family === 'knowledge-' ? onShelf(kind, hue, label) : family === 'cover_' ? bound(hue, label) : mark(hue, label)
+  return family === 'knowledge-' ? onShelf(kind, hue, label) : bound(hue, label)
 }
 
 const eyes = {
@@ -160,5 +169,10 @@ for (const kind of drawnKinds) {
   await page.setViewportSize({ width, height })
   await page.setContent(`<body style="margin:0">${picture}</body>`)
   writeFileSync(at(`covers/${kind}.jpg`), await page.screenshot({ type: 'jpeg', quality: 80 }))
+}
+await page.setViewportSize({ width: 128, height: 128 })
+for (const file of Object.keys(codes)) {
+  await page.setContent(`<body style="margin:0">${mark(file, 17).replace('width="96" height="96"', 'width="128" height="128"')}</body>`)
+  writeFileSync(at(`images/home/${file === 'img' ? 'cover_img2' : `${file}_pic`}.png`), await page.screenshot({ omitBackground: true }))
 }
 await browser.close()

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { businessType, shareType } from '@/mapper'
 import { formatScore, getCoverUrl, getImageIdPath, getThousand, imgRedirectToCDN, numberWithUnit, rootPath, toDate, typeToText } from './filters'
+import { portraitAddress } from './files/pictures'
 import { i18n } from './texts/i18n'
 import { setVm } from './root'
 
@@ -13,6 +14,7 @@ test('display texts and picture addresses', () => {
     [rootPath('/engine/images/a.png'), 'http://127.0.0.1/engine/images/a.png'],
     [rootPath('group/a.png'), 'https://files.example.com/group/a.png'],
     [rootPath(null), ''],
+    [['group/a.png', '/files/group/a.png', 'https://a.example/a.png', null].map(path => portraitAddress(path)), ['https://files.example.com/group/a.png', '/files/group/a.png', 'https://a.example/a.png', 'static/covers/person.svg']],
     [imgRedirectToCDN('engine/images/a.png'), 'https://cdn.example.com/engine/images/a.png'],
     [getImageIdPath('9001'), 'http://127.0.0.1/api/v1/human/file/preview/9001?access_token=t1'],
     [getImageIdPath('/engine/a.png'), 'http://127.0.0.1/engine/a.png'],

@@ -10,12 +10,12 @@ const { activities, study, studyProgress, knowledge } = branchListAPI
 const list = (page: string, home = listHome.id) => `/branch-list/${home}/${page}?routeTitle=%E5%88%97%E8%A1%A8`
 
 const asked = (path: string) => client.platform.requests.filter(request => request.path === `/api/v1/${path}`).map(({ query }) => query as Record<string, string>)
-const names = (page: Page) => page.locator('.list-row h3').allTextContents()
-const kinds = async (page: Page) => [...new Set(await page.locator('.list-row .cover i').allTextContents())]
+const names = (page: Page) => page.locator('.resource-row h3').allTextContents()
+const kinds = async (page: Page) => [...new Set(await page.locator('.resource-row .kind').allTextContents())]
 const down = (page: Page) => page.locator('.default-main-page').evaluate(element => { element.scrollTop = element.scrollHeight })
 
 async function toTheEnd(page: Page) {
-  await page.waitForSelector('.list-row')
+  await page.waitForSelector('.resource-row')
   for (const patience = Date.now() + 30_000; Date.now() < patience && !await page.locator('.rows-end .all, .rows-end .load-again').isVisible();) {
     await down(page)
     await page.waitForTimeout(60)
@@ -36,7 +36,7 @@ test('the list of all activities is whole and in order; sources that are at thei
   }))
   expect(whole.flat().length).toBeGreaterThan(100)
   expect((await names(page)).sort()).toEqual(whole.flat().sort())
-  const starts = (await page.locator('.list-row .period').allTextContents()).map(period => period.split(' ')[0])
+  const starts = (await page.locator('.resource-row .period').allTextContents()).map(period => period.split(' ')[0])
   expect(starts).toEqual([...starts].sort().reverse())
   for (const path of new Set(Object.values(activities))) {
     const pages = asked(path).flatMap(({ page = '' }) => page ? [Number(page)] : [])
@@ -46,11 +46,11 @@ test('the list of all activities is whole and in order; sources that are at thei
 
 test('the newest filter wins over late answers, a source that is down is named as missing, and a tap puts its rows in their place', async () => {
   const page = await client.open(list(listHome.activities), { as: 'lina' })
-  await page.waitForSelector('.list-row')
+  await page.waitForSelector('.resource-row')
   client.platform.disturb({ path: activities[1], delay: 1500 })
   await page.getByRole('button', { name: '全部', exact: true }).click()
   await choose(page, '类型', '直播')
-  await page.waitForFunction(() => document.querySelector('.list-row .cover i')?.textContent === '直播')
+  await page.waitForFunction(() => document.querySelector('.resource-row .kind')?.textContent === '直播')
   await page.waitForTimeout(1700)
   await toTheEnd(page)
   expect(await kinds(page)).toEqual(['直播'])
@@ -59,14 +59,14 @@ test('the newest filter wins over late answers, a source that is down is named a
   client.platform.disturb({ path: activities[4], status: 500 })
   await page.locator('.default-main-page').evaluate(element => { element.scrollTop = 0 })
   await page.getByRole('button', { name: '全部', exact: true }).click()
-  await page.waitForFunction(() => document.querySelector('.list-row .cover i')?.textContent !== '直播')
+  await page.waitForFunction(() => document.querySelector('.resource-row .kind')?.textContent !== '直播')
   expect(await kinds(page)).not.toContain('直播')
   await toTheEnd(page)
   await client.picture(page, 'branch-lists-partial')
   const shown = (await names(page)).length
   await page.getByRole('button', { name: '部分内容加载失败，点击重试' }).click()
   await expect.poll(async () => (await names(page)).length).toBeGreaterThan(shown)
-  const starts = (await page.locator('.list-row .period').allTextContents()).map(period => period.split(' ')[0])
+  const starts = (await page.locator('.resource-row .period').allTextContents()).map(period => period.split(' ')[0])
   expect(starts).toEqual([...starts].sort().reverse())
 
   // A page that is still being asked for would use a failure up.
@@ -74,35 +74,35 @@ test('the newest filter wins over late answers, a source that is down is named a
   for (const path of sources) client.platform.disturb({ path, status: 500 })
   await page.reload()
   await page.getByRole('button', { name: '重新加载' }).click()
-  await page.waitForSelector('.list-row')
+  await page.waitForSelector('.resource-row')
   expect(await kinds(page)).toContain('直播')
 })
 
 test('a filter that fails or is slow shows no row of another kind, and a way on', async () => {
   const page = await client.open(list(listHome.activities), { as: 'lina' })
-  await page.waitForSelector('.list-row')
+  await page.waitForSelector('.resource-row')
   client.platform.disturb({ path: activities[4], status: 500 })
   await choose(page, '类型', '直播')
   await page.getByRole('button', { name: '重新加载' }).waitFor()
   expect(await names(page)).toEqual([])
   await page.getByRole('button', { name: '重新加载' }).click()
-  await page.waitForSelector('.list-row')
+  await page.waitForSelector('.resource-row')
   expect(await kinds(page)).toEqual(['直播'])
   client.platform.disturb({ path: activities[1], delay: 60_000 })
   await choose(page, '直播', '考试')
   await page.getByText('网络较慢').waitFor()
   expect(await names(page)).toEqual([])
   await page.getByRole('button', { name: '重新加载' }).click()
-  await page.waitForSelector('.list-row')
+  await page.waitForSelector('.resource-row')
   expect(await kinds(page)).toEqual(['考试'])
 })
 
 test('an activity opens where its kind is at home, and the list is as it was left', async () => {
   const page = await client.open(list(listHome.oneKind), { as: 'lina' })
-  const row = page.locator('.list-row', { hasText: '开放日知识竞答' })
+  const row = page.locator('.resource-row', { hasText: '开放日知识竞答' })
   await expect.poll(() => row.locator('b').textContent()).toBe('待报名')
   await down(page)
-  await page.waitForFunction(() => document.querySelectorAll('.list-row').length > 20)
+  await page.waitForFunction(() => document.querySelectorAll('.resource-row').length > 20)
   const offset = await page.locator('.default-main-page').evaluate(element => element.scrollTop = 300)
   await row.click()
   await page.waitForURL(`**branchId=${listHome.id}*`)
@@ -140,7 +140,7 @@ test('categories are four levels deep, and the chosen one is asked for', async (
 test('courses of the whole system begin with the first company; prices stay, progress may be missing', async () => {
   client.platform.disturb({ path: studyProgress, status: 500 })
   const page = await client.open(list(listHome.companyStudy, companyHome), { as: 'lina' })
-  await page.waitForSelector('.list-row')
+  await page.waitForSelector('.resource-row')
   expect(asked(study)[0].organizationId).toBe('org-root')
   const prices = () => page.locator('.price').allTextContents()
   const first = await prices()
@@ -153,10 +153,10 @@ test('courses of the whole system begin with the first company; prices stay, pro
 
 test('a guest opens what is free and is asked to log in for the rest, then finds the list again', async () => {
   const page = await client.open(list(listHome.study))
-  await page.locator('.list-row', { hasText: '春夏橱窗' }).click()
+  await page.locator('.resource-row', { hasText: '春夏橱窗' }).click()
   await page.waitForURL('**/study/course/detail/*')
   await page.goBack()
-  await page.locator('.list-row', { hasText: '店长成长营' }).click()
+  await page.locator('.resource-row', { hasText: '店长成长营' }).click()
   await page.locator('.login-confirm').getByRole('button', { name: '确定' }).click()
   await page.waitForURL(/login\?redirect/)
   expect(decodeURIComponent(page.url())).toContain(listHome.study)
@@ -164,9 +164,9 @@ test('a guest opens what is free and is asked to log in for the rest, then finds
 
 test('knowledge for computers only says so; the button for a new item gives way to a finger that goes up', async () => {
   const page = await client.open(list(listHome.knowledge), { as: 'lina' })
-  await page.locator('.knowledge-item', { hasText: '店铺设计源文件' }).click()
+  await page.locator('.file-row', { hasText: '店铺设计源文件' }).click()
   await expect.poll(() => page.locator('.van-toast').textContent()).toContain('电脑')
-  const first = page.locator('.knowledge-item').first()
+  const first = page.locator('.file-row').first()
   expect(await first.locator('.stars i').evaluate(element => element.style.width)).toBe('75%')
   const swipe = (way: number) => first.evaluate((element, way) => {
     const at = (clientY: number) => [new Touch({ identifier: 1, target: element, clientY })]

@@ -14,7 +14,7 @@ test('a download costs its points once; a book that the phone has lost comes aga
   itemNamed('门店运营手册.pdf').integral = 100
 
   const page = await client.open('/knowledge?orderBy=1', { as: 'lina', shell: 'android' })
-  const row = (name: string) => page.locator('.knowledge-row', { hasText: name })
+  const row = (name: string) => page.locator('.file-row', { hasText: name })
   const download = page.getByRole('button', { name: /^下载/ })
   const confirm = page.getByRole('button', { name: '确定' })
   const reader = page.locator('.native-view')
@@ -64,7 +64,7 @@ test('a download costs its points once; a book that the phone has lost comes aga
 
 test('knowledge is found by category, rated and kept; a package is left with one tap', async () => {
   const page = await client.open('/knowledge', { as: 'lina' })
-  const row = (name: string) => page.locator('.knowledge-row', { hasText: name })
+  const row = (name: string) => page.locator('.file-row', { hasText: name })
   const exactly = (name: string) => page.getByRole('button', { name, exact: true })
 
   await exactly('知识目录').tap()
@@ -107,7 +107,7 @@ test('filters open one after the other, each with its own choices', async () => 
   await exactly('门店运营').waitFor()
   await exactly('全部').first().tap()
   await exactly('PDF').tap()
-  await page.locator('.knowledge-row', { hasText: '陈列灯光参数速查' }).waitFor()
+  await page.locator('.file-row', { hasText: '陈列灯光参数速查' }).waitFor()
   await exactly('最新').tap()
   await exactly('好评').tap()
   await exactly('好评').waitFor()

@@ -68,7 +68,7 @@ const opening = () => `/study/subject/detail/${subjectNamed('新店开业')}`
 const late: Record<string, Late[]> = {
   lina: [
     { what: 'a document', at: newcomers, act: section('员工手册'), path: studyAPI.file.records },
-    { what: 'a course of a list', at: () => '/study/course/list', act: page => page.locator('.list-item').first().tap(), path: studyAPI.course.access },
+    { what: 'a course of a list', at: () => '/study/course/list', act: page => page.locator('.resource-row').first().tap(), path: studyAPI.course.access },
     { what: 'a package', at: newcomers, act: section('信息安全互动课'), path: studyAPI.file.scormTree },
     { what: 'a course that is gone', at: () => '/study/course/detail/404', act: async () => {}, path: studyAPI.course.detail },
     { what: 'an exam', at: newcomers, act: section('入职小测验'), path: activityAPI.examBasic },
@@ -155,10 +155,10 @@ test.each([['/profile/reward', askOwnAPI.rewardTotals], ['/getpass', loginAPI.we
 test('of two courses tapped in a list the second opens, though the first answers last', async () => {
   const page = await client.open('/study/course/list', { as: 'lina' })
   const first = await hold(page, studyAPI.course.access)
-  await page.locator('.list-item').nth(0).tap()
+  await page.locator('.resource-row').nth(0).tap()
   await first.asked
-  const name = (await page.locator('.list-item h3').nth(1).innerText()).trim()
-  await page.locator('.list-item').nth(1).tap()
+  const name = (await page.locator('.resource-row h3').nth(1).innerText()).trim()
+  await page.locator('.resource-row').nth(1).tap()
   await title(page, name)
   await first.release()
   await title(page, name)

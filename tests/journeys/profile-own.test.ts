@@ -7,7 +7,7 @@ const client = useClient()
 test('favourites: a tab opened while another one loads gets its own rows; what is taken back goes; further pages come once', async () => {
   client.platform.disturb({ path: profileOwnAPI.favourites, delay: 1500, times: 1 })
   const page = await client.open('/profile/myCollection/1', { as: 'lina' })
-  const rows = page.locator('.list-item')
+  const rows = page.locator('.resource-row, .list-item')
   await page.getByRole('tab', { name: '知识' }).tap()
   await page.getByText('三分钟晨会示范').waitFor()
   await page.waitForTimeout(1700)

@@ -33,7 +33,7 @@ test('only the latest search counts, and who comes back from a hit finds it as i
   await box.fill('系列')
   await box.press('Enter')
   await page.getByRole('tab', { name: '专题' }).tap()
-  const rows = page.locator('.list-item')
+  const rows = page.locator('.resource-row')
   await expect.poll(() => rows.count()).toBeGreaterThan(8)
   await drag(page, { x: 180, y: 600 }, { x: 180, y: 420 })
   const place = async () => Math.round((await rows.first().boundingBox())!.y)

@@ -7,8 +7,8 @@ import { drag } from '../touch'
 
 const client = useClient()
 const { go } = client
-const rows = (page: Page) => page.locator('.list-item')
-const names = (page: Page) => page.locator('.list-item h3').allTextContents()
+const rows = (page: Page) => page.locator('.resource-row')
+const names = (page: Page) => page.locator('.resource-row h3').allTextContents()
 const tapText = (page: Page, text: string, within = 'body') => page.locator(within).getByRole('button', { name: text, exact: true }).tap()
 const pullUp = (page: Page) => drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
 async function toTheEnd(page: Page, count: number) { while (await rows(page).count() < count) await pullUp(page) }
@@ -78,7 +78,7 @@ test('45 subjects come in three pages, though their progress is not to be had; a
 test('behind a learning map, and behind a subject that is a web address, stands the list', async () => {
   const page = await client.open('/home/subject', { as: 'lina' })
   await toTheEnd(page, 45)
-  const row = (name: string) => page.locator('.list-item', { hasText: name })
+  const row = (name: string) => page.locator('.resource-row', { hasText: name })
   // A list that still moves takes no tap.
   await page.waitForTimeout(700)
   await row('导购成长地图').dispatchEvent('click')

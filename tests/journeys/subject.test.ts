@@ -137,7 +137,7 @@ test('a reply that fails stays in its field and is sent once', async () => {
 
 test('a subject that is an address opens beside the client; one that is closed says so', async () => {
   const page = await client.open('/study/subject/list', { as: 'lina' })
-  await page.locator('a, button, .list-item').first().waitFor()
+  await page.locator('a, button, .resource-row').first().waitFor()
   const goTo = (name: string) => go(page, `/study/subject/detail/${subjectNamed(name)}`)
   const tab = page.context().waitForEvent('page')
   await goTo('集团文化')

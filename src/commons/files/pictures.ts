@@ -2,7 +2,7 @@ import { convertFileURL } from '../globalMethods'
 import { isAbsoluteUrl, joinUrl } from '../network/url'
 import { getLocalBackendUrl } from '../settings'
 import { isCloudFilePath } from './cloudFiles'
-import { backendPaths, defaultResource } from './covers'
+import { backendPaths, defaultResource, getModuleCoverUrl } from './covers'
 
 /** Address of a picture that belongs to the platform or was stored there. */
 export const rootPath = (path?: string | null): string =>
@@ -12,4 +12,10 @@ export const rootPath = (path?: string | null): string =>
 export function imgRedirectToCDN(path?: string | null): string {
   const { cdnViewUrl } = defaultResource() ?? {}
   return path && cdnViewUrl && !isAbsoluteUrl(path) && !isCloudFilePath(path) ? joinUrl(cdnViewUrl, path) : rootPath(path)
+}
+
+/** Address of a member's portrait. One that was uploaded is named by its path on the file server; one with a leading slash is an address already. */
+export function portraitAddress(path?: string | null, kind = 'user'): string {
+  const address = getModuleCoverUrl(path, kind)
+  return path && !address.startsWith('/') ? convertFileURL(address) : address
 }

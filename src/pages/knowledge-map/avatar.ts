@@ -1,4 +1,4 @@
-import { getModuleCoverUrl } from '@/commons/files/covers'
+import { portraitAddress } from '@/commons/files/pictures'
 
 const side = 1460
 
@@ -34,7 +34,7 @@ function draw(photo: HTMLImageElement): string {
 
 /** A member's round picture; the default one where theirs is missing or may not be read. Empty without either. */
 export async function getImgData(path?: string): Promise<string> {
-  for (const address of new Set([getModuleCoverUrl(path || null, 'user'), getModuleCoverUrl(null, 'user')])) {
+  for (const address of new Set([portraitAddress(path || null), portraitAddress(null)])) {
     try { return draw(await load(address)) } catch { /* the next one */ }
   }
   return ''

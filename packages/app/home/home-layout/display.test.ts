@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { cardOf, priceOf } from './display'
+import { priceOf } from '../../components/price-tag/price'
+import { cardOf } from './display'
 import type { DisplayRecord } from './resolution'
 
 test.each([
@@ -26,4 +27,8 @@ test.each([
 ])('%s', (_case, record, settings, style, payIsOpen, [priced, stars]) => {
   const card = cardOf(record as DisplayRecord, settings, style, payIsOpen, key => key)
   expect([card.price !== undefined && card.badge !== undefined, card.stars]).toEqual([priced, stars])
+})
+
+test('a course that costs something shows its price in the paid list, also where the server sends no label', () => {
+  expect(cardOf({ dataType: 9, coin: 10, discountCoin: 8 } as DisplayRecord, {}, 3, true, key => key)).toMatchObject({ badge: undefined, price: { amount: 8, struck: 10 } })
 })

@@ -1,3 +1,4 @@
+import { priceOf, type Price } from '../../components/price-tag/price'
 import { storage } from '../../../utils/storage'
 import type { DisplayRecord } from './resolution'
 import { kinds } from './kinds'
@@ -25,22 +26,11 @@ export interface Card {
   information: boolean
 }
 
-export interface Price { textKey?: string, amount?: number, struck?: number }
-
 /** Grounds on which white text reads well. */
 const badges: Record<number, Card['badge']> = {
   0: { textKey: 'jux.204706', colour: '#b3560b' },
   1: { textKey: 'jux.213212190776365056', colour: '#cf2f20' },
   2: { textKey: 'jux.204705', colour: '#0a66d0' },
-}
-
-export function priceOf({ label, coin = 0, discountCoin = 0 }: Pick<DisplayRecord, 'label' | 'coin' | 'discountCoin'>): Price {
-  const free = 'jux.204705'
-  if (label === 0) return { textKey: 'jux.204707' }
-  if (coin && discountCoin) return coin === discountCoin ? { amount: coin } : { amount: discountCoin, struck: coin }
-  if (coin) return { textKey: free, struck: coin }
-  if (label === 2) return { textKey: free, struck: discountCoin ? coin : undefined }
-  return {}
 }
 
 const stored = (key: string) => storage.json<Record<string, unknown>>(key) ?? {}
@@ -64,7 +54,7 @@ export function cardOf(record: DisplayRecord, settings: CardSettings, style: num
     titleKey: kind.titleKey,
     cover: kind.cover,
     badge: showsPay ? badges[record.label as number] : undefined,
-    price: showsPay && isPriced ? priceOf(record) : undefined,
+    price: showsPay && (isPriced || (isPayList && record.coin)) ? priceOf(record) : undefined,
     currencyName: currencyNameOf(record, translate),
     stars,
     statistics: !isPayList || mayHaveStars || Boolean(showStudyTimes),

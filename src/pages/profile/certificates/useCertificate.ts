@@ -1,7 +1,7 @@
 import { shallowRef } from 'vue'
 import type { CertificateEntry } from '@/apis/certificate'
 import { getModuleCoverUrl } from '@/commons/files/covers'
-import { rootPath } from '@/commons/files/pictures'
+import { portraitAddress } from '@/commons/files/pictures'
 import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { toast } from '@/commons/screen/toast'
@@ -38,9 +38,6 @@ const fillings: Record<CertificateKind, (entry: CertificateEntry) => Promise<Fil
     return { values: examValues(body, entry, rootVm.global.currentUser?.rootOrganization?.name), headPortrait: body.headPortrait }
   },
 }
-
-/** Stored portraits come as a full path or as one on the file server; without one it's the client's own cover. */
-const portraitAddress = (path?: string | null) => (path && !path.startsWith('/') ? rootPath(path) : getModuleCoverUrl(path, 'user'))
 
 const failing = (key: string) => () => { throw new Error(key) }
 
