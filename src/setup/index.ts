@@ -23,7 +23,7 @@ import { startScaling } from '@/commons/device/scaling'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { currentSkin, dynamicCss } from '@/commons/screen/skin'
 import { basePointNetRequest, initPointUtisInfo } from '@/commons/session/usagePoints'
-import { prepareToasts, toast } from '@/commons/screen/toast'
+import { prepareControls, toast } from '@/commons/screen/toast'
 import { loadShippedTexts } from '@/locales'
 import { loadShippedDictionary } from '@/locales/dictionary'
 import { router } from '@/router'
@@ -92,6 +92,6 @@ export async function setup() {
   window.engineCommon?.bindEngineHost(app, store as unknown as Store<RootState>, () => import('./engineHost'), rootBus)
   window.engineApp?.installEnginePlugins(app)
   app.mount('#app')
-  prepareToasts()
+  prepareControls()
   document.querySelector('body > #eLoading')?.remove()
 }

@@ -27,8 +27,6 @@ export async function showPushMessage(vm: unknown, message: PushRecord) {
   const confirmed = await showConfirmDialog({
     title: $t('jux.1074054'),
     message: text ? richMessage(text) : $t('jux.1074055'),
-    confirmButtonText: $t('componentsStrings.confirm'),
-    cancelButtonText: $t('componentsStrings.cancel'),
     closeOnClickOverlay: true,
   }).then(() => true, () => false)
   if (confirmed && url) await jumpToUrl(url, vm, title)

@@ -1,12 +1,10 @@
-import { $t, i18n } from '../texts/i18n'
 import { hereNow } from './stillHere'
 
 interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
 
-/** Dialogs come with their first use. Their buttons are Chinese by themselves. */
+/** Dialogs come with their first use. */
 export async function loadDialog() {
-  const [dialog] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style')])
-  if (i18n.locale !== 'zh') dialog.setDialogDefaultOptions({ confirmButtonText: $t('componentsStrings.confirm'), cancelButtonText: $t('componentsStrings.cancel') })
+  const [dialog] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style'), import('../texts/controlTexts')])
   return dialog
 }
 
@@ -19,7 +17,7 @@ export async function confirmBox({ message, title, confirmText, cancelText }: Qu
     title, message,
     // A page that is being left may ask: the navigation that made it ask doesn't answer.
     closeOnPopstate: false,
-    confirmButtonText: confirmText ?? $t('componentsStrings.confirm'),
-    cancelButtonText: cancelText ?? $t('componentsStrings.cancel'),
+    confirmButtonText: confirmText,
+    cancelButtonText: cancelText,
   }).then(() => true, () => false)
 }

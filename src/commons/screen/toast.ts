@@ -5,8 +5,8 @@ import { $t } from '../texts/i18n'
 
 const load = () => import('vant/es/toast/function-call')
 
-/** Not needed by the first screen, but at hand when the network goes: that is when messages are due. */
-export const prepareToasts = () => { window.setTimeout(() => { load().catch(() => {}) }, 3000) }
+/** Not needed by the first screen. Toasts are at hand when the network goes: that is when messages are due. */
+export const prepareControls = () => { window.setTimeout(() => { Promise.all([load(), import('../texts/controlTexts')]).catch(() => {}) }, 3000) }
 
 export const toast = (message: string, position: ToastPosition = 'bottom', duration = 2000) => {
   if (message) void load().then(({ showToast }) => showToast({ message, position, duration, wordBreak: 'normal' }), () => console.warn(message))
