@@ -62,7 +62,7 @@ const zh = {
       toast: { evaluationFail: '评价失败，请重试', submitAgain: '请输入评价内容' },
     },
   },
-  missingStrings: { address: '还没有收货地址', notices: '还没有收到公告', orders: '这里还没有订单', approvals: '这里还没有审批', subordinates: '还没有下属成员' },
+  missingStrings: { address: '还没有收货地址', notices: '还没有收到公告', orders: '这里还没有订单', approvals: '这里还没有审批', subordinates: '还没有下属成员', members: '还没有报名人员', posts: '这个部门没有可选项' },
   integralMallStrings: {
     address: '收货地址', orderAddressNew: '新增收货地址', orderAddressee: '收货人', orderAddress: '收货地址', orderPostcode: '邮政编码', phone: '联系电话',
     defaultText: '默认地址', setDefaultText: '设为默认', editText: '编辑', deleteText: '删除',
@@ -93,7 +93,7 @@ const en: typeof zh = {
     certificate: 'Political status',
     credentials: 'ID type',
     credentialsNumber: 'ID number', numberEmpty: 'Please enter the ID number', numberWrong: 'This is not a valid ID card number',
-    phone: 'Phone number', phonePlace: 'New phone number', phoneWrong: 'This is not a valid phone number', phoneSame: 'This is your present number', phoneBad: 'This is not a valid phone number',
+    phone: 'Mobile number', phonePlace: 'New phone number', phoneWrong: 'This is not a valid phone number', phoneSame: 'This is your present number', phoneBad: 'This is not a valid phone number',
     mail: 'Email', mailPlace: 'New email address', mailWrong: 'This is not a valid email address',
     position: 'Position', job: 'Job', belongs: 'Department: ',
     account: 'Account', accountPlace: 'New account name', accountNote: 'The account name can be changed once only.', accountEmpty: 'Please enter an account name',
@@ -104,7 +104,7 @@ const en: typeof zh = {
   profileStrings: {
     pageTitle: 'Me', todos: 'To-dos',
     myInfo: 'Personal information',
-    account: 'Account', fullName: 'Name', gender: 'Gender', phone: 'Phone', mail: 'Email', department: 'Department', position: 'Main position', job: 'Job',
+    account: 'Account', fullName: 'Name', gender: 'Gender', phone: 'Mobile number', mail: 'Email', department: 'Department', position: 'Main position', job: 'Job',
     politicalStatus: 'Political status', credentialType: 'ID type', credentialNumber: 'ID number', declaration: 'Learning motto',
     basics: 'Basics', contact: 'Contact', work: 'Work', identity: 'Identity',
     notSet: 'Not set', chooseTypeFirst: 'Choose an ID type first',
@@ -140,7 +140,7 @@ const en: typeof zh = {
       toast: { evaluationFail: 'Rating failed. Please try again.', submitAgain: 'Please write something' },
     },
   },
-  missingStrings: { address: 'No addresses yet', notices: 'No notices yet', orders: 'No orders here yet', approvals: 'No approvals here yet', subordinates: 'No members below you yet' },
+  missingStrings: { address: 'No addresses yet', notices: 'No notices yet', orders: 'No orders here yet', approvals: 'No approvals here yet', subordinates: 'No members below you yet', members: 'No participants yet', posts: 'This department has none to choose' },
   integralMallStrings: {
     address: 'Delivery addresses', orderAddressNew: 'Add address', orderAddressee: 'Name', orderAddress: 'Address', orderPostcode: 'Postal code', phone: 'Phone',
     defaultText: 'Default', setDefaultText: 'Make default', editText: 'Edit', deleteText: 'Delete',

@@ -32,11 +32,11 @@ i18n.mergeMessages('zh', {
     act: {
       examListPageTitle: '考试',
       actTabs: { 0: '进行中', 1: '未开始', 2: '已结束' },
-      joinNumber: '人参与',
+      joinNumber: '人参与', noExams: '这里还没有考试', noResearch: '这里还没有调研', noAssess: '这里还没有评估',
       credit: '学分',
     },
     centre: {
-      title: '活动中心', tabs: { 0: '进行中', 1: '已完成' }, inProgress: '进行中', comeUp: '即将开始',
+      title: '活动中心', none: '这里还没有活动', tabs: { 0: '进行中', 1: '已完成' }, inProgress: '进行中', comeUp: '即将开始',
       until: '{time} 截止', from: '{time} 开始', ended: '{time} 结束',
       live: '直播', train: '培训班', exam: '考试', survey: '调研', outside: '外部活动',
     },
@@ -76,12 +76,12 @@ i18n.mergeMessages('en', {
     },
     act: {
       examListPageTitle: 'Exams',
-      actTabs: { 0: 'Open', 1: 'Upcoming', 2: 'Ended' },
-      joinNumber: ' took part',
+      actTabs: { 0: 'Open', 1: 'Not started', 2: 'Ended' },
+      joinNumber: ' took part', noExams: 'No exams here yet', noResearch: 'No surveys here yet', noAssess: 'No assessments here yet',
       credit: ' {count:credit|credits}',
     },
     centre: {
-      title: 'Activities', tabs: { 0: 'Now', 1: 'Completed' }, inProgress: 'In progress', comeUp: 'Coming up',
+      title: 'Activities', none: 'No activities here yet', tabs: { 0: 'Now', 1: 'Completed' }, inProgress: 'In progress', comeUp: 'Coming up',
       until: 'Until {time}', from: 'From {time}', ended: 'Ended {time}',
       live: 'Live', train: 'Class', exam: 'Exam', survey: 'Survey', outside: 'External',
     },

@@ -3,7 +3,7 @@ import { i18n } from '@/commons/texts/i18n'
 const zh = {
   studyStrings: {
     courseInfo: '课程信息', courseDescription: '课程简介',
-    catalog: '目录', introduction: '简介',
+    catalog: '目录', noChapters: '课程还没有章节', introduction: '简介',
     start: '开始学习', goOn: '继续学习', again: '再学一遍', tryIt: '免费试看', unlock: '开通后学习', priced: '查看介绍与价格', mustPay: '这份内容需要开通课程后学习',
     sections: '共 {count} 节', finished: '已学 {done}/{count}',
     required: '必修', elective: '选修', score: '{score} 分', minutes: '{count} 分钟',
@@ -58,7 +58,7 @@ const zh = {
 const en: typeof zh = {
   studyStrings: {
     courseInfo: 'Course', courseDescription: 'About this course',
-    catalog: 'Contents', introduction: 'About',
+    catalog: 'Contents', noChapters: 'This course has no chapters yet', introduction: 'About',
     start: 'Start', goOn: 'Continue', again: 'Study again', tryIt: 'Free trial', unlock: 'Unlock to study', priced: 'Details and price', mustPay: 'This is part of a paid course',
     sections: '{count} {count:section|sections}', finished: '{done} of {count} done',
     required: 'Required', elective: 'Optional', score: '{score} {score:point|points}', minutes: '{count} min',
@@ -99,7 +99,7 @@ const en: typeof zh = {
     },
     fee: {
       pay: 'Payment', payText: 'Payment is not available on phones. Please pay on a computer.',
-      money: 'CNY', goods: ['Coins', 'Member card', 'Course', 'Programme', 'Class'], levels: '{count} {count:level|levels}', signUp: 'Sign up',
+      money: 'yuan', goods: ['Coins', 'Member card', 'Course', 'Programme', 'Class'], levels: '{count} {count:level|levels}', signUp: 'Sign up',
       toPay: '{goods} price:', buy: 'Buy now', notNow: 'Not now', join: 'Become a member', notJoin: 'Not now',
       membersOnly: 'This is for members. Become one to watch it.', expired: 'Your membership has ended. Renew it to go on.', soon: 'Your membership begins soon. Please wait a little.',
       freeForMembers: 'Free for members', free: 'Free', flags: ['Members', 'Paid', 'Free'],

@@ -4,7 +4,7 @@ i18n.mergeMessages('zh', {
   talkStrings: {
     title: 'AI对话练习', recommended: '推荐练习', all: '全部练习', records: '我的练习记录', openChat: '开放式对话', digital: '数字人', noTasks: '还没有可以练习的任务',
     intro: '把难开口的话，先在这里说一遍', start: '开始练习', again: '再练一次', questions: '{0}个问题', limit: '每题限时', pass: '{0}分及格', until: '截止', ended: '已结束', courseware: '课件',
-    ranking: '排行榜', ownRecords: '我的记录', more: '更多', noRecords: '还没有练习过，开始第一次吧', unavailable: '任务已经结束，不能再练习',
+    ranking: '排行榜', ownRecords: '我的记录', more: '更多', noTalk: '这次练习没有对话', noRecords: '还没有练习过，开始第一次吧', unavailable: '任务已经结束，不能再练习',
     leave: '练习还没有完成，确定离开？已提交的回答会保留。', forceEnd: '是否强制结束任务？', leaveNow: '离开', stay: '继续练习', end: '结束任务',
     startFailed: '练习没有开始', questionFailed: '下一个问题没有加载出来', tryAgain: '再试一次', endFailed: '练习结果没有提交成功', endAgain: '重新提交', endAnyway: '直接离开',
     help: '参考话术', closeHelp: '收起参考话术', close: '关闭', correct: '请确认识别的文字，有误可以修改', send: '发送', resend: '重新提交',
@@ -23,15 +23,15 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   talkStrings: {
     title: 'AI dialogue practice', recommended: 'Recommended', all: 'All tasks', records: 'My practice', openChat: 'Free talk', digital: 'Digital human', noTasks: 'No tasks to practise yet',
-    intro: 'Say the hard thing here first', start: 'Begin', again: 'Practise again', questions: '{0} {0:question|questions}', limit: 'Each within', pass: 'Pass with {0}', until: 'Until', ended: 'Over', courseware: 'Material',
-    ranking: 'Ranking', ownRecords: 'My practice', more: 'More', noRecords: 'Not practised yet: begin your first', unavailable: 'This task is over',
+    intro: 'Say the hard thing here first', start: 'Begin', again: 'Practise again', questions: '{0} {0:question|questions}', limit: 'Each within', pass: 'Pass with {0}', until: 'Until', ended: 'Ended', courseware: 'Courseware',
+    ranking: 'Ranking', ownRecords: 'My practice', more: 'More', noTalk: 'Nothing was said in this practice', noRecords: 'Not practised yet: begin your first', unavailable: 'This task is over',
     leave: 'The practice isn’t finished. Leave it? The answers you sent are kept.', forceEnd: 'End this task now?', leaveNow: 'Leave', stay: 'Go on', end: 'End it',
     startFailed: 'The practice hasn’t begun', questionFailed: 'The next question didn’t come', tryAgain: 'Try again', endFailed: 'The end of the practice couldn’t be sent', endAgain: 'Send again', endAnyway: 'Leave anyway',
     help: 'How one could say it', closeHelp: 'Close the help', close: 'Close', correct: 'Check what was understood, and put it right', send: 'Send', resend: 'Send again',
     timeLeft: 'Time left', analysis: 'Analysis', questionAnalysis: 'Question', writing: 'Your report is being written', notAnswered: 'Not answered', noReport: 'Nothing was answered, so there is no report', reportFailed: 'The report couldn’t be written',
     score: 'Score', passed: 'Passed', failed: 'Not passed', abilities: 'Abilities', answers: 'My answers', question: 'Question', answer: 'Answer', comment: 'In short', advice: 'Advice', review: 'Read it again', recordGone: 'Please open this question from the analysis', notAnalysed: 'No analysis of this answer yet',
     greeting: 'Hi, good afternoon', choose: 'Who would you like to talk to?', coach: 'Your AI coach', excellent: 'Excellent', poor: 'Could be better', me: 'Me', follows: 'What was said', unfold: 'More', fold: 'Less', utteranceFailed: 'There was no reply',
-    moreVideo: 'Larger video', moreChat: 'Larger dialogue', emptyCourseware: 'No material',
+    moreVideo: 'Larger video', moreChat: 'Larger dialogue', emptyCourseware: 'No courseware',
     roles: {
       1: { name: 'Impatient Mr Zhou', shortName: 'Mr Zhou', attributes: ['45', 'Owns a shop'], labels: ['Speaks his mind', 'Wants it solved now'], desc: '<p>Mr Zhou runs a business himself and values his time. He doesn’t care for explanations: he wants an apology first, then a clear time. Once he feels taken seriously, he soon calms down.</p>' },
       2: { name: 'Careful Ms Lin', shortName: 'Ms Lin', attributes: ['32', 'Accountant'], labels: ['Looks at details', 'Asks twice'], desc: '<p>Ms Lin writes every promise down. Vague words worry her, so tell her the reason, the steps and the time. She respects rules, and wants her time respected.</p>' },

@@ -1,3 +1,5 @@
+import { i18nBackLocale } from '../../../utils/text'
+
 /** One tab, as the layout editor keeps it. */
 export interface TabRecord {
   key: string
@@ -13,4 +15,9 @@ export interface TabRecord {
   fromTemplate?: boolean
   showJoinNum?: boolean, showWorksNum?: boolean, showStatus?: boolean, showOganizer?: boolean
   showWorkFrom?: boolean, showContestant?: boolean, showWorkZanNum?: boolean, showViewNum?: boolean, showWinAwards?: boolean
+}
+
+export function tabTitle({ i18n, name }: TabRecord, translate: (key: string) => string): string {
+  const { i18nKey, zh_cn: chinese = name } = i18n?.name ?? {}
+  return i18nBackLocale(i18nKey && translate(i18nKey), { i18nKey, name: chinese })
 }
