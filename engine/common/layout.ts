@@ -23,3 +23,6 @@ export interface LayoutItem {
 export type LayoutEntry = Record<string, LayoutItem>
 
 export interface CubeLayout { renderList?: LayoutEntry[] }
+
+/** An entry's code and item; beside it an entry may carry its `key`. One that lost its item has none. */
+export const itemOf = (entry: LayoutEntry) => Object.entries(entry as Record<string, LayoutItem | string>).find((field): field is [string, LayoutItem] => typeof field[1] === 'object')

@@ -73,7 +73,8 @@ const joined = (tags: Tag[]) => tags.map(({ id }) => id).join(',')
 export async function pushPicks(kind: 'custom' | 'practice', item: LayoutItem, bus: EditorBus, branchId?: string, before: unknown[] = []): Promise<unknown[]> {
   const { moduleUniqeId, style, showTag, tagList = [], multiRowTagList = [] } = item.compAttr ?? {}
   const isPhone = String(item.client) === '2'
-  const tags: Tag[] | undefined = !showTag ? undefined : Number(style) === (isPhone ? 5 : 9) ? tagList : !isPhone && Number(style) === 6 ? multiRowTagList : undefined
+  const tabsOfStyle: Record<number, Tag[] | undefined> = isPhone ? { 5: showTag && tagList } : { 6: showTag && multiRowTagList, 9: tagList }
+  const tags = tabsOfStyle[Number(style)] || undefined
   let list = before
   try {
     const { items = [] } = await getResourceInCustom({ moduleHomeConfigId: tags ? joined(tags) : moduleUniqeId, clientType: item.client, page: 1, pageSize: 300 })

@@ -32,9 +32,8 @@ async function openActivity(ids: string) {
   if (here()) await store.dispatch('gotoEexternalActivity', { isOutSubject: 1, subjectType: 3, ...activity })
 }
 
-/** Opens a resource where its kind is at home; inside a branch the branch's id goes along. */
-export function openResource({ dataType, dataId: id, ...row }: HomeResource, homeId?: string) {
-  const branchId = store.state.sys.branchMark ? homeId : undefined
+/** Opens a resource where its kind is at home; inside a marked branch the branch's id goes along. */
+export function openResource({ dataType, dataId: id, ...row }: HomeResource, homeId?: string, branchId = store.state.sys.branchMark ? homeId : undefined) {
   switch (dataType) {
     case 2: case 7: return store.dispatch('goGenseeInspect', { id, newliveType: row.newliveType ?? dataType, branchId })
     case 3: return store.dispatch('before_exam', { id, toBasic: true, homeConfigId: branchId })
@@ -62,7 +61,8 @@ export interface RecommendedItem {
 /** Kinds of resources by the codes of recommended items. */
 const recommendedKinds: Record<number, number | undefined> = { 1: 9, 2: 10, 3: 3, 4: 1, 5: 4, 6: 7 }
 
+/** What a home recommends always carries the home's id. */
 export function openRecommended({ id, resourceType, ...item }: RecommendedItem, homeId?: string) {
   const dataType = recommendedKinds[resourceType]
-  if (dataType) return openResource({ ...item, dataId: id, dataType, ...(dataType === 7 && { newliveType: store.state.activityHome.liveSwitch ? '' : 7 }) }, homeId)
+  if (dataType) return openResource({ ...item, dataId: id, dataType, ...(dataType === 7 && { newliveType: store.state.activityHome.liveSwitch ? '' : 7 }) }, homeId, homeId)
 }

@@ -9,7 +9,19 @@ declare module '../../platform' {
   interface PlatformState { resources: Resources & { labels: Record<string, string> } }
 }
 
-const services: Service[] = ['courses', 'exams', 'research', 'classes', 'gensee', 'lives', 'activities', 'competitions']
+const live = 'id subject genseeDesc viewNumber startTime endTime organization coverPath cover avgScore description url'
+/** What each service tells of a record that is asked for by its id. */
+const fields: Record<Service, string> = {
+  courses: 'id name description visits beginDate endDate coverPath cover avgScore organization label coin discountCoin credit courseHour payType publishClient url resourceInfos haveResource subjectType',
+  exams: 'id name examNotes joinPersonTime startTime endTime organization coverIdPath coverId avgScore description supportApp',
+  research: 'id name questionaryDetail viewNumber startTime endTime organization coverIdPath coverId avgScore description',
+  classes: 'id className status trainContentText viewNumber startTime endTime organization coverPath avgScore description label coin discountCoin payType url',
+  gensee: live,
+  lives: live,
+  activities: 'id name visits beginTime endTime organization coverPath avgScore url',
+  competitions: 'id name visits content competitionBegin competitionEnd organization coverPath',
+}
+const told = (service: Service, record: Resource) => Object.fromEntries(fields[service].split(' ').map(field => [field, record[field]]))
 
 /** What a service tells of its records, whoever owns them. */
 export function resourcesOf(state: PlatformState, service: Service): Resource[] {
@@ -31,11 +43,11 @@ export const resources: Feature<'resources'> = {
   },
   routes(api, { state }) {
     answerByTurns(api)
-    for (const service of services) {
+    for (const service of Object.keys(fields) as Service[]) {
       api.post(`/api/v1/${widgetAPI[service]}`, (request, response) => {
         const ids = String(request.body.ids ?? '').split(',')
         // In the order of the store, not of the question.
-        response.json(resourcesOf(state, service).filter(({ id }) => ids.includes(id)).map(found => ({ ...found, id: asNumber(found.id) })).reverse())
+        response.json(resourcesOf(state, service).filter(({ id }) => ids.includes(id)).map(found => ({ ...told(service, found), id: asNumber(found.id) })).reverse())
       })
     }
     api.get(`/api/v1/${widgetAPI.courseLabels}`, (request, response) => {

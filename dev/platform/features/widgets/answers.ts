@@ -37,5 +37,6 @@ export function answerByTurns(api: Router) {
     }
   }
   inForms(wrapping.map(name => widgetAPI[name]), data => ({ data }), 1)
+  inForms(['system/home-config/config'], data => ({ data }), 1)
   inForms(textual, sendTexts, 2)
 }

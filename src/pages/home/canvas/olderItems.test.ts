@@ -29,6 +29,11 @@ test('older items have keys of their own, which a refresh keeps', () => {
   expect(keys()).toEqual(keys())
 })
 
+test('an entry that lost its item costs no other its place, and a key beside an item is none', () => {
+  const entry = { key: 'k', AppNews: { name: 'AppNews', compAttr: {} } }
+  expect(resetHomeData({ renderList: [{}, entry] as never }).renderList).toEqual([entry])
+})
+
 test('the module code names the widget, and an item without one keeps its settings', () => {
   expect(renewed('Block', { secondCode: 'topic', extraParam: {} })).toMatchObject({ name: 'AppPopulartTopic', oldName: 'Block' })
   expect(renewed('AppCustom', { extraParam: { style: '5' } }).compAttr).toEqual({ style: '5' })

@@ -1,4 +1,4 @@
-import type { CubeLayout, LayoutItem } from '@engine/common/layout'
+import { itemOf, type CubeLayout, type LayoutItem } from '@engine/common/layout'
 
 /** Widgets by the names that older layouts give them. */
 const widgetRenameMap: Record<string, string | undefined> = {
@@ -62,8 +62,10 @@ function renewed(item: LayoutItem, key: string): LayoutItem {
 
 /** Brings the items of older layouts into the current format. */
 export const resetHomeData = ({ renderList = [] }: CubeLayout): { renderList: NonNullable<CubeLayout['renderList']> } => ({
-  renderList: renderList.map((entry, place) => {
-    const [[code, item]] = Object.entries(entry)
+  renderList: renderList.flatMap((entry, place) => {
+    const found = itemOf(entry)
+    if (!found) return []
+    const [code, item] = found
     return item.compAttr ? entry : { [code]: renewed(item, item.key ?? `${code}-${place}`) }
   }),
 })

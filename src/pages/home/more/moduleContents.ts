@@ -1,7 +1,7 @@
 import { getBusinessHome } from '@/apis/canvas'
 import { tryJson } from '@/commons/network/json'
 import { store } from '@/store'
-import type { LayoutEntry } from '@engine/common/layout'
+import { itemOf, type LayoutEntry } from '@engine/common/layout'
 import { getCanvasData, pageInUse } from '../canvas/canvas'
 
 export interface Tab { id: string, name: string, ids?: string[] }
@@ -14,7 +14,7 @@ export interface ModuleQuery { branchId?: string, style?: string, tagList?: stri
 interface Settings { moduleUniqeId?: string, tagOffModuleId?: string, tagList?: Tab[], resourceList?: { ids?: string[] } }
 
 const settingsIn = (layout: LayoutEntry[], moduleId: string): Settings | undefined => layout
-  .flatMap(entry => Object.values(entry)[0] ?? [])
+  .flatMap(entry => itemOf(entry)?.[1] ?? [])
   .flatMap(({ extraParam, compAttr }): Settings[] => [extraParam ?? {}, compAttr ?? {}])
   .find(({ moduleUniqeId, tagOffModuleId }) => [moduleUniqeId, tagOffModuleId].some(id => id !== undefined && String(id) === moduleId))
 
