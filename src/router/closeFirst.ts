@@ -14,7 +14,7 @@ export function watchStepsBack() {
     const { state } = event
     noteStep(state)
     // An address that was set, by a shell or by hand, comes without a state: it is no step back.
-    covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel, .edit-panel')].filter(popup => !leaves(popup))
+    covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view')].filter(popup => !leaves(popup))
     setTimeout(() => { covering = [] })
   })
 }
