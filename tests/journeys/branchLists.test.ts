@@ -100,7 +100,7 @@ test('a filter that fails or is slow shows no row of another kind, and a way on'
 test('an activity opens where its kind is at home, and the list is as it was left', async () => {
   const page = await client.open(list(listHome.oneKind), { as: 'lina' })
   const row = page.locator('.resource-row', { hasText: '开放日知识竞答' })
-  await expect.poll(() => row.locator('b').textContent()).toBe('待报名')
+  await expect.poll(() => row.locator('.state-label').textContent()).toBe('待报名')
   await down(page)
   await page.waitForFunction(() => document.querySelectorAll('.resource-row').length > 20)
   const offset = await page.locator('.default-main-page').evaluate(element => element.scrollTop = 300)
@@ -114,7 +114,7 @@ test('an activity opens where its kind is at home, and the list is as it was lef
 
   await page.locator('.default-main-page').evaluate(element => { element.scrollTop = 0 })
   await drag(page, { x: 180, y: 200 }, { x: 180, y: 560 })
-  await expect.poll(() => row.locator('b').textContent()).toBe('已报名')
+  await expect.poll(() => row.locator('.state-label').textContent()).toBe('已报名')
 })
 
 test('categories are four levels deep, and the chosen one is asked for', async () => {
@@ -142,7 +142,7 @@ test('courses of the whole system begin with the first company; prices stay, pro
   const page = await client.open(list(listHome.companyStudy, companyHome), { as: 'lina' })
   await page.waitForSelector('.resource-row')
   expect(asked(study)[0].organizationId).toBe('org-root')
-  const prices = () => page.locator('.price').allTextContents()
+  const prices = () => page.locator('.price-tag').allTextContents()
   const first = await prices()
   expect(first.length).toBeGreaterThan(0)
   await page.getByRole('tab', { name: '奥瑞零售（华东）' }).click()
@@ -167,7 +167,7 @@ test('knowledge for computers only says so; the button for a new item gives way 
   await page.locator('.file-row', { hasText: '店铺设计源文件' }).click()
   await expect.poll(() => page.locator('.van-toast').textContent()).toContain('电脑')
   const first = page.locator('.file-row').first()
-  expect(await first.locator('.stars i').evaluate(element => element.style.width)).toBe('75%')
+  expect(await first.locator('.star-bar b').evaluate(element => element.style.width)).toBe('75%')
   const swipe = (way: number) => first.evaluate((element, way) => {
     const at = (clientY: number) => [new Touch({ identifier: 1, target: element, clientY })]
     element.dispatchEvent(new TouchEvent('touchstart', { changedTouches: at(300) }))
