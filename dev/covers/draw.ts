@@ -149,7 +149,7 @@ const navigation: Record<string, [hue: Hue, sign: string]> = {
 }
 const roundIcon = ([hue, sign]: [Hue, string]) => svg(96, 96, `${gradient(hues[hue])}<circle cx="48" cy="48" r="46" fill="url(#g)"/><g transform="translate(20 20) scale(.875)">${lines(signs[sign])}</g>`)
 
-const assistantTitle = svg(690, 242, `${gradient(hues.blue)}<rect width="690" height="242" rx="24" fill="url(#g)"/>${backdrop('assistant', 690, 242)}<g transform="translate(70 57) scale(2)">${lines(signs.aiCoach)}</g><g fill="#fff" font-family="PingFang SC,Noto Sans CJK SC,sans-serif"><text x="236" y="118" font-size="52" font-weight="700">AI 助手</text><text x="236" y="172" font-size="28" opacity=".85">学习路上，随问随答</text></g>`)
+const assistantTitle = svg(690, 242, `${gradient(hues.blue)}<rect width="690" height="242" rx="24" fill="url(#g)"/>${backdrop('assistant', 690, 242)}<g transform="translate(70 57) scale(2)">${lines(signs.aiCoach)}</g><g fill="#fff" font-family="PingFang SC,Noto Sans CJK SC,sans-serif"><text x="236" y="118" font-size="52" font-weight="700">AI助手</text><text x="236" y="172" font-size="28" opacity=".85">学习路上，随问随答</text></g>`)
 
 mkdirSync(at('images/quick-nav'), { recursive: true })
 mkdirSync(at('images/home-layout/ai'), { recursive: true })

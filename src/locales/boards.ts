@@ -5,7 +5,7 @@ const terms = {
   '场数': 'Sessions', '总时长 (分)': 'Duration (min)', '总时长': 'Duration', '培训人次': 'Trainings attended', '考试人次': 'Exams taken', '通过率': 'Pass rate', '学习人数': 'Learners', '学习人次': 'Visits',
   '人数': 'People', '人次': 'Logins', 'PC登录人次': 'PC', 'APP登录人次': 'App', 'H5登录人次': 'H5', '月': '',
   '1次': 'Once', '2-3次': '2–3×', '4-10次': '4–10×', '10次以上': 'Over 10',
-  '账号': 'Account', '手机': 'Phone', '邮箱': 'E-mail', '手机扫码': 'QR code', '人脸识别': 'Face', '其他': 'Other', '安卓': 'Android',
+  '账号': 'Account', '手机': 'Phone', '邮箱': 'Email', '手机扫码': 'QR code', '人脸识别': 'Face', '其他': 'Other', '安卓': 'Android',
   '直播参与人次': 'Live visits', '每场平均时长': 'Minutes each',
 }
 

@@ -74,20 +74,20 @@ i18n.mergeMessages('en', {
     classCalendar: {
       finished: 'Done', classroom: 'Place: ', time: 'Time: ', lecturer: 'Lecturer: ', scanCourseware: 'Handouts', noActivity: 'Nothing on this day', open: 'Open the calendar',
       week: ['Su', 'Mo', 'Tu', 'We', 'Th', 'Fr', 'Sa'],
-      msgs: { classFinished: 'The class has ended: open activities can’t be finished any more', jobNotStart: 'This homework hasn’t started', jobFinished: 'This homework is closed', evalutionNoStart: 'This evaluation hasn’t started', evalutionFinished: 'This evaluation is closed' },
+      msgs: { classFinished: 'The class has ended: open activities can’t be finished any more', jobNotStart: 'This homework hasn’t started', jobFinished: 'This homework is closed', evalutionNoStart: 'This assessment hasn’t started', evalutionFinished: 'This assessment is closed' },
     },
     stateKey: {
       businessType: {
-        0: { name: 'Face to face' }, 1: { name: 'Exam' }, 2: { name: 'Group talk' }, 3: { name: 'Evaluation' }, 4: { name: 'Live' }, 5: { name: 'Homework' }, 6: { name: 'Practice' }, 7: { name: 'Resit' },
+        0: { name: 'Face to face' }, 1: { name: 'Exam' }, 2: { name: 'Group talk' }, 3: { name: 'Assessment' }, 4: { name: 'Live' }, 5: { name: 'Homework' }, 6: { name: 'Practice' }, 7: { name: 'Resit' },
         8: { name: 'Course' }, 9: { name: 'Mock exam' }, 10: { name: 'Debate' }, 11: { name: 'Survey' },
       },
-      activitySectionsBType: { 1: 'Exam', 2: 'Homework', 3: 'Evaluation', 4: 'Mock exam' },
+      activitySectionsBType: { 1: 'Exam', 2: 'Homework', 3: 'Assessment', 4: 'Mock exam' },
     },
     common: {
-      newSubject: 'Latest', forecast: 'Coming up', obligatory: 'Required', elective: 'Elective', isLecturer: 'You are {0} of this class: no evaluation is needed', lecturer: 'a lecturer', teacher: 'the teacher', notice: 'Notices', unread: '{count} unread',
+      newSubject: 'Latest', forecast: 'Coming up', obligatory: 'Required', elective: 'Elective', isLecturer: 'You are {0} of this class: no assessment is needed', lecturer: 'a lecturer', teacher: 'the teacher', notice: 'Notices', unread: '{count} unread',
       public: 'Notices', takeup: 'Less', expand: 'More', from: 'By ', publicTime: 'Published ', noPublic: 'No notices yet', getIt: 'Got it',
       report: 'Report', delete: 'Delete', exit: 'Cancel', file: 'Files', progress: 'My progress', stages: 'Stages', noStages: 'No activities yet', locked: 'Locked', more: 'Show more', scanSign: 'Scan to sign in', scanWithCamera: 'Please scan the code with your phone’s camera',
-      assess: 'Evaluation', noEnd: 'always open', ended: 'Ended', unknownKind: 'This kind of activity can’t be opened on a phone yet', loadFailed: 'This didn’t load. Tap to try again', requestFailed: 'That didn’t work: {message}', noResource: 'This activity isn’t set up yet. Please tell your administrator', aiAssistant: 'AI tutor', standard: 'Standard', excellent: 'Excellent',
+      assess: 'Assessment', noEnd: 'always open', ended: 'Ended', unknownKind: 'This kind of activity can’t be opened on a phone yet', loadFailed: 'This didn’t load. Tap to try again', requestFailed: 'That didn’t work: {message}', noResource: 'This activity isn’t set up yet. Please tell your administrator', aiAssistant: 'AI teacher', standard: 'Standard', excellent: 'Excellent',
       iconList: { medals: 'Medals', mentions: 'Mentions', noVoting: 'Votes are for the trainees of the class', book: 'Classmates', classDiscuss: 'Discussion', ranking: 'Ranking', album: 'Album', vote: 'Votes', classFile: 'Files', msg: ['Your place in this class couldn’t be checked. Please try again later', 'Delete this?'] },
     },
     signup: {

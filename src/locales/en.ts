@@ -128,7 +128,7 @@ export const en: Messages = {
   },
   askStrings: { askUploadError: 'Upload failed. Please try again.', askUploadImageSize: 'Too many pictures' },
   homeStrings: { homeDiscoveryTips: 'This link is not valid and can’t be opened', noSite: 'This page has a wrong address. Please tell your administrator', noEntry: 'You have no right to use this application' },
-  widgetStrings: { practiceExam: 'Practice exam', startCourse: 'Start', notOnPhone: 'Administrators can try it in the console', notMember: 'You aren’t a member of this branch, or your account is disabled there', accountKinds: { 0: 'Personal', 1: 'Team', 2: 'Organisation' }, accountMarks: { 0: 'P', 1: 'T', 2: 'O' } },
+  widgetStrings: { practiceExam: 'Mock exam', startCourse: 'Start', notOnPhone: 'Administrators can try it in the console', notMember: 'You aren’t a member of this branch, or your account is disabled there', accountKinds: { 0: 'Personal', 1: 'Team', 2: 'Organisation' }, accountMarks: { 0: 'P', 1: 'T', 2: 'O' } },
   errorCodeStrings: {
     3: 'That didn’t work. Please try again later.',
     20210: 'You don’t have enough points',

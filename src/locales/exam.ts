@@ -37,7 +37,7 @@ i18n.mergeMessages('zh', {
       basic: {
         time: '考试时间', duration: '答题时长', minutes: '{number}分钟', total: '试卷总分', pass: '及格分', questions: '题目数量', number: '{number}题',
         times: '考试次数', timesLeft: '已考{used}次，共{all}次', noLimit: '不限次数', collected: '统一收卷', switches: '切屏限制', switchLimit: '最多离开{number}次，超出将自动交卷',
-        score: '我的成绩', unmarked: '待评卷', passed: '已通过', failed: '未通过', topics: '相关主题', records: '考试记录', noNotes: '请在网络稳定的环境下作答。',
+        score: '我的成绩', unmarked: '待评卷', passed: '已通过', failed: '未通过', topics: '相关话题', records: '考试记录', noNotes: '请在网络稳定的环境下作答。',
       },
       apply: {
         title: '报名信息', name: '姓名', phone: '手机号码', reason: '报名理由', reasonHint: '说说您为什么想参加这场考试',
@@ -178,10 +178,10 @@ i18n.mergeMessages('en', {
       basic: {
         time: 'Open', duration: 'Time to answer', minutes: '{number} min', total: 'Total score', pass: 'To pass', questions: 'Questions', number: '{number}',
         times: 'Attempts', timesLeft: '{used} of {all} used', noLimit: 'No limit', collected: 'Collected at', switches: 'Leaving the app', switchLimit: 'At most {number} {number:time|times}, then the paper is handed in',
-        score: 'My score', unmarked: 'Waiting for marks', passed: 'Passed', failed: 'Not passed', topics: 'Topics', records: 'My attempts', noNotes: 'Please answer with a stable connection.',
+        score: 'My score', unmarked: 'Not marked yet', passed: 'Passed', failed: 'Not passed', topics: 'Topics', records: 'My attempts', noNotes: 'Please answer with a stable connection.',
       },
       apply: {
-        title: 'Sign-up', name: 'Name', phone: 'Phone number', reason: 'Reason', reasonHint: 'Why would you like to take this exam?',
+        title: 'Sign-up', name: 'Name', phone: 'Mobile number', reason: 'Reason', reasonHint: 'Why would you like to take this exam?',
         audit: 'An administrator will check your sign-up. You find the result on the exam’s page.', submit: 'Send', leave: 'Your sign-up is not sent yet. Leave all the same?',
       },
       examAnswerLimit: 'You have no attempts left',
@@ -198,8 +198,8 @@ i18n.mergeMessages('en', {
       mark: 'Flag',
       marked: 'Flagged',
       answer: 'Reference answer',
-      onePageAnswer: 'Right answer',
-      correctAnswer: 'Right',
+      onePageAnswer: 'Correct answer',
+      correctAnswer: 'Correct',
       wrongAnswer: 'Wrong',
       parsing: 'Explanation: ',
       scored: 'Score',

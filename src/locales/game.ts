@@ -65,7 +65,7 @@ i18n.mergeMessages('en', {
     cDecideError: 'False',
     title: 'Quiz game', listTitle: 'Games', mapTitle: 'Levels', rankTitle: 'Ranking', finishTitle: 'Round over', challengeTitle: 'Duel',
     challengeList: 'Challenges', challengeAbout: 'Level by level, for points', exerciseList: 'Practice', exerciseAbout: 'A quick round at any time', noGames: 'No games yet', noLevels: 'No levels yet', noRanks: 'Nobody is ranked yet', noQuestions: 'No questions yet',
-    unranked: 'No level yet', toNext: '{count} more for {name}', topLevel: 'You have reached the top level', levelLocked: 'Pass the level before first', points: '{count:point|points}', close: 'Leave the game', errorTimes: 'Mistakes left', timeLeft: 'Time left', right: 'Right', wrong: 'Wrong', streak: 'Streak of {count}',
+    unranked: 'No level yet', toNext: '{count} more for {name}', topLevel: 'You have reached the top level', levelLocked: 'Pass the level before first', points: '{count:point|points}', close: 'Leave the game', errorTimes: 'Mistakes left', timeLeft: 'Time left', right: 'Correct', wrong: 'Wrong', streak: 'Streak of {count}',
     notSent: 'The network is weak: your answer hasn’t arrived yet', sendAgain: 'Send again', passed: 'Level passed', failed: 'Not passed', playAgain: 'Play again', nextLevel: 'Next level', noResult: 'Your result didn’t load. Tap to try again.',
     previous: 'Previous question', next: 'Next question', me: 'Me', rank: 'No. {rank}',
     waiting: 'Waiting for a rival', invite: 'Let a colleague scan this code, or send the link', copyLink: 'Copy the link', copied: 'Link copied', copyFailed: 'Copying failed. Please let them scan the code.',

@@ -19,9 +19,9 @@ i18n.mergeMessages('en', {
   knowledgeMapStrings: {
     title: 'Knowledge map',
     sectionType: { 0: 'Course', 2: 'Topic' },
-    ring: { content: 'Learning', subordinate: 'My team', post: 'Post', position: 'Position', tags: 'Groups', interested: 'For you' },
+    ring: { content: 'Learning', subordinate: 'My team', post: 'Position', position: 'Job', tags: 'Groups', interested: 'For you' },
     required: { 0: 'Elective', 1: 'Required' },
-    finish: { 0: 'not begun', 1: 'begun', 2: 'done' },
+    finish: { 0: 'not started', 1: 'begun', 2: 'done' },
     hours: '{count} h', credit: '{count} {count:credit|credits}',
     studied: 'Last studied {day}', never: 'None', unplanned: 'No tasks', progress: 'Completed', nothingToShow: 'Nothing more to see here',
     department: 'Department', studyTime: 'Time studied', finished: 'Completed', lastStudy: 'Last studied',

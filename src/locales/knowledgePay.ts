@@ -33,7 +33,7 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   knowledgePayStrings: {
-    currency: 'coins', money: 'CNY',
+    currency: 'coins', money: 'yuan',
     payTitle: 'Payment', noSite: 'Payment isn’t available. Please ask your administrator.',
     orders: {
       title: 'My orders', tabs: ['Paid', 'Assigned'], order: 'Order: ', noOrders: 'You haven’t ordered anything yet', noAssigned: 'Nothing has been assigned to you',

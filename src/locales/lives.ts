@@ -36,9 +36,9 @@ i18n.mergeMessages('en', {
     40334: 'Wrong key. Please check your invitation.', 40335: 'Too many wrong keys. Please try again in ten minutes.', 40336: 'You have rated it already',
   },
   activityStrings: {
-    act: { actTabs: ['All', 'Upcoming', 'Live now', 'Ended'], makeScore: 'Rate' },
+    act: { actTabs: ['All', 'Not started', 'Live now', 'Ended'], makeScore: 'Rate' },
     gensee: {
-      pageTitle: 'Live classes', status: { 0: 'Upcoming', 1: 'Upcoming', 2: 'Live now', 3: 'Ended', 4: 'Replay', 5: 'Starting soon' }, begins: '', missing: 'No live classes',
+      pageTitle: 'Live classes', status: { 0: 'Not started', 1: 'Not started', 2: 'Live now', 3: 'Ended', 4: 'Replay', 5: 'Starting soon' }, begins: '', missing: 'No live classes',
       tabs: { info: 'About', chat: 'Chat', questions: 'Q&A', replay: 'Replay', doc: 'Whiteboard', related: 'Related' },
       mbPoint: 'Note', genseeTips: 'This live class has ended. Thank you for watching.', mbConfirmCloseBtn: 'Close', iKnow: 'OK',
       otherClientTeach: 'You are signed in on another device. Please go on there.', otherClient: 'You are in this class on another device. Leave it there, then come back.',
@@ -47,7 +47,7 @@ i18n.mergeMessages('en', {
       collect: 'Save', collected: 'Saved', share: 'Share', collectionSuccess: 'Saved to favourites', collectionError: 'Not saved. Please try again.', deleteCollectionSuccess: 'Removed from favourites', deleteCollectionError: 'Not removed. Please try again.',
       outside: 'External live class', noAddress: 'The address of this class is not valid', goOutside: 'Watch there',
       time: 'Time', duration: 'Length', lecturer: 'Lecturer', desc: 'About this class', noDesc: 'No description', unfold: 'More', fold: 'Less', tasks: 'Tasks', reviews: 'Reviews', topics: 'Topics', scoreOf: '{score} {score:point|points}',
-      taskKinds: ['Exam', 'Survey', 'Evaluation', 'Course'], done: 'Done', toDo: 'Open',
+      taskKinds: ['Exam', 'Survey', 'Assessment', 'Course'], done: 'Done', toDo: 'Open',
       makeScore: 'Rate', checked: 'Rated', scoreMakeTitle: 'Rate this class', scoreViewTitle: 'Your rating', submitMark: 'Submit', cancel: 'Cancel', yesBtn: 'OK', scored: 'Thank you for rating', scoreFailed: 'Your rating was not sent. Please try again.',
       inputValue: 'Write a comment', mutedAll: 'Everybody is muted', mutedOwn: 'You are muted', sendChat: 'Send', sending: 'Sending…', sendSucc: 'Sent', noAnswer: 'No answer. Please send it again later.', sendQueRes: 'Question sent', noChats: 'Nobody has written yet. Say hello!', newLines: 'New messages',
       chatAway: 'The chat can’t be reached; trying again. The class goes on.', chatOff: 'This class has no chat', chatOnlyLive: 'The chat opens with the class', chatOver: 'The class has ended. Nobody wrote.', boardAway: 'The whiteboard can’t be opened now', notPlayable: 'It can’t be played now. Tap to try again.',

@@ -29,17 +29,17 @@ i18n.mergeMessages('zh', {
 })
 i18n.mergeMessages('en', {
   matchStrings: {
-    title: 'Contests', numbered: '{mark}. ', tabs: ['Contests', 'Best works', 'Latest works'], mine: 'My contests', noCompetitions: 'No contests yet', noWorks: 'No works yet',
+    title: 'Competitions', numbered: '{mark}. ', tabs: ['Competitions', 'Best works', 'Latest works'], mine: 'My competitions', noCompetitions: 'No competitions yet', noWorks: 'No works yet',
     participateIn: ' taking part', browseThrough: ' {count:view|views}', score: ' {count:point|points}', 'score-1': 'Score', to: 'to', confirm: 'Done', submit: 'Submit',
-    joined: 'Joined', total: '{count} in all', viewWorks: 'My works', liked: 'Liked', voted: 'Voted for', contestant: 'By: ', belongsTo: 'Contest: ', operatedAt: 'On: ', noJoined: 'You haven’t joined a contest yet', noLiked: 'You haven’t liked a work yet', noVoted: 'You haven’t voted yet', toCompetitions: 'See the contests',
+    joined: 'Joined', total: '{count} in all', viewWorks: 'My works', liked: 'Liked', voted: 'Voted for', contestant: 'By: ', belongsTo: 'Competition: ', operatedAt: 'On: ', noJoined: 'You haven’t joined a competition yet', noLiked: 'You haven’t liked a work yet', noVoted: 'You haven’t voted yet', toCompetitions: 'See the competitions',
     registration: ['Not signed up', 'Signed up', 'Taking part', 'Cancelled', 'No prize', 'Prize won'],
     summary: 'About', unfold: 'More', fold: 'Less', stages: 'Stages', prizes: 'Prizes', allPrizes: 'All prizes', awardWorks: 'Winners', works: 'Works', allWorks: 'All works ({count})', comments: 'Comments', write: 'Write a comment',
-    signup: 'Sign up', cancelSignup: 'Cancel', waiting: 'Sign-up in review', approved: 'Signed up', refused: 'Sign-up refused', why: 'Why?', noReason: 'No reason was given', ended: 'The contest is over', signupError: 'Not signed up. Please try again', cancelSignupError: 'Not cancelled. Please try again', cancelAsk: 'You would have to sign up again. Cancel your sign-up?',
+    signup: 'Sign up', cancelSignup: 'Cancel', waiting: 'Sign-up in review', approved: 'Signed up', refused: 'Sign-up refused', why: 'Why?', noReason: 'No reason was given', ended: 'The competition is over', signupError: 'Not signed up. Please try again', cancelSignupError: 'Not cancelled. Please try again', cancelAsk: 'You would have to sign up again. Cancel your sign-up?',
     matchStartTime: 'Starts', matchWorksSubmitTime: 'Hand in', matchWorkPublish: 'Results', pepleName: ' {count:winner|winners}', prizeNumber: 'Winners:', noPrizeContent: 'No description', noPrizes: 'No prizes yet', noAwardWorks: 'No winners yet',
     leave: 'Leave', commentFailed: 'Not published. Your text is still here, please try again',
     activityTime: 'Time', prizeless: 'No prize', results: { 0: 'Pending', 1: 'Passed', 2: 'Not passed' }, stageResults: 'Results by stage', openFile: 'Open the work', noFile: 'The file can’t be opened now', description: 'About', related: 'Related works',
     like: 'Like', vote: 'Vote', operateFailed: 'That didn’t work. Please try again', filters: { stages: 'All stages', order: ['Latest', 'Popular'], prize: ['All works', 'Winners'] },
-    myWorks: 'My works', myJudge: 'To judge', myCompetition: 'Contests I joined', noOwnWorks: 'You haven’t handed in a work yet', saveWork: 'Done', workCover: 'Cover', nameWork: 'Give your work a name', workSaved: 'Changed', workNotSaved: 'Not changed. Your text is still here, please try again', leaveWork: 'Your changes aren’t saved yet and will be lost', editWork: 'Edit',
+    myWorks: 'My works', myJudge: 'To judge', myCompetition: 'Competitions I joined', noOwnWorks: 'You haven’t handed in a work yet', saveWork: 'Done', workCover: 'Cover', nameWork: 'Give your work a name', workSaved: 'Changed', workNotSaved: 'Not changed. Your text is still here, please try again', leaveWork: 'Your changes aren’t saved yet and will be lost', editWork: 'Edit',
     searchWorks: 'Search works', status: ['All', 'Not scored', 'Scored'], noJudged: 'Nothing to judge', notScored: 'Not scored', giveScore: 'Score', changeScore: 'Change score', ownScore: 'My score', judgingOnly: 'Only the jury sees scores',
     scoreNumTitle: 'Score', plsMark: 'Score this work', workScoreCheck: 'A score of {0}', noScore: 'Enter a score', scoceSuccess: 'Scored', changeScoreSuccess: 'Score changed', overTime: 'Judging is over', scoreFailed: 'The score wasn’t sent. Please try again', scoreUnsure: 'No answer came. Please send it again: it counts once',
     scoreTabTitle: 'Score table', textarea: 'Text', radio: 'Choice', scoreTab: 'Scores', placeholderTxt: 'Write your opinion', unanswered: 'Please answer question {number} first', unansweredIn: 'Please answer question {number} of “{part}” first', leaveTable: 'Your scores aren’t sent yet and will be lost',
@@ -48,6 +48,6 @@ i18n.mergeMessages('en', {
   commonsStrings: { noContent: 'None', close: 'Close' },
   askStrings: { askEditContentPlace: 'What do you think?', askContentNotNull: 'Write something first' },
   componentsStrings: { commitCommentAuditStatus: 'Sent. It shows once it has been reviewed', commitCommentSuccess: 'Published' },
-  errorCodeStrings: { 80005: 'Sign-up has closed', 80006: 'You have signed up already', 80009: 'You haven’t signed up', 80010: 'This work is gone', 80017: 'You aren’t on the jury of this contest', 80019: 'Judging is over', 80020: 'The score is out of range', 80023: 'Voting is over', 80024: 'This work is being judged and can’t be changed any more' },
-  profileStrings: { Match: { myMatch: 'My contests' }, works: { editWorks: 'Edit your work' } },
+  errorCodeStrings: { 80005: 'Sign-up has closed', 80006: 'You have signed up already', 80009: 'You haven’t signed up', 80010: 'This work is gone', 80017: 'You aren’t on the jury of this competition', 80019: 'Judging is over', 80020: 'The score is out of range', 80023: 'Voting is over', 80024: 'This work is being judged and can’t be changed any more' },
+  profileStrings: { Match: { myMatch: 'My competitions' }, works: { editWorks: 'Edit your work' } },
 })

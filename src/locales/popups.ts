@@ -3,7 +3,7 @@ import { i18n } from '@/commons/texts/i18n'
 const zh = {
   homeStrings: { IMessageText: '设置成功', homeNotSelectMore: '最多选择 10 个话题' },
   popupStrings: {
-    ai: 'AI 助手', close: '关闭', play: '播放', later: '以后再说',
+    ai: 'AI助手', close: '关闭', play: '播放', later: '以后再说',
     welcome: '{name}，欢迎加入', check: '请核对您的个人信息', needed: '必填', bind: '去填写', next: '下一步',
     organization: '部门', position: '主岗位', job: '职务',
     topics: '选择感兴趣的话题', topicsText: '最多 10 个，我们会据此为您推荐内容', chosen: '已选 {count}/10', skip: '跳过', done: '完成', more: '更多话题', noTopics: '暂时没有话题',

@@ -69,7 +69,7 @@ const en: typeof zh = {
     signupPWordReui: 'Please enter a password',
     signupAccount: 'Account',
     signupFullName: 'Full name',
-    signupPhone: 'Phone number',
+    signupPhone: 'Mobile number',
     signupOrganization: 'Organisation',
     signupOrganizationChoose: 'Choose your organisation',
     signupBtn: 'Register',

@@ -15,7 +15,7 @@ const zh = {
 
 const en: typeof zh = {
   sparringStrings: {
-    title: 'AI sparring', noProjects: 'No projects yet', noAbilities: 'No abilities in this project yet', noScenes: 'Nothing to practise yet', until: 'Until', over: 'Over', abilities: 'Abilities', scenes: 'Scenes',
+    title: 'AI sparring', noProjects: 'No projects yet', noAbilities: 'No abilities in this project yet', noScenes: 'Nothing to practise yet', until: 'Until', over: 'Ended', abilities: 'Abilities', scenes: 'Scenes',
     sceneCount: 'Scenes: {0}', best: 'Best: {0}', notPractised: 'Not practised', report: 'Report', practiceReport: 'Practice report', ranking: 'Ranking', partner: 'Who would you like to talk to?', start: 'Begin', noPartner: 'This scene has no partner yet',
     limit: 'Within {0}', noLimit: 'No time limit', rounds: 'Up to {0} {0:round|rounds}', youFirst: 'You speak first', partnerFirst: 'They speak first', noRecords: 'Nothing yet. What you practise will stand here', close: 'Close', time: '{0} min', own: 'You', rank: 'No. {0}',
     waiting: 'The report is written after a practice', writing: 'Your report is being written', failed: 'The report couldn’t be written', passed: 'Passed', notPassed: 'Not passed', share: 'Keep as a picture', save: 'Save the picture', pictureFailed: 'The picture couldn’t be made. Please try again', practices: 'Practices',

@@ -40,7 +40,7 @@ i18n.mergeMessages('en', {
     packages: 'My learning packages', noPackages: 'No learning packages yet',
     activities: 'My activities', noActivities: 'There are no such activities', kinds: { 1: 'Exam', 2: 'Outside activity', 3: 'Survey', 4: 'Class', 5: 'Live class', 7: 'Live class' }, activityStates: { 1: 'To do', 2: 'Taken part' },
     from: 'From {time}', until: 'Until {time}', ended: 'Ended {time}', tookPart: 'Taken part', examRecords: 'Attempts ({count})',
-    studies: 'My courses and programmes', noStudies: 'There are no such courses or programmes', studyKinds: { 0: 'Courses', 2: 'Programmes' }, studyStates: { 0: 'Not begun', 1: 'Begun', 2: 'Completed' },
+    studies: 'My courses and programmes', noStudies: 'There are no such courses or programmes', studyKinds: { 0: 'Courses', 2: 'Programmes' }, studyStates: { 0: 'Not started', 1: 'Begun', 2: 'Completed' },
     progress: '{done} of {all} {all:section|sections}', assigned: 'Set by your company', giveUp: 'Give up', giveUpSure: 'Give up “{name}”? It leaves your list; what you have studied stays on record.', givenUp: 'Given up',
   },
 })

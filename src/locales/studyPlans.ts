@@ -6,6 +6,6 @@ i18n.mergeMessages('zh', { studyPlanStrings: {
   pass: '通过', return: '退回', reason: '退回原因', reasonHint: '请写明需要补充的内容', missing: '请填写退回原因', states: ['', '待审核', '已通过', '已退回'], sent: '审核结果已提交',
 } })
 i18n.mergeMessages('en', { studyPlanStrings: {
-  position: 'On-the-job study', duty: 'Duty study', group: 'Group study', until: 'Until {time}', courses: 'Courses', none: 'Nothing to study here yet', audit: 'Review', member: 'By', submitted: 'Sent',
+  position: 'Job learning', duty: 'Duty learning', group: 'Group learning', until: 'Until {time}', courses: 'Courses', none: 'Nothing to study here yet', audit: 'Review', member: 'By', submitted: 'Sent',
   pass: 'Accept', return: 'Return', reason: 'Why it is returned', reasonHint: 'Say what is still missing', missing: 'Please say why', states: ['', 'Waiting', 'Accepted', 'Returned'], sent: 'Your decision is sent',
 } })

@@ -19,9 +19,9 @@ const zh = {
       records: '考试记录', openAlbum: '查看相册',
     },
     subjectMap: { levels: '共{count}关', open: '进入学习', locked: '先完成前面的必修关卡', done: '已完成', next: '下一站', stars: '{done}/{count} 关', passed: '恭喜，全部关卡都已完成', passedText: '这张地图上的每一站您都走过了。可以随时回来复习。', close: '关闭' },
-    sectionType: { 1: '文档', 2: '图片', 3: '网页', 4: '课件', 5: '音频', 6: '视频', 7: '电子书', 8: '作业', 9: '考试', 10: '课程', 11: '面授', 12: '调研', 13: '评估', 14: '直播', 16: '视频', 17: '直播', 18: '辅导', 19: 'AI陪练' },
+    sectionType: { 1: '文档', 2: '图片', 3: '网页', 4: '课件', 5: '音频', 6: '视频', 7: '电子书', 8: '作业', 9: '考试', 10: '课程', 11: '面授', 12: '调研', 13: '评估', 14: '直播', 16: '视频', 17: '直播', 18: '辅导', 19: 'AI教练' },
     sectionStatus: { 0: '未开始', 1: '学习中', 2: '已完成', 3: '已放弃', 4: '已完成', 5: '待批阅', 6: '未通过', 7: '学习中' },
-    examSectionStatus: { 0: '未开始', 1: '考试中', 2: '已通过', 3: '已放弃', 4: '已完成', 5: '待阅卷', 6: '未通过' },
+    examSectionStatus: { 0: '未开始', 1: '考试中', 2: '已通过', 3: '已放弃', 4: '已完成', 5: '待评卷', 6: '未通过' },
     introduce: { title: '课程介绍', buy: '立即购买', gone: '课程信息已失效，请返回重新打开' },
     pictureFailed: '图片加载失败',
     tips: {
@@ -49,9 +49,9 @@ const en: typeof zh = {
       records: 'Exam records', openAlbum: 'See the photos',
     },
     subjectMap: { levels: '{count} {count:level|levels}', open: 'Open', locked: 'Finish the required levels before this one', done: 'Done', next: 'Next stop', stars: '{done} of {count}', passed: 'Well done, every level is complete', passedText: 'You have been to every stop on this map. Come back whenever you like.', close: 'Close' },
-    sectionType: { 1: 'Document', 2: 'Picture', 3: 'Web page', 4: 'Courseware', 5: 'Audio', 6: 'Video', 7: 'Book', 8: 'Task', 9: 'Exam', 10: 'Course', 11: 'Classroom', 12: 'Survey', 13: 'Review', 14: 'Live', 16: 'Video', 17: 'Live', 18: 'Coaching', 19: 'AI practice' },
+    sectionType: { 1: 'Document', 2: 'Picture', 3: 'Web page', 4: 'Courseware', 5: 'Audio', 6: 'Video', 7: 'Book', 8: 'Homework', 9: 'Exam', 10: 'Course', 11: 'Face to face', 12: 'Survey', 13: 'Assessment', 14: 'Live', 16: 'Video', 17: 'Live', 18: 'Coaching', 19: 'AI coach' },
     sectionStatus: { 0: 'Not started', 1: 'Studying', 2: 'Done', 3: 'Given up', 4: 'Done', 5: 'Being marked', 6: 'Not passed', 7: 'Studying' },
-    examSectionStatus: { 0: 'Not started', 1: 'In progress', 2: 'Passed', 3: 'Given up', 4: 'Done', 5: 'Being marked', 6: 'Not passed' },
+    examSectionStatus: { 0: 'Not started', 1: 'In progress', 2: 'Passed', 3: 'Given up', 4: 'Done', 5: 'Not marked yet', 6: 'Not passed' },
     introduce: { title: 'About this course', buy: 'Buy now', gone: 'Please open this course again from where you came' },
     pictureFailed: 'The picture could not be loaded',
     tips: {

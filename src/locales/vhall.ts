@@ -17,7 +17,7 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   vhallStrings: {
     tabs: { document: 'Slides', chat: 'Chat', questions: 'Q&A', desc: 'About' },
-    states: { soon: 'Not started yet', running: 'Live now', missing: 'No replay', over: 'This class has ended' }, labels: { 0: 'Upcoming', 1: 'Upcoming', 3: 'Ended' },
+    states: { soon: 'Not started yet', running: 'Live now', missing: 'No replay', over: 'This class has ended' }, labels: { 0: 'Not started', 1: 'Not started', 3: 'Ended' },
     days: 'd', hours: 'h', minutes: 'min', seconds: 's', untilStart: 'to go', enter: 'Join', replay: 'Watch the replay', over: 'This class has ended', people: ' watching',
     lecturer: 'Lecturer: ', department: 'Published by: ', start: 'Starts: ', desc: 'About', viewAll: 'Show all', fold: 'Less', share: 'Share',
     placeholder: 'Write a comment', allMuted: 'Everybody is muted', muted: 'You are muted', send: 'Send', onlyMine: 'Mine', noAnswer: 'No answer. Please send it again later.', notSent: 'Not sent. Please try again.', noChats: 'Nobody has written yet. Say hello!', noQuestions: 'No questions yet',

@@ -106,7 +106,7 @@ export const zh: Messages = {
     guideTitle2: '练习与考试',
     guideTitle3: '和同事一起成长',
     guideText1: '课程、专题和资料都在手机里，离线也能接着学',
-    guideText2: '每道题都有解析，错题自动收进错题本',
+    guideText2: '每道题都有解析，错题自动收进错题集',
     guideText3: '提问、分享经验，看见每一步进步',
     maintenance: '～系统正在升级维护，请稍后再试～',
     maintenanceSorry: '给你带来不便，敬请谅解！',

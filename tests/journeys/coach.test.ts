@@ -22,7 +22,7 @@ async function answer(page: Page, number: number) {
 
 test('a run brings its questions in batches, waits while one asks the assistant, and is closed when one leaves', async () => {
   const page = await client.open('/aigc/coach', { as: 'lina' })
-  await page.locator('.list-item', { hasText: '综合陪练' }).tap()
+  await page.locator('.list-item', { hasText: '综合练习' }).tap()
   await button(page, '开始练习').tap()
   await page.getByLabel('这次练习多少题？').fill('12')
   await button(page, '开始练习').tap()

@@ -56,7 +56,7 @@ test('what members tap opens the record that it names, and a step back leads bac
     { as: 'lina', at: '/message/details/77004', entrances: [['查看详情', '/classdetails/']] },
     {
       as: 'lina', at: navigation,
-      entrances: [['问答', '/ask'], ['排行榜', '/rank'], ['待办', '/task/todo'], ['学习任务', '/task/study'], ['模拟考试', '/exam/practice/index'], ['答题闯关', '/game'], ['AI 教练', '/aigc/coach']],
+      entrances: [['问答', '/ask'], ['排行榜', '/rank'], ['待办', '/task/todo'], ['学习任务', '/task/study'], ['模拟考试', '/exam/practice/index'], ['答题闯关', '/game'], ['AI教练', '/aigc/coach']],
     },
     {
       as: 'lina', at: centre,

@@ -150,7 +150,7 @@ test('each widget asks once, when it comes near, and each style looks finished',
 
   const text = await page.locator('.cube-view').innerText()
   for (const kind of ['培训班', '直播', '考试', '调研', '外部活动', '专题班', '课程', '专题', '竞赛']) expect(text).toContain(kind)
-  for (const part of ['9.9学习币', '19.9学习币', '18432', '会员免费', '必修']) expect(text.replace(/\s/g, '')).toContain(part)
+  for (const part of ['9.9学币', '19.9学币', '18432', '会员免费', '必修']) expect(text.replace(/\s/g, '')).toContain(part)
   const covers = await page.locator('.resource-cover img').evaluateAll(images => images.map(image => (image as HTMLImageElement).currentSrc).filter(address => !address.startsWith('data:')))
   expect(new Set(covers).size).toBeGreaterThan(15)
 })

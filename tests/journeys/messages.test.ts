@@ -52,7 +52,7 @@ test('to-dos that can’t be had are asked for again; where there are none the p
 test('to-dos: a slow empty tab leaves the next one alone; its pages come to an end; after new ones have come the right paper reads as marked', async () => {
   client.platform.disturb({ path: messageApi.satisfiedResearchs, delay: 1500 })
   const page = await client.open('/agency', { as: 'sunli' })
-  await page.getByRole('tab', { name: '阅卷' }).tap()
+  await page.getByRole('tab', { name: '评卷' }).tap()
   const cards = page.locator('.progress-bar')
   await cards.first().waitFor()
   await page.waitForTimeout(1500)
@@ -68,7 +68,7 @@ test('to-dos: a slow empty tab leaves the next one alone; its pages come to an e
   await drag(page, { x: 180, y: 200 }, { x: 180, y: 500 })
   await expect.poll(() => names.nth(3).innerText()).toBe(own)
 
-  await cards.nth(3).getByText('点击阅卷').tap()
+  await cards.nth(3).getByText('点击评卷').tap()
   const marks = page.getByLabel('打分')
   await marks.first().waitFor()
   for (let index = 0; index < await marks.count(); index++) await marks.nth(index).fill('1')

@@ -6,14 +6,14 @@ import { drag } from '../touch'
 const client = useClient()
 const memberId = () => client.platform.state.members.members[0].id
 
-test('a mock test: found by category, judged on the spot, submitted with an unconfirmed choice, reviewed and taken again', async () => {
+test('a mock exam: found by category, judged on the spot, submitted with an unconfirmed choice, reviewed and taken again', async () => {
   const page = await client.open('/exam/practice/index', { as: 'lina' })
   await page.getByText('全部分类').tap()
   await page.getByRole('button', { name: '门店岗位' }).tap()
   await page.getByRole('button', { name: '安全规范' }).tap()
   await page.getByRole('tab', { name: '食品安全' }).tap()
   await page.getByRole('tab', { name: '食品安全', selected: true }).waitFor()
-  await page.getByText('食品安全月度模拟测试').tap()
+  await page.getByText('食品安全月度模拟考试').tap()
 
   await page.getByText('0 ℃ 至 5 ℃').tap()
   await page.getByText('回答正确').waitFor()
@@ -70,8 +70,8 @@ test('a choice without a confirmation counts; mistakes that are mastered leave t
   expect(client.platform.state.practice.wrongBook[`${memberId()}/practice-display`]).toEqual([])
 
   await page.goBack()
-  await page.getByText('暂无内容').waitFor()
-  await page.getByRole('button', { name: '我的练习' }).tap()
+  await page.getByText('还没有错题').waitFor()
+  await page.getByRole('button', { name: '我的模拟考试' }).tap()
   const row = page.locator('article', { hasText: '门店陈列基础练习' })
   await row.getByText('进入错题集').tap()
   await page.getByText('错题已全部掌握').waitFor()

@@ -94,7 +94,7 @@ test('the assistant greets once with its picture; a new medal shows over the hom
   state.aiGreeting = { appImagePath: state.banners[0].appImagePath, linkAddress: '/news/org-root/0/0' }
   state.medals.earned.push({ id: '1', memberId: lina.id, condition: 13, level: 1, time: Date.now(), isPop: false })
   const page = await client.open('/', { as: 'lina' })
-  const greeting = page.getByRole('dialog', { name: 'AI 助手' })
+  const greeting = page.getByRole('dialog', { name: 'AI助手' })
   await greeting.waitFor()
   await page.waitForTimeout(500)
   await client.picture(page, 'home-greeting')

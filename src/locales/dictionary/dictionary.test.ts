@@ -11,3 +11,9 @@ test('every dictionary key that the client uses has a shipped text in both langu
     [...text.matchAll(/['"`](jux\.[\w.]+)['"`]/g)].map(([, key]) => key).filter(key => !(key in chinese && key in english)).map(key => `${key} (${file})`))
   expect(missing).toEqual([])
 })
+
+test('each key stands in one file: of two texts one would never show', () => {
+  const files = import.meta.glob(['./*/*.ts', '!./*/index.ts'], { query: '?raw', import: 'default', eager: true }) as Record<string, string>
+  const keys = Object.entries(files).flatMap(([file, text]) => [...text.matchAll(/'(jux\.[^']+)':/g)].map(([, key]) => `${file.split('/')[1]} ${key}`))
+  expect(keys.filter((key, index) => keys.indexOf(key) !== index)).toEqual([])
+})

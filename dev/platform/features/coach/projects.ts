@@ -44,13 +44,13 @@ export function makeProjects(now: number): StoredProject[] {
   const project = (id: string, name: string, days: number, topics: string[], more: Partial<StoredProject> = {}): StoredProject => ({ id, name, endTime: now + days * day, topics, bankId: `bank-${id}`, coverPath: pictureAddress(name), ...more })
   const topics = [['7870'], ['7876'], ['7875'], ['7860']]
   return [
-    project(largeProject, '门店服务与商品管理综合陪练', 30, ['7870', '7876', '7875'], { isRecommended: true }),
+    project(largeProject, '门店服务与商品管理综合练习', 30, ['7870', '7876', '7875'], { isRecommended: true }),
     project(subjectProject, '和 AI 顾客练一次接待', 60, ['7870'], { isRecommended: true }),
-    project(guideProject, '门店日报怎么看：数据分析陪练', 0.06, ['7860']),
+    project(guideProject, '门店日报怎么看：数据分析练习', 0.06, ['7860']),
     project('7852', '新员工入职第一周：从迎宾、收银到补货的全部标准动作与常见问题应对（含冷链食品验收）', 5.5, ['7870', '7875'], { isRecommended: true }),
     project('7853', '春节旺季服务回顾', -20, ['7870']),
-    project('7854', '研发中心内部陪练', 30, ['7860'], { audience: ['org-research'] }),
-    ...Array.from({ length: 14 }, (_, index) => project(String(7880 + index), `门店每周陪练（第 ${index + 1} 期）`, index < 4 ? -7 * (index + 1) : 7 * (index - 3), topics[index % topics.length])),
+    project('7854', '研发中心内部练习', 30, ['7860'], { audience: ['org-research'] }),
+    ...Array.from({ length: 14 }, (_, index) => project(String(7880 + index), `门店每周练习（第 ${index + 1} 期）`, index < 4 ? -7 * (index + 1) : 7 * (index - 3), topics[index % topics.length])),
   ]
 }
 

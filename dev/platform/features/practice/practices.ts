@@ -69,11 +69,11 @@ export function makePractices(now: number) {
   const of = (...names: string[]) => names.flatMap(name => questions.filter(({ id }) => id.startsWith(`pq-${name}-`)).map(({ id }) => id))
   const practice = (id: string, name: string, categoryId: string, questionIds: string[], from = -10, to = 20): StoredPractice => ({ id, name, categoryId, questionIds, ableTime: now + from * day, disableTime: now + to * day })
   const practices = [
-    practice('practice-food', '食品安全月度模拟测试', 'pc-food', of('safety')),
+    practice('practice-food', '食品安全月度模拟考试', 'pc-food', of('safety')),
     practice('practice-display', '门店陈列基础练习', 'pc-display', of('display')),
     practice('practice-service', '顾客投诉处理情景练习（含电话、门店与线上评价三类场景，适合新任客服与值班经理）', 'pc-service', of('service')),
-    practice('practice-fire', '消防安全知识模拟测试', 'pc-fire', of('safety').slice(3), 2, 30),
-    practice('practice-summer', '夏季食品安全模拟测试', 'pc-food', of('safety').slice(0, 3), -120, -90),
+    practice('practice-fire', '消防安全知识模拟考试', 'pc-fire', of('safety').slice(3), 2, 30),
+    practice('practice-summer', '夏季食品安全模拟考试', 'pc-food', of('safety').slice(0, 3), -120, -90),
     // More than one page of them.
     ...Array.from({ length: 24 }, (_, index) => practice(`practice-weekly-${index + 1}`, `门店每周一练（第 ${index + 1} 期）`, 'pc-operation', of('display', 'service'), -10 - index)),
   ]

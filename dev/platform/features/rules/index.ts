@@ -25,7 +25,7 @@ const configured: Record<string, unknown> = {
   PLAYER_PARAMETER_CONFIG: { autoCut: { open: 1, show: 1, time: 10 }, autoPlay: { open: 1, show: 1 }, definition: { select: 'sd', sd: 1, hd: 1, od: 1 } },
   REWARD_RULE_CONFIG: { askSwitch: 1 },
   SHARE_CONFIG: { switchOpen: 1, weChatFriend: 1, weChat: 1, qq: 1, blog: 1, ask: 1 },
-  CURRENCY_RULE_CONFIG: { currencyName: '学习币' },
+  CURRENCY_RULE_CONFIG: { currencyName: '学币' },
   COMMUNITY_CONVENTION_CONFIG: { open: '0', convention: '<p>友善交流，分享真实经验；不发布客户资料、未公开的经营数据和广告。</p>' },
 }
 

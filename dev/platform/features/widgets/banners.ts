@@ -58,7 +58,7 @@ declare module '../../platform' {
 const navigation = [
   { code: 'ask', name: '问答' }, { code: 'news', name: '新闻', msgCount: 3 }, { code: 'ranking', name: '排行榜', rank: { dataSource: 1, dataRange: 2, rankType: [1, 2], displayMode: 0 } },
   { code: 'todo-tasks', name: '待办' }, { code: 'study-tasks', name: '学习任务', studyTaskConfig: { taskType: 1 } }, { code: 'practice', name: '模拟考试' },
-  { code: 'game', name: '答题闯关' }, { code: 'shop', name: '不显示' }, { code: 'ai-coach', name: 'AI 教练', msgCount: 120 },
+  { code: 'game', name: '答题闯关' }, { code: 'shop', name: '不显示' }, { code: 'ai-coach', name: 'AI教练', msgCount: 120 },
   { name: '商城与竞赛', pageId: '7142' }, { code: 'lottery', name: '零售观察', url: 'https://news.example.com/weekly' }, { name: '筹备中' },
 ]
 
@@ -72,7 +72,7 @@ export const banners: WidgetPart = {
     plain('AppSmallBanner', { moduleUniqeId: '86040', style: '1' }),
     plain('AppSmallBanner', { moduleUniqeId: '86060', style: '3', configLineNumber: 3 }),
     plain('quickNav', { regionCode: navigation, style: 2, styleType: '2' }),
-    item('AppAIAssistant', 'AI 助手', { titleAttr: undefined, moduleUniqeId: '86070', style: '3' }),
+    item('AppAIAssistant', 'AI助手', { titleAttr: undefined, moduleUniqeId: '86070', style: '3' }),
   ],
   list: [plain('AppSmallBanner', { moduleUniqeId: '86080', style: '1' })],
   seed(state) { state.banners = makeBanners(state) },

@@ -157,7 +157,7 @@ function routes(api: Parameters<NonNullable<WidgetPart['routes']>>[0], { state }
 
 const panelTexts = {
   accompanyConfig: { title: 'AI 陪学课程', subtitle: '边学边问，随时解惑' }, coachConfig: { title: 'AI 伴学班', subtitle: '和同伴一起学' },
-  sparringConfig: { title: 'AI 对练', subtitle: '真实场景演练' }, expertConfig: { title: 'AI 专家', subtitle: '专业问题一问即答' }, combatConfig: { title: 'AI 教练', subtitle: '针对薄弱点练习' },
+  sparringConfig: { title: 'AI对练', subtitle: '真实场景演练' }, expertConfig: { title: 'AI专家', subtitle: '专业问题一问即答' }, combatConfig: { title: 'AI教练', subtitle: '针对薄弱点练习' },
 }
 
 export const tasks: WidgetPart = {

@@ -9,7 +9,7 @@ export const medals: Record<string, string> = {
   'jux.310576391831818240': 'Articles and shares published', 'jux.310576432080359424': 'Published {0} {0:article or share|articles and shares}',
   'jux.310576469250281472': 'Documents shared', 'jux.310576502003601408': 'Shared {0} {0:document|documents}',
   'jux.310576538938642432': 'Comments written', 'jux.310576584228737024': 'Wrote {0} {0:comment|comments}',
-  'jux.310576624397586432': 'Contest entries', 'jux.310576670069362688': 'Entered {0} {0:work|works} in contests',
+  'jux.310576624397586432': 'Competition entries', 'jux.310576670069362688': 'Entered {0} {0:work|works} in competitions',
   'jux.310576712146620416': 'Game levels passed', 'jux.310576752906866688': 'Passed {0} game {0:level|levels}',
   'jux.310566398705405952': 'A special honour given by the company',
   'jux.310563781405184000': 'Another look',

@@ -6,5 +6,5 @@ export const spoken: Record<string, string> = {
   'jux.527638449415655424': 'You are offline. Check your network and try again', 'jux.527639032423911424': 'An answer lasts 5 minutes at most', 'jux.527639124337889280': 'How one could say it', 'jux.527639679454023680': 'The analysis can be read when the test is over',
   'jux.527639836312604672': '{0} min {1} s', 'jux.527640027333791744': '{0} s', 'jux.527640384101289984': 'Your practice', 'jux.527641680317386752': 'You have finished this practice', 'jux.527641854808821760': 'This practice goes on on another device. It has ended here',
   'jux.527641982949003264': 'Your answer couldn’t be sent. Send it again?', 'jux.527642133444825088': 'The next question is on its way…', 'jux.527642284368465920': 'The time for this answer is over, and so is the practice', 'jux.527644142478692352': 'No practice yet',
-  'jux.527647400022642688': 'Your rank: ', 'jux.557779735413919744': 'Written by AI: please judge for yourself', 'jux.585686590597238784': ' {count:point|points}', 'jux.598380498938630144': 'Material',
+  'jux.527647400022642688': 'Your rank: ', 'jux.557779735413919744': 'Written by AI: please judge for yourself', 'jux.585686590597238784': ' {count:point|points}', 'jux.598380498938630144': 'Courseware',
 }
