@@ -6,6 +6,9 @@ import { item, plain, type WidgetPart } from './part'
 
 const shown = { showJoinNum: true, showWorksNum: true, showStatus: true, showOganizer: true, showWorkFrom: true, showContestant: true, showWorkZanNum: true, showViewNum: true, showWinAwards: true }
 
+/** What lists and look-ups tell of goods; the rest stands on their own page. */
+const toldOf = ({ id, name, masterImgPath, integral, saleCount }: StoredGoods) => ({ id, name, masterImgPath, integral, saleCount })
+
 export const lists: WidgetPart = {
   list: [
     plain('AppProductList', {
@@ -36,15 +39,16 @@ export const lists: WidgetPart = {
       const rows = state.goods.items.filter(one => (!categoryId || one.categoryId === categoryId) && (showType !== '1' || one.inventory !== 0))
       const value = (one: StoredGoods) => orderBy === '1' ? one.saleCount : one.integral
       if (orderBy) rows.sort((a, b) => (value(a) - value(b)) * (order === '2' ? -1 : 1))
-      return sendIds(pageOf(request, rows))
+      return sendIds(pageOf(request, rows.map(toldOf)))
     }
-    api.get(at(widgetAPI.goodsKinds), (request, response) => { memberOf(request); response.json(state.goods.categories) })
-    api.get(at(widgetAPI.goodsKindsGuest), (_request, response) => { response.json(state.goods.categories) })
+    const categories = () => state.goods.categories.map(({ id, name }, place) => (place % 2 ? { id, categoryName: name } : { id, name }))
+    api.get(at(widgetAPI.goodsKinds), (request, response) => { memberOf(request); response.json(categories()) })
+    api.get(at(widgetAPI.goodsKindsGuest), (_request, response) => { response.json(categories()) })
     api.get(at(widgetAPI.poolGoods), (request, response) => { memberOf(request); response.json(found(request)) })
     api.get(at(widgetAPI.poolGoodsGuest), (request, response) => { response.json(found(request)) })
     const byIds = (rows: { id: string }[], { query }: Request) => sendIds(rows.filter(({ id }) => String(query.ids).split(',').includes(id)))
-    api.get(at(widgetAPI.goodsByIds), (request, response) => { response.json(byIds(state.goods.items, request)) })
-    api.post(at(widgetAPI.goodsByIds), (request, response) => { response.json(sendIds(state.goods.items.filter(({ id }) => String(request.body.ids).split(',').includes(id)))) })
+    api.get(at(widgetAPI.goodsByIds), (request, response) => { response.json(byIds(state.goods.items.map(toldOf), request)) })
+    api.post(at(widgetAPI.goodsByIds), (request, response) => { response.json(sendIds(state.goods.items.filter(({ id }) => String(request.body.ids).split(',').includes(id)).map(toldOf))) })
     for (const path of [widgetAPI.customPages, widgetAPI.homeContentPage, widgetAPI.homeContentPageV2]) {
       api.get(at(path), (request, response) => { response.json(pageOf(request, String(request.query.moduleHomeConfigId).split(',').flatMap(id => state.homePages.contents[id] ?? []))) })
     }
