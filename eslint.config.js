@@ -7,6 +7,12 @@ import safeMarkup from './dev/lint/safeMarkup.js'
 const quietly = 'Storage may be full or switched off: storage and tabStorage of packages/utils/storage.ts never throw.'
 const webStorages = ['localStorage', 'sessionStorage']
 
+const loaderByHand = { selector: 'AssignmentExpression[left.object.name="rootVm"][left.property.name="loaded"]', message: 'The full-screen loader has its way in commons/screen/behindLoader.ts.' }
+const storeByRoot = {
+  selector: ':matches(MemberExpression[object.name="rootVm"][property.name="$store"], VariableDeclarator[init.name="rootVm"] > ObjectPattern > Property[key.name="$store"])',
+  message: "Import the store from '@/store'; only what stands below it reaches it through rootVm.",
+}
+
 export default ts.config(
   { ignores: ['dist', 'node_modules', 'static'] },
   ts.configs.recommended,
@@ -34,6 +40,17 @@ export default ts.config(
       'no-restricted-globals': ['error', ...webStorages.map(name => ({ name, message: quietly }))],
       'no-restricted-properties': ['error', ...webStorages.map(property => ({ property, message: quietly }))],
     },
+  },
+  {
+    files: ['src/**/*.{ts,vue}'], ignores: ['**/*.test.ts', 'src/commons/screen/behindLoader.ts'],
+    rules: {
+      'no-restricted-syntax': ['error', loaderByHand],
+      'no-restricted-imports': ['error', { paths: [{ name: '@/commons/commonMethods', importNames: ['getModuleCoverUrl', 'getModuleCoverUrlNotCDN'], message: "Covers come from '@/commons/files/covers'." }] }],
+    },
+  },
+  {
+    files: ['src/{components,composables,pages}/**/*.{ts,vue}'], ignores: ['**/*.test.ts', 'src/components/{C*Video,CAudioNew,playerParts,TopicBtn}/**'],
+    rules: { 'no-restricted-syntax': ['error', loaderByHand, storeByRoot] },
   },
   { files: ['**/*.test.ts'], rules: { 'vue/component-api-style': 'off' } },
 )

@@ -6,6 +6,7 @@ import { settings } from '@/commons/settings'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { isBrowser } from '@/commons/utils/env'
+import { store } from '@/store'
 
 interface Progress {
   isCurrent: () => boolean
@@ -19,7 +20,7 @@ export async function openEpub(id: string, title: string, { isCurrent, show, pro
   if (isBrowser) return void rootVm.$router.push({ name: 'study-epub', params: { id }, query: { name: title } })
   let book: { configId: string, path: string, size: number }
   try {
-    book = (await rootVm.$store.dispatch('componentsEpubScanView', { id })).body
+    book = (await store.dispatch('componentsEpubScanView', { id })).body
   } catch (error) {
     console.warn('请求失败！原因如下:', (error as Error)?.message)
     return say('openFailed')

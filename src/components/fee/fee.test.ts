@@ -1,13 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
-import { setVm, type RootVm } from '@/commons/root'
+import { store } from '@/store'
 import { currencyName, feeLines, feeTexts } from './fee'
 
-const sys = { ruleConfigAll: {} as Record<string, { value: string }> }
-
 beforeEach(() => {
-  setVm({ $store: { state: { sys } } as unknown as RootVm['$store'] })
   localStorage.clear()
-  sys.ruleConfigAll = { CURRENCY_RULE_CONFIG: { value: '{"currencyName":"学分币"}' } }
+  store.commit('SET_RULE_CONFIG_ALL', { CURRENCY_RULE_CONFIG: { value: '{"currencyName":"学分币"}' } })
 })
 
 test('the currency is called as the company calls it; money is always 元', () => {
@@ -15,7 +12,7 @@ test('the currency is called as the company calls it; money is always 元', () =
   localStorage.setItem('CURRENCY_RULE_CONFIG', '{"currencyName":"金豆"}')
   expect([currencyName(false), currencyName(true)]).toEqual(['金豆', '元'])
   localStorage.clear()
-  sys.ruleConfigAll = {}
+  store.commit('SET_RULE_CONFIG_ALL', {})
   expect(currencyName(false)).toBe('')
 })
 

@@ -1,10 +1,10 @@
 import '@/locales/study'
 import type { PriceInfo } from '@/apis/course-study/types'
 import { tryJson } from '@/commons/network/json'
-import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { storage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
+import { store } from '@/store'
 
 export type { PriceInfo }
 
@@ -15,7 +15,7 @@ const text = (name: string, params?: Record<string, string>) => $t(`studyStrings
 export function currencyName(inMoney: boolean): string {
   if (inMoney) return text('money')
   const rule = storage.json<{ currencyName?: string }>(key)
-  return rule?.currencyName || tryJson<{ currencyName?: string }>(rootVm.$store.state.sys.ruleConfigAll[key]?.value, {}).currencyName || ''
+  return rule?.currencyName || tryJson<{ currencyName?: string }>(store.state.sys.ruleConfigAll[key]?.value, {}).currencyName || ''
 }
 
 /** Prices travel in hundredths. */

@@ -1,6 +1,6 @@
 import { markRaw, onBeforeUnmount, ref, shallowRef, watch } from 'vue'
 import type { PDFDocumentProxy } from 'pdfjs-dist'
-import { rootVm } from '@/commons/root'
+import { store } from '@/store'
 import { openPdf } from './openPdf'
 
 export interface PdfProps {
@@ -19,7 +19,7 @@ export function usePdf(props: PdfProps) {
   /** The file came, but is no readable PDF. */
   const broken = ref(false)
   let opened: ReturnType<typeof openPdf> | undefined
-  const inStore = () => rootVm.$store.state.documents.pdfBase64Str
+  const inStore = () => store.state.documents.pdfBase64Str
   let content = ''
 
   function close() {
@@ -52,7 +52,7 @@ export function usePdf(props: PdfProps) {
   onBeforeUnmount(() => {
     close()
     // What the next view shows may lie there already.
-    if (content && content === inStore()) rootVm.$store.commit('SET_PDFBASE64_STR', '')
+    if (content && content === inStore()) store.commit('SET_PDFBASE64_STR', '')
   })
 
   /** The wanted page, held within the document. */

@@ -1,15 +1,8 @@
 /** Pictures that the client draws itself: frames of a video, and covers out of a title. */
+import { asPhotoFile, canvasOf } from '@/commons/files/sentPicture'
 
 const width = 640
 const height = 360
-
-function canvasOf() {
-  const canvas = Object.assign(document.createElement('canvas'), { width, height })
-  return { canvas, context: canvas.getContext('2d')! }
-}
-const asFile = (canvas: HTMLCanvasElement, name: string) => new Promise<File>((resolve, reject) => {
-  canvas.toBlob(blob => (blob ? resolve(new File([blob], name, { type: 'image/jpeg' })) : reject(new Error('nothing was drawn'))), 'image/jpeg', 0.85)
-})
 
 const once = (video: HTMLVideoElement, event: string) => new Promise<void>((resolve, reject) => {
   video.addEventListener(event, () => resolve(), { once: true })
@@ -28,12 +21,12 @@ export async function readFrames(address: string, onFrame: (frame: File) => unkn
       const seeked = once(video, 'seeked')
       video.currentTime = length * (place + 0.5) / frameCount
       await seeked
-      const { canvas, context } = canvasOf()
+      const { canvas, context } = canvasOf(width, height)
       const scale = Math.min(width / video.videoWidth, height / video.videoHeight)
       const [w, h] = [video.videoWidth * scale, video.videoHeight * scale]
       context.fillRect(0, 0, width, height)
       context.drawImage(video, (width - w) / 2, (height - h) / 2, w, h)
-      if (isWanted()) onFrame(await asFile(canvas, `frame-${place + 1}.jpg`))
+      if (isWanted()) onFrame(await asPhotoFile(canvas, `frame-${place + 1}.jpg`))
     }
   } finally {
     video.removeAttribute('src')
@@ -57,7 +50,7 @@ function linesOf(context: CanvasRenderingContext2D, title: string) {
 
 /** A cover that bears the title and the name of who publishes it, on a ground by chance. */
 export function drawTitle(title: string, name: string): Promise<File> {
-  const { canvas, context } = canvasOf()
+  const { canvas, context } = canvasOf(width, height)
   const ground = context.createLinearGradient(0, 0, width, height)
   backgrounds[Math.floor(Math.random() * backgrounds.length)].forEach((colour, index) => ground.addColorStop(index, colour))
   context.fillStyle = ground
@@ -68,5 +61,5 @@ export function drawTitle(title: string, name: string): Promise<File> {
   lines.forEach((line, index) => context.fillText(line, margin, height / 2 + 16 + (index - (lines.length - 1) / 2) * 60))
   context.font = '24px sans-serif'
   context.fillText(name, margin, height - 32, width - 2 * margin)
-  return asFile(canvas, 'cover.jpg')
+  return asPhotoFile(canvas, 'cover.jpg')
 }

@@ -5,6 +5,7 @@ import { dl } from '@/commons/settings'
 import { createStudyLog } from '@/commons/study/studyLog'
 import { $t } from '@/commons/texts/i18n'
 import { updateOffksInfo } from '@/commons/utils/dbUtils/offks'
+import { store } from '@/store'
 import type { PlaybackRecord } from '@/store/modules/download'
 import type { OpenedItem, Way } from './openedItem'
 
@@ -55,13 +56,12 @@ function measure(item: OpenedItem, record: PlaybackRecord): () => void {
 
 /** Opens a file in a page of the shell. Settles when that is closed; it rejects when the file can't be shown. */
 export async function readInShell(way: keyof typeof viewers, item: OpenedItem, file: string, record: PlaybackRecord) {
-  const { commit } = rootVm.$store
-  commit('SET_USENATIVEOPENFLAG', true)
+  store.commit('SET_USENATIVEOPENFLAG', true)
   const end = measure(item, record)
   try {
     await viewers[way](item, file)
   } finally {
-    commit('SET_USENATIVEOPENFLAG', false)
+    store.commit('SET_USENATIVEOPENFLAG', false)
     end()
   }
 }

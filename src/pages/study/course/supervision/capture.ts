@@ -1,3 +1,4 @@
+import { asPhotoFile, canvasOf } from '@/commons/files/sentPicture'
 import { startPlugin } from '@/commons/plugin/plugins'
 import { isBrowser } from '@/commons/utils/env'
 import { uploadPaths } from '@/api/upload'
@@ -46,11 +47,9 @@ export async function CompressPicAndRemoveExif(file: File, quality = 0.7): Promi
   try {
     const image = Object.assign(new Image(), { src: address })
     await image.decode()
-    const canvas = Object.assign(document.createElement('canvas'), { width: image.width / 2, height: image.height / 2 })
-    canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
-    const content = await new Promise<Blob | null>(resolve => { canvas.toBlob(resolve, 'image/jpeg', quality) })
-    if (!content) throw new Error('no picture')
-    return new File([content], file.name, { type: 'image/jpeg', lastModified: Date.now() })
+    const { canvas, context } = canvasOf(image.width / 2, image.height / 2)
+    context.drawImage(image, 0, 0, canvas.width, canvas.height)
+    return await asPhotoFile(canvas, file.name, quality)
   } finally {
     URL.revokeObjectURL(address)
   }
