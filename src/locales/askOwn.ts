@@ -2,7 +2,7 @@ import { i18n } from '@/commons/texts/i18n'
 
 /** A member's own pages in the Q&A, and those of experts and managers of topics. */
 i18n.mergeMessages('zh', { profileStrings: {
-  profileMyAsk: '我的问答', profileMyFollowExpert: '关注的专家', kindlyReminder: '温馨提示', confirmBtn: '确定',
+  profileMyAsk: '我的问答', profileMyFollowExpert: '关注的专家', confirmBtn: '确定',
   myAsk: {
     myAttentionContent: '关注的内容', myAttentionTopic: '关注的话题', myAttentionExpert: '关注的专家', myContent: '我的内容', myDiscuss: '我的讨论', mySubscribe: '我的订阅', myManagement: '内容管理', myArticles: '我的文章',
     noFollowed: '还没有关注内容。关注以后，在这里随时找到它', noContent: '还没有发布内容', noDiscuss: '还没有参与讨论', noArticles: '还没有写过文章', noExperts: '还没有关注专家', findExperts: '去看看专家', writeFirst: '去问答看看',
@@ -14,13 +14,13 @@ i18n.mergeMessages('zh', { profileStrings: {
   repAuditqueereview: '问题审核', repAuditarticlereview: '文章审核', repAuditsharereview: '分享审核', repAuditreview: '查看审核', repAuditdiscuss: '讨论审核', repAuditreportreview: '举报审核',
   audit: {
     pass: '通过', refuse: '拒绝', uphold: '举报属实', dismiss: '驳回举报', note: '写下拒绝的原因，作者会看到', reason: '审核意见', passed: '已通过审核', refused: '已拒绝', upheld: '举报属实，内容已下架', dismissed: '已驳回举报', informed: '作者会收到这条通知', backToList: '返回列表',
-    already: '已经审核过了', none: '没有需要处理的内容', waits: '待审核', done: '已通过', no: '未通过', reported: '被举报 {0} 次', reports: '举报记录', reportedText: '被举报的内容', failed: '没有提交成功，请重试', upheldAlready: '已受理', notManager: '您不管理这个话题', kind1: '问题', kind2: '文章', kind3: '分享', kind4: '讨论', kind6: '举报', kind7: '举报', kind8: '举报',
+    already: '已经审核过了', none: '没有需要处理的内容', waits: '待审核', done: '已通过', no: '未通过', reported: '被举报 {0} 次', reports: '举报记录', reportedText: '被举报的内容', failed: '没有提交成功，请重试', upheldAlready: '已受理', kind1: '问题', kind2: '文章', kind3: '分享', kind4: '讨论', kind6: '举报', kind7: '举报', kind8: '举报',
   },
   subscribe: { title: '我的订阅', contents: '内容', updated: '更新', notUpdated: '暂无更新', frozen: '该专家身份已被冻结，无法查看详情', none: '还没有订阅专家' },
   reward: { title: '我的打赏', received: '收到的打赏', given: '给TA的打赏', income: '打赏总收益', expense: '打赏总支出', unit: '学币', inBrackets: '（{0}）', noReceived: '还没有收到打赏', noGiven: '还没有打赏过别人' },
 }, errorCodeStrings: { 20309: '这条内容已经审核过了' } })
 i18n.mergeMessages('en', { profileStrings: {
-  profileMyAsk: 'My Q&A', profileMyFollowExpert: 'Experts you follow', kindlyReminder: 'Please confirm', confirmBtn: 'OK',
+  profileMyAsk: 'My Q&A', profileMyFollowExpert: 'Experts you follow', confirmBtn: 'OK',
   myAsk: {
     myAttentionContent: '{count:Content|Contents}', myAttentionTopic: '{count:Topic|Topics}', myAttentionExpert: '{count:Expert|Experts}', myContent: 'My posts', myDiscuss: 'My answers', mySubscribe: 'My subscriptions', myManagement: 'Manage contents', myArticles: 'My articles',
     noFollowed: 'You follow nothing yet. What you follow is easy to find here', noContent: 'You have posted nothing yet', noDiscuss: 'You have answered nothing yet', noArticles: 'You have written no articles yet', noExperts: 'You follow no experts yet', findExperts: 'See the experts', writeFirst: 'Go to the Q&A',
@@ -32,7 +32,7 @@ i18n.mergeMessages('en', { profileStrings: {
   repAuditqueereview: 'Review a question', repAuditarticlereview: 'Review an article', repAuditsharereview: 'Review a share', repAuditreview: 'Review', repAuditdiscuss: 'Review an answer', repAuditreportreview: 'Review a report',
   audit: {
     pass: 'Approve', refuse: 'Refuse', uphold: 'Uphold', dismiss: 'Dismiss', note: 'Why do you refuse it? The author will see this', reason: 'Comment', passed: 'Approved', refused: 'Refused', upheld: 'Upheld. It is no longer shown', dismissed: 'Report dismissed', informed: 'The author will be told', backToList: 'Back to the list',
-    already: 'This has been reviewed', none: 'Nothing to do here', waits: 'Waiting', done: 'Approved', no: 'Refused', reported: 'Reported {0} {0:time|times}', reports: 'Reports', reportedText: 'What was reported', failed: 'Not sent. Please try again', upheldAlready: 'Upheld', notManager: 'You don’t manage this topic', kind1: 'Question', kind2: 'Article', kind3: 'Share', kind4: 'Answer', kind6: 'Report', kind7: 'Report', kind8: 'Report',
+    already: 'This has been reviewed', none: 'Nothing to do here', waits: 'Waiting', done: 'Approved', no: 'Refused', reported: 'Reported {0} {0:time|times}', reports: 'Reports', reportedText: 'What was reported', failed: 'Not sent. Please try again', upheldAlready: 'Upheld', kind1: 'Question', kind2: 'Article', kind3: 'Share', kind4: 'Answer', kind6: 'Report', kind7: 'Report', kind8: 'Report',
   },
   subscribe: { title: 'My subscriptions', contents: '{count:post|posts}', updated: 'updated', notUpdated: 'No posts yet', frozen: 'This expert’s account has been frozen', none: 'You subscribe to no experts yet' },
   reward: { title: 'Rewards', received: 'Received', given: 'Given', income: 'Received in all', expense: 'Given in all', unit: ' coins', inBrackets: ' ({0})', noReceived: 'You have received no rewards yet', noGiven: 'You have given no rewards yet' },

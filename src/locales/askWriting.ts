@@ -4,7 +4,7 @@ import { i18n } from '@/commons/texts/i18n'
 i18n.mergeMessages('zh', { askStrings: {
   askPutQuestionsTo: '提问题', askWriteAritcl: '写文章', askWriteAritclTip20: '写回答', askWriteShare: '分享到问答', askEditShare: '编辑分享',
   askWriteAritclTips12: '编辑问题', askWriteAritclTips14: '编辑文章', askWriteAritclTips13: '编辑回答',
-  askWriteAritclTips3: '添加话题，让更多人看到', askWriteAritclTips4: '标题', askWriteAritclTips5: '写下你的经验和做法', askWriteAritclTips6: '正文', askWriteAritclTips7: '标题（选填）',
+  askWriteAritclTips3: '添加话题，让更多人看到', askWriteAritclTips4: '标题', askWriteAritclTips5: '写下你的经验和做法', askWriteAritclTips7: '标题（选填）',
   askWriteAritclTips8: '一句话说清你的问题', askWriteAritclTips9: '写下你的回答', askWriteAritclTips10: '说说推荐的理由', askWriteAritclTips11: '分享的内容', askWriteAritclTips15: '补充说明（选填）：你遇到了什么，试过什么',
   askWriteAritclTips16: '最多选择 5 个话题', askChangeCover: '更换封面', askAddCover: '添加封面', askRemoveCover: '移除封面', askAddPicture: '图片', askAddMedia: '图片 / 视频', askRemoveVideo: '移除视频', askVideo: '视频',
   askTopicsTitle: '话题', askMoreTopics: '更多话题', askChooseTopics: '选择话题', askChosenTopics: '已选 {count}/5', askFindTopic: '搜索话题', askNoTopicFound: '没有找到这个话题', askNewTopic: '新建话题', askDone: '完成',
@@ -16,7 +16,7 @@ i18n.mergeMessages('zh', { askStrings: {
 i18n.mergeMessages('en', { askStrings: {
   askPutQuestionsTo: 'Ask a question', askWriteAritcl: 'Write an article', askWriteAritclTip20: 'Write an answer', askWriteShare: 'Share in the Q&A', askEditShare: 'Edit your share',
   askWriteAritclTips12: 'Edit your question', askWriteAritclTips14: 'Edit your article', askWriteAritclTips13: 'Edit your answer',
-  askWriteAritclTips3: 'Add topics so that more people see it', askWriteAritclTips4: 'Title', askWriteAritclTips5: 'What did you try, and what worked?', askWriteAritclTips6: 'Text', askWriteAritclTips7: 'Title (optional)',
+  askWriteAritclTips3: 'Add topics so that more people see it', askWriteAritclTips4: 'Title', askWriteAritclTips5: 'What did you try, and what worked?', askWriteAritclTips7: 'Title (optional)',
   askWriteAritclTips8: 'Your question in one sentence', askWriteAritclTips9: 'Your answer', askWriteAritclTips10: 'Why do you recommend it?', askWriteAritclTips11: 'What you share', askWriteAritclTips15: 'More about it (optional): what happened, what have you tried?',
   askWriteAritclTips16: 'Choose up to 5 topics', askChangeCover: 'Change cover', askAddCover: 'Add a cover', askRemoveCover: 'Remove the cover', askAddPicture: 'Picture', askAddMedia: 'Picture or video', askRemoveVideo: 'Remove the video', askVideo: 'Video',
   askTopicsTitle: 'Topics', askMoreTopics: 'More topics', askChooseTopics: 'Choose topics', askChosenTopics: '{count} of 5 chosen', askFindTopic: 'Search topics', askNoTopicFound: 'There is no such topic', askNewTopic: 'New topic', askDone: 'Done',

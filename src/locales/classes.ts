@@ -36,7 +36,7 @@ i18n.mergeMessages('zh', {
     },
     signup: {
       tabItems: ['全部', '已签到', '迟到', '请假', '缺勤'], states: { 0: '未签到', 1: '已签到', 2: '迟到', 3: '已请假', 4: '请假待审批', early: '未开始', absent: '缺勤' },
-      noSign: '这里还没有签到', noSignClass: '本班无需签到', again: '您已签到，无需重复签到', done: '签到成功', late: '签到成功，本次记为迟到', reported: '报到成功', reportedBefore: '您已报到，无需重复报到',
+      noSign: '这里还没有签到', noSignClass: '本班无需签到', again: '您已签到，无需重复签到', done: '签到成功', late: '签到成功，本次记为迟到', reported: '报到成功',
       period: '报名时间', classPeriod: '培训时间', seats: '名额', seatsValue: '{taken} / {all} 人', reason: '报名理由', reasonHint: '说说您为什么想参加（选填）', submit: '报名', sent: '报名已提交，请等待班主任审核',
       waiting: '报名已提交，正在等待班主任审核', refused: '很遗憾，您的报名没有通过', notOpen: '报名还未开始', over: '报名已结束', none: '本班不接受自主报名，请联系班主任', full: '名额已满', pay: '这是收费培训班，报名通过后请到PC端缴费',
       login: '登录后报名', intro: '班级介绍', teachers: '班主任与讲师', topics: '相关话题', hours: '学时', credits: '学分', call: '拨打电话', moreTeachers: '展开全部', lessTeachers: '收起', organization: '主办单位',
@@ -92,7 +92,7 @@ i18n.mergeMessages('en', {
     },
     signup: {
       tabItems: ['All', 'Present', 'Late', 'Leave', 'Absent'], states: { 0: 'Not signed in', 1: 'Signed in', 2: 'Late', 3: 'On leave', 4: 'Leave requested', early: 'Not started', absent: 'Absent' },
-      noSign: 'No sign-ins here', noSignClass: 'Nobody signs in to this class', again: 'You have signed in already', done: 'Signed in', late: 'Signed in, a little late', reported: 'Your arrival is recorded', reportedBefore: 'You had arrived already',
+      noSign: 'No sign-ins here', noSignClass: 'Nobody signs in to this class', again: 'You have signed in already', done: 'Signed in', late: 'Signed in, a little late', reported: 'Your arrival is recorded',
       period: 'Sign-up', classPeriod: 'Class', seats: 'Seats', seatsValue: '{taken} of {all} taken', reason: 'Why you want to join', reasonHint: 'A line for the teacher (optional)', submit: 'Sign up', sent: 'Sent. The teacher will decide',
       waiting: 'Your sign-up waits for the teacher', refused: 'Your sign-up wasn’t accepted', notOpen: 'Sign-up hasn’t opened yet', over: 'Sign-up is over', none: 'Trainees are chosen by the teacher', full: 'All seats are taken', pay: 'This class has a fee: pay it on a PC once you are accepted',
       login: 'Sign in to join', intro: 'About', teachers: 'Teachers', topics: 'Topics', hours: 'Hours', credits: 'Credits', call: 'Call', moreTeachers: 'Show all', lessTeachers: 'Show less', organization: 'Held by',

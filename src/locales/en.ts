@@ -64,7 +64,6 @@ export const en: Messages = {
     loginCompany: 'Company',
     loginAccount: 'Account',
     loginPhone: 'Mobile number',
-    loginAccountOrPhone: 'Account or mobile number',
     loginPassword: 'Password',
     loginCode: 'SMS code',
     loginCaptcha: 'Text in the picture',

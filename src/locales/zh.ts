@@ -64,7 +64,6 @@ export const zh: Messages = {
     loginCompany: '公司名称',
     loginAccount: '账号',
     loginPhone: '手机号码',
-    loginAccountOrPhone: '账号或手机号码',
     loginPassword: '密码',
     loginCode: '短信验证码',
     loginCaptcha: '图形验证码',

@@ -1,7 +1,7 @@
 /** What the AI assistant says. */
 export const assistant: Record<string, string> = {
-  'jux.102023': 'Goods', 'jux.102026': 'Try asking', 'jux.102528': 'Yes', 'jux.102529': 'No', 'jux.103295': 'Uploading', 'jux.105053': 'Lecturer', 'jux.105124': 'Class', 'jux.105224': 'Upload failed',
-  'jux.1065676': 'Competition', 'jux.106706': 'Courses', 'jux.107374': 'Knowledge circle', 'jux.113325': 'Back', 'jux.113475': 'Tags', 'jux.124695': 'Uploaded', 'jux.186601': 'Loading',
+  'jux.102023': 'Goods', 'jux.102026': 'Try asking', 'jux.102528': 'Yes', 'jux.102529': 'No', 'jux.103295': 'Uploading', 'jux.105053': 'Lecturer', 'jux.105224': 'Upload failed',
+  'jux.106706': 'Courses', 'jux.107374': 'Knowledge circle', 'jux.113475': 'Tags', 'jux.124695': 'Uploaded', 'jux.186601': 'Loading',
   'jux.203022': 'Single choice', 'jux.203023': 'Multiple choice', 'jux.203024': 'True or false', 'jux.203025': 'Fill in', 'jux.203026': 'Essay', 'jux.203027': 'Reading', 'jux.203028': 'Sorting', 'jux.203029': 'Matching',
   'jux.240359550191013888': 'No. ', 'jux.255530916359835648': 'Couldn’t copy. Press and hold the text instead.', 'jux.263566744667426816': 'The service isn’t available. Please try again later.',
   'jux.272964957665103872': 'Other resource', 'jux.283436648652476416': 'Other resource', 'jux.325857963828973568': 'Other resource', 'jux.442830297566941184': 'Other resource',

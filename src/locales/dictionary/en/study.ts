@@ -17,7 +17,7 @@ export const study: Record<string, string> = {
   'jux.262356760927539200': 'Title', 'jux.250157739152642048': 'Your note is longer than', 'jux.1065564': 'Notes can’t hold emojis', 'jux.261343958758723584': 'A note holds up to 10 bookmarks',
   'jux.364181494572388352': 'Saved. It becomes public once approved.', 'jux.105104': 'Saved', 'jux.359563201240764416': 'Reviews', 'jux.366368233697185792': 'Submitted: ',
   'jux.105078': 'Waiting', 'jux.104934': 'Not handed in', 'jux.295764627067899904': 'Being judged', 'jux.104918': 'Passed', 'jux.104919': 'Not passed', 'jux.295764812934287360': 'Prize won', 'jux.295765204560646144': 'Own work', 'jux.295766851626078208': 'Recommended',
-  'jux.113477': 'Waiting', 'jux.104897': 'Approved', 'jux.295766396430848000': 'Sent back', 'jux.common.110646': 'That’s all',
+  'jux.113477': 'Waiting', 'jux.104897': 'Approved', 'jux.295766396430848000': 'Sent back',
   'jux.186552': 'Play', 'jux.186551': 'Pause', 'jux.255109578696560640': 'Tap twice', 'jux.252341304544071680': 'Forward/Back', 'jux.255111355701530624': 'Swipe sideways',
   'jux.252341483380805632': 'Volume', 'jux.255111504972615680': 'Swipe up or down on the right', 'jux.252341575739379712': 'Brightness', 'jux.255111662284181504': 'Swipe up or down on the left',
   'jux.252341640008699904': 'Faster', 'jux.255111795243618304': 'Press and hold', 'jux.252341721692770304': 'Show the controls', 'jux.255111868354531328': 'Tap once', 'jux.252344241517367296': 'While a video plays',
