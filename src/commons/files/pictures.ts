@@ -14,8 +14,9 @@ export function imgRedirectToCDN(path?: string | null): string {
   return path && cdnViewUrl && !isAbsoluteUrl(path) && !isCloudFilePath(path) ? joinUrl(cdnViewUrl, path) : rootPath(path)
 }
 
-/** Address of a member's portrait. One that was uploaded is named by its path on the file server; one with a leading slash is an address already. */
-export function portraitAddress(path?: string | null, kind = 'user'): string {
+/** Address of a stored picture, or the default one of its kind. What was uploaded may be named by its path on the file server; one with a leading slash, or of the client itself, is an address already. */
+export function storedPicture(path?: string | null, kind?: string): string {
   const address = getModuleCoverUrl(path, kind)
-  return path && !address.startsWith('/') ? convertFileURL(address) : address
+  return path && !/^(\/|static\/)/.test(address) ? convertFileURL(address) : address
 }
+export const portraitAddress = (path?: string | null) => storedPicture(path, 'user')

@@ -1,7 +1,7 @@
 import { callHandler } from '@/commons/bridge'
 import { config } from '@/commons/config'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
-import { getModuleCoverUrl } from '@/commons/files/covers'
+import { storedPicture } from '@/commons/files/pictures'
 import { http, type RequestOptions } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { getLocalBackendUrl } from '@/commons/settings'
@@ -15,7 +15,7 @@ import type { RequestClient, SaasData } from '@packages/utils/paas-functions'
 /** Every value is read when it is asked for: members come and go while the widgets stay. */
 export const saasData = (): SaasData => ({
   getCloudFilePreUrl,
-  imgRedirect: getModuleCoverUrl,
+  imgRedirect: storedPicture,
   basePointNetRequest,
   getLocalBackendUrl,
   callHandler,

@@ -1,6 +1,6 @@
 import type { LayoutItem } from '../../../../engine/common/layout'
 import type { branchCodes } from '../../../../engine/common/codes'
-import { pictureAddress } from '../../pictures'
+import { storedPicture } from '../../pictures'
 import type { PlatformState } from '../../platform'
 import { homeIds } from '../homePages/layouts'
 import { resourcesOf } from '../resources'
@@ -27,7 +27,7 @@ function recommended(state: PlatformState) {
   const kinds = { courses: [1, 'jux.105055'], exams: [3, 'jux.105054'], lives: [6, 'jux.105059'], classes: [4, 'jux.105076'] } as const
   return (Object.keys(kinds) as (keyof typeof kinds)[]).flatMap(service => resourcesOf(state, service).slice(0, 2).map(found => {
     const name = String(found.name ?? found.subject ?? found.className)
-    return { id: found.id, name, image: pictureAddress(name), resourceType: kinds[service][0], resourceTypeText: kinds[service][1] }
+    return { id: found.id, name, image: storedPicture(name), resourceType: kinds[service][0], resourceTypeText: kinds[service][1] }
   }))
 }
 

@@ -1,12 +1,10 @@
 import type { centreCodes } from '../../../../engine/common/codes'
 import type { LayoutItem } from '../../../../engine/common/layout'
-import { pictureAddress } from '../../pictures'
+import { storedPicture } from '../../pictures'
 
 export interface CentrePage { id: string, client: number, extraParam: string, layout: string }
 
 const key = (name: string) => `jux.centre.${name}`
-/** As editors keep pictures: below the company's file server. */
-const stored = (name: string) => pictureAddress(name).replace(/^\/files\//, '')
 let next = 0
 const widget = (name: keyof typeof centreCodes, title: string, extraParam: Record<string, any> = {}, h = 200): LayoutItem =>
   ({ name, key: `c${next++}`, client: 2, options: { client: 2, w: 375, h }, extraParam: { newID: next, ...(title && { i18n: { 'd-name': key(title) } }), ...extraParam } })
@@ -47,7 +45,7 @@ export function makePages(): Record<string, CentrePage> {
     ]),
     page('7302', 'teacher', 3, [
       widget('AppTeacherInfoPanel', '', { avatarHide: true, nameHide: true, department: true, items: [{ 'key': 'classNum', 'range': 1, 'd-name': key('classes') }, { 'key': 'studentNum', 'range': 1, 'd-name': key('students') }] }, 180),
-      widget('AppApplication', 'tools', { style: '2', applist: [entry('class-notice', key('notice'), '', { role: ['teacher'], image: stored('班级公告') }), entry('class-lottery', key('draw'), '', { role: ['teacher'], image: stored('班级抽奖') })] }, 120),
+      widget('AppApplication', 'tools', { style: '2', applist: [entry('class-notice', key('notice'), '', { role: ['teacher'], image: storedPicture('班级公告') }), entry('class-lottery', key('draw'), '', { role: ['teacher'], image: storedPicture('班级抽奖') })] }, 120),
       widget('AppTeacherClassManagementList', 'myClasses', { lineCount: 8 }, 500),
     ]),
     page('7303', 'lecturer', 4, [

@@ -22,6 +22,8 @@ const fields: Record<Service, string> = {
   competitions: 'id name visits content competitionBegin competitionEnd organization coverPath',
 }
 const told = (service: Service, record: Resource) => Object.fromEntries(fields[service].split(' ').map(field => [field, record[field]]))
+/** A cover comes as an address, or as its path on the file server. */
+const stored = (path: string | undefined, place: number) => (place % 2 ? path?.replace(/^\/files\//, '') : path)
 
 /** What a service tells of its records, whoever owns them. */
 export function resourcesOf(state: PlatformState, service: Service): Resource[] {
@@ -47,7 +49,7 @@ export const resources: Feature<'resources'> = {
       api.post(`/api/v1/${widgetAPI[service]}`, (request, response) => {
         const ids = String(request.body.ids ?? '').split(',')
         // In the order of the store, not of the question.
-        response.json(resourcesOf(state, service).filter(({ id }) => ids.includes(id)).map(found => ({ ...told(service, found), id: asNumber(found.id) })).reverse())
+        response.json(resourcesOf(state, service).filter(({ id }) => ids.includes(id)).map((found, place) => ({ ...told(service, found), ...(found.coverPath && { coverPath: stored(found.coverPath, place) }), id: asNumber(found.id) })).reverse())
       })
     }
     api.get(`/api/v1/${widgetAPI.courseLabels}`, (request, response) => {

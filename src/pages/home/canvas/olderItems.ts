@@ -66,6 +66,6 @@ export const resetHomeData = ({ renderList = [] }: CubeLayout): { renderList: No
     const found = itemOf(entry)
     if (!found) return []
     const [code, item] = found
-    return item.compAttr ? entry : { [code]: renewed(item, item.key ?? `${code}-${place}`) }
+    return [item.compAttr ? entry : { [code]: renewed(item, item.key ?? `${code}-${place}`) }]
   }),
 })
