@@ -150,7 +150,7 @@ test('English shows what it has, Chinese fills the gaps, and server texts stay a
     const { $t } = (document.getElementById('app') as any).__vue_app__.config.globalProperties
     return ['jux.119399', 'jux.support', 'no.such.key'].map(key => $t(key))
   })
-  expect(texts).toEqual(['My learning', '技术支持：help@oravel.example {工作日}', 'no.such.key'])
+  expect(texts).toEqual(['More', '技术支持：help@oravel.example {工作日}', 'no.such.key'])
 
   for (const [name, width, height, root] of [['320', 320, 568, '20px'], ['landscape', 812, 375, '25px']] as const) {
     await page.setViewportSize({ width, height })
