@@ -13,7 +13,7 @@ export const engineEmoji = {
     return image ? `<img class="emoji" style="width: 23px;height: 23px;" src="${image}" unicode="${code}">` : escape(part)
   }).join(''),
 
-  /** The same markup with its emoji as codes. */
+  /** Markup with its emoji pictures turned back into codes. */
   filter: (markup: string) => markup.replace(/<img\b[^>]*>/gi, tag => {
     const { classList, attributes } = new DOMParser().parseFromString(tag, 'text/html').querySelector('img')!
     const code = attributes.getNamedItem('unicode')?.value

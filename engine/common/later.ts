@@ -47,7 +47,7 @@ export function later(name: string, load: Load): Component {
   })
 }
 
-/** Of a library a launch takes the codes only; where each widget's script lies comes with the first one that shows. */
+/** A launch takes only the codes of a widget library; where each widget's script lies comes with the first one that shows. */
 export const widgetLibrary = (codes: Record<string, string>, files: () => Promise<{ default: Record<string, Load> }>) =>
   Object.fromEntries(Object.entries(codes).map(([code, name]) => [code, later(code, async () => {
     const [widgets] = await Promise.all([files(), prepareFilters()])

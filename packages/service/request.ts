@@ -28,7 +28,7 @@ export const readList = async <T>(url: string, params?: object): Promise<T[]> =>
 export const findByIds = <T = Row>(url: string) => async ({ ids }: { ids: string }): Promise<T[]> =>
   listOf<T>(await getRequestClient().post<unknown>(url, { ids }, { encode: true }))
 
-/** The same for services that take the ids in their address. */
+/** A look-up of records at services that take the ids in their address. */
 export const findInQuery = <T = Row>(url: string) => (ids: string) => readList<T>(`${url}?ids=${ids}`)
 
 /** Pages that are open to guests ask at an address of their own. */

@@ -31,7 +31,7 @@ export interface Satisfaction {
     businessId: string, ownerId: string
     startTime?: number, endTime?: number
     finishStatus?: number
-    /** Its status 7: ended. */
+    /** The class of the activity; status 7 is ended. */
     classInfo?: { status?: number }
   }
 }

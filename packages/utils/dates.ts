@@ -15,5 +15,5 @@ export function minuteText(time?: number | string): string {
 /** From one moment to another, as they are written; one that isn't known takes its sign along. */
 export const spanText = (from: string, to: string): string => [from, to].filter(Boolean).join(' ~ ')
 
-/** The same for what mostly lies within one day, which is said once. */
+/** A span that mostly lies within one day, which is said once. */
 export const shortSpanText = (from: string, to: string): string => spanText(from, from.slice(0, 10) === to.slice(0, 10) ? to.slice(11) : to)

@@ -149,7 +149,7 @@ export const errorCodeDic: Record<string | number, string | undefined> = {
   9999999: '业务异常',
 }
 
-/** The same in English, for what a marker may meet. */
+/** English texts of the codes that a marker may meet. */
 const english: typeof errorCodeDic = {
   1: 'The server isn’t available just now. Please try again later.', 2: 'Your company has no right to this', 3: 'Your company has no right to this', 504: 'The request took too long',
   30109: 'This paper doesn’t exist', 30117: 'This is no longer available', 30126: 'This is no longer available', 30134: 'There is no record of this exam', 30135: 'This exam record was reset',

@@ -29,7 +29,7 @@ export function withNumbers<T>(value: T, names: Pick<ReadonlySet<string>, 'has'>
 /** Brings what a service sends into the one form that its screens read; `numbers` are its fields that are reckoned with or compared. */
 export const settledBy = (numbers: Pick<ReadonlySet<string>, 'has'>) => <T>(value: T): T => withNumbers(withTextIds(value), numbers)
 
-/** The same for the body of a whole answer. */
+/** Settles the body of a whole answer. */
 export const settledBody = (numbers: Pick<ReadonlySet<string>, 'has'>) => <A extends { body: unknown }>(answer: A): A => {
   withNumbers(withTextIds(answer.body), numbers)
   return answer

@@ -6,7 +6,7 @@ export const directorAPI = {
   members: `${root}human/member/by-organization`,
   overview: `${root}bigdata/superior/member-overview`,
   finishStatus: `${root}human/task/find-my-team-member`,
-  /** Of the team; with a member or a task of that one alone. */
+  /** Tasks of the team; with a member or a task in the query only theirs. */
   tasks: `${root}human/task/superior`,
   reminder: `${root}human/task/study-reminder`,
   oneReminder: `${root}human/task/study-reminder/member`,

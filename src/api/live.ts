@@ -37,7 +37,7 @@ export const liveAPI = {
   sizeUrl: `${room}size`,
   pushDuration: `${room}push-duration`,
 
-  /** Those who teach. */
+  /** Live classes that the member teaches. */
   taught: `${gensee}manage/list`,
   establish: `${gensee}manage/create`,
   edit: `${gensee}manage/update`,

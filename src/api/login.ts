@@ -13,7 +13,7 @@ export const loginAPI = {
   siteAddress: '/api/v1/system/site-address?companyName=',
   /** Open lookup of one setting: a key, "&organizationId=" and an organisation id are appended. */
   websiteHost: '/api/v1/system/config/open?key=',
-  /** The same for the signed-in member's own organisation: a key is appended. */
+  /** One setting of the signed-in member's own organisation: a key is appended. */
   configStart: '/api/v1/system/config/mine?key=',
   /** Settings of the signed-in member's company. */
   settings: '/api/v1/system/setting',

@@ -23,7 +23,7 @@ export interface ActivityRow {
 
 /** An activity of the learner's own list. */
 export interface MyActivity {
-  /** Its id in its own service. */
+  /** Id of the activity in its own service. */
   businessId: string
   /** 1 exam, 2 activity outside the platform, 3 questionnaire, 4 training class, 5 live class, 7 newer live class. */
   type: number

@@ -27,7 +27,7 @@ export interface FlatEntry extends Partial<Omit<AskQuestion, 'id'>> {
   isManager?: boolean
 }
 
-export interface KnownOfList { /** Its only kind. */ type?: number, /** Who has written it all. */ author?: AskMember, isOwn?: boolean, /** Its rows don't say whether the member follows, or praised, them. */ noFollow?: boolean, noPraise?: boolean }
+export interface KnownOfList { /** The only kind in the list. */ type?: number, /** Who has written all of the list. */ author?: AskMember, isOwn?: boolean, /** The rows don't say whether the member follows, or praised, them. */ noFollow?: boolean, noPraise?: boolean }
 
 /** Any row as the lists of the community have it. `known`: what the list tells, and its rows needn't. */
 export function entryOf(row: AskEntry | FlatEntry, known: KnownOfList = {}): AskEntry {

@@ -14,7 +14,7 @@ export interface WrittenItem {
   contentTxt: string
   /** The cover. */
   img?: string
-  /** Of the chosen tags, joined by ",". */
+  /** Ids of the chosen tags, joined by ",". */
   topicIds: string
   videoId?: string
   videoPath?: string

@@ -154,7 +154,7 @@ export interface Assistant {
   isSelfBuild?: boolean
   description?: string
   greetings?: string
-  /** Of 100. */
+  /** Rating out of 100. */
   avgScore?: number
   usefulDescription?: string
   outputFormat?: string

@@ -47,7 +47,7 @@ export const fetchMedals = (params: { classId: string }) => get<ClassMedal[]>(cl
 export const fetchOtherMedals = (params: { classId: string, memberId: string }) => get<ClassMedal[]>(classLifeAPI.otherMedals, params)
 
 export const fetchDebate = (params: ActivityOfClass) => get<Debate>(classLifeAPI.debate, params)
-/** The same side again changes nothing. */
+/** Taking the side that one has already changes nothing. */
 export const takeSide = (body: ActivityOfClass & { classStudentId: string, side: number }) => post<unknown>(classLifeAPI.debateSide, body)
 export const noteSpoken = (body: { businessId: string }) => post<unknown>(classLifeAPI.spoken, body)
 

@@ -61,7 +61,7 @@ export interface CoachOption {
 export type CoachAnswer = string | string[]
 
 export interface CoachQuestion {
-  /** Of the copy that was handed out. */
+  /** Id of the copy that was handed out. */
   id: string
   /** In the bank. */
   questionId: string
@@ -97,10 +97,10 @@ export interface RecordInfo {
 
 interface ProjectQuery extends PageRequest { status: string, endTimeOrder: string | number }
 
-/** Its end may be told as a text. */
+/** A project whose end is a moment, also when it was sent as a text. */
 const dated = <T extends CoachProject>(project: T): T => ({ ...project, endTime: typeof project.endTime === 'string' ? companyMoment(project.endTime) : project.endTime })
 
-/** These lists don't say how long they are. */
+/** A page of projects; the service doesn't say how many there are. */
 const readProjects = (path: string, { page, pageSize, ...filters }: ProjectQuery): Promise<Page<CoachProject>> =>
   read<{ items?: CoachProject[] } | undefined>(path, { page, pageSize, ...filters }).then(answer => uncountedPage((answer?.items ?? []).map(project => project && dated(project)), { page, pageSize }))
 export const getCoachList = (query: ProjectQuery) => readProjects(coachAPI.projects, query)
@@ -153,7 +153,7 @@ export const getIntelligentReport = (params: { projectId: string, retry?: 1 }) =
 export interface CoachRanking { items?: { memberName: string, headPortrait?: string, rightCount?: number }[], current?: { rankNo?: number, headPortrait?: string } }
 export const getCoachRankList = (params: { memberId: string, projectId: string, companyId: string, limit: number }) => read<CoachRanking>(coachAPI.ranking, params)
 
-export const coachQuestionFeedback = (feedback: { questionId: string, bankId: string, projectId: string, content: string, /** The same words under the same key are one feedback. */ sendKey: string }) => http.post(coachAPI.feedback, feedback)
+export const coachQuestionFeedback = (feedback: { questionId: string, bankId: string, projectId: string, content: string, /** Sent again under the same key, it is stored once. */ sendKey: string }) => http.post(coachAPI.feedback, feedback)
 
 interface GuideRun { guideStudyId: string, recordId: string }
 /** Options name their question and themselves otherwise than those of a project. */

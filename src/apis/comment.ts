@@ -26,7 +26,7 @@ export interface CommentedBusiness { businessId: string, businessType: number, t
 export type CommentKind = 1 | 2
 
 export interface Praise extends CommentedBusiness { toMemberId: string, objectId: string, objectType: CommentKind }
-export interface WrittenReply extends CommentedBusiness { currentUser?: unknown, content: string, parentId?: string, commentId: string, level: 1 | 2, toMemberId: string, toMemberName?: string, /** The same text under the same key is one reply. */ sendKey?: string }
+export interface WrittenReply extends CommentedBusiness { currentUser?: unknown, content: string, parentId?: string, commentId: string, level: 1 | 2, toMemberId: string, toMemberName?: string, /** Sent again under the same key, a text is one reply. */ sendKey?: string }
 export interface CommentReport { businessId?: string, businessType?: string | number, type: number, accuseNote: string, objectId?: string, objectType?: string | number }
 
 export const getComments = (params: PageRequest & Pick<CommentedBusiness, 'businessId' | 'businessType' | 'ext'>) => http.get<Page<Comment>>(commentAPI.list, { params }).then(({ body }) => settled(body))

@@ -25,7 +25,7 @@ export interface SharedText {
 
 export const fetchOwnAccounts = (params: PageRequest) => http.get<Page<SharerAccount>>(communityWritingAPI.accounts, { params }).then(({ body }) => body)
 export const fetchOwnColumns = (params: PageRequest & { shareId: string }) => http.get<Page<ColumnChoice>>(communityWritingAPI.columns, { params }).then(({ body }) => body)
-/** The same text under the same key is published once. `auditStatus` 0: others see it after a review. */
+/** Sent again under the same key, a text is published once. `auditStatus` 0: others see it after a review. */
 export const publishShared = (text: SharedText, sendKey: string) => http.post<{ id: string, auditStatus: number }>(communityWritingAPI.publish, { ...text, sendKey }).then(({ body }) => publishedOf(body))
 /** Settings of the community, as JSON text. */
 export const shareAcountsHotApi = () => http.get(communityWritingAPI.shareConfig).then(({ body }) => payloadOf<{ value?: string }>(body))

@@ -22,7 +22,7 @@ export interface WidgetSettings {
 
 /** A widget of a board, with what its statistic has brought. */
 export interface WidgetItem {
-  /** Its kind. */
+  /** Kind of the widget. */
   name: string
   /** Title where the settings have none. */
   alias?: string
@@ -34,7 +34,7 @@ export interface WidgetItem {
 }
 
 /** `type`: kind of the feedback. */
-export interface BoardFeedback { dashboardId: string, memberId: string, companyId: string, type: number, content: string, /** The same words under the same key are one feedback. */ sendKey?: string }
+export interface BoardFeedback { dashboardId: string, memberId: string, companyId: string, type: number, content: string, /** Sent again under the same key, it is stored once. */ sendKey?: string }
 
 const common = () => ({ callBackUrl: getLocalBackendUrl() })
 

@@ -25,7 +25,7 @@ export interface GameLevel {
 
 export interface GameOption {
   id: string
-  /** Its key, which is what is answered. */
+  /** Key of the option: that is what is answered. */
   name: string
   /** True or false: "1" or "0"; otherwise rich text. */
   value: string
@@ -59,7 +59,7 @@ export interface GamePaper {
 export interface GameAnswer { questionId: string, answer: string }
 
 export interface GameVerdict {
-  /** Of the first of the answers sent. */
+  /** Whether the first of the answers sent is right. */
   isRight: boolean
   /** Right answers in a row. */
   catenate: number

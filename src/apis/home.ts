@@ -104,7 +104,7 @@ export const getMember = () => read<HomeMember>(address.member)
 export const getTopics = (params: PageRequest & { group: number }) => read<Page<{ id: string, name: string }>>(address.topics, params)
 export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)
 /** `images`: ids of uploaded pictures, joined by ",". */
-/** The same words under the same key are one feedback. */
+/** Sent again under the same key, it is stored once. */
 export const sendFeedback = (feedback: { content: string, images: string, sendKey: string }) => http.post(address.feedback, feedback, form)
 export const getExternalActivities = (params: { ids: string }) => read<ExternalResource[]>(address.externalActivities, params)
 export const getExternalSubjects = (params: { ids: string }) => read<ExternalResource[]>(address.externalSubjects, params)

@@ -179,7 +179,7 @@ export async function submitReward({ rewardAccountId, ...reward }: { businessId:
 
 export const getDiscussList = (query: PageRequest & { discussId: string }) => read<Page<Discuss>>(api.discuss, query)
 export interface NewDiscuss { questionId: string, discussId: string, /** 1 on a content, 2 an answer to a comment. */ discussType: 1 | 2, content: string, toMemberId: string }
-/** The same text under the same key is there once. */
+/** Sent again under the same key, it is stored once. */
 export const submitDiscuss = (discuss: NewDiscuss & { sendKey: string }) => send(api.discuss, discuss)
 export const deleteDiscuss = (id: string) => http.delete(`${api.discuss}/${encodeURIComponent(id)}`)
 /** 0: comments show at once. */

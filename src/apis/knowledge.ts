@@ -25,7 +25,7 @@ export interface KnowledgeRecord {
   browseCount?: number
   /** Price of a download, in points. */
   integral?: number
-  /** Of 10. */
+  /** Rating out of 10. */
   avgScore?: number
 }
 
@@ -52,7 +52,7 @@ export const setScore = (rating: { id: string, score: number }): Promise<Answer<
 export const hasDownloaded = (id: string): Promise<Answer<{ success: boolean }>> => http.get(knowledgeApi.judegKnowledgeDownload, { params: { id } })
 /** Takes the points, the first time. */
 export const countDownload = (id: string) => http.post(knowledgeApi.knowledgeDownloadUrl, { id })
-/** Of the member's own favourite record; empty when the item is none. */
+/** Id of the member's favourite record; empty when the item is none. */
 export const getFavouriteId = (businessId: string) => read<{ id?: string } | null>(knowledgeApi.systemCollectUrl, { businessId }).then(found => String(found?.id ?? ''))
 export const countFavourite = (change: { id: string, updateType: 0 | 1 }) => http.post(knowledgeCollected, change)
 

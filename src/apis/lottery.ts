@@ -4,7 +4,7 @@ import type { Page, PageRequest } from '@/commons/paging'
 import { settled, withNumbers } from '@packages/utils/settled'
 
 export interface Prize {
-  /** Its slot on the grid, one of eight, counted from 1 or 0. */
+  /** Slot of the prize on the grid, one of eight, counted from 1 or 0. */
   order: number
   name: string
   imgPath?: string

@@ -66,7 +66,7 @@ export interface GoodsQuery {
   order?: 'asc' | 'desc'
 }
 
-/** Of a company in one place, stations have no `area`. */
+/** A place where goods are fetched; one of a company in a single town has no `area`. */
 export interface PickupStation { id: string, area?: string, pickUpPoint: string }
 
 export interface OrderData {
@@ -125,7 +125,7 @@ export const fetchMallNotice = (id: string) => read<MallNotice>(`${notice.notice
 export const fetchStations = () => readList<PickupStation>(orderApi.pickupStationList)
 export const fetchBalance = () => read<{ integral: number }>(orderApi.integralInfo)
 export const validateOrder = (orderItems: string) => http.post(imall.validateOrder, { orderItems })
-/** The same order under the same key is placed once. */
+/** Sent again under the same key, an order is placed once. */
 export const submitOrder = async (order: OrderData, sendKey: string) => settled((await http.post<CreatedOrder>(orderApi.submitOrder, { ...order, sendKey })).body)
 
 export const fetchOrders = async (params: PageRequest & { status: string | number, name: string }) =>

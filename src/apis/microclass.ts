@@ -24,7 +24,7 @@ export interface Stage {
 
 export interface MatchPrize { id: string, name?: string, picturePath?: string, number?: number, description?: string }
 
-/** Of a sign-up: 0 waits for its review, 1 approved, 2 refused, 3 cancelled. */
+/** A sign-up. `reviewStatus`: 0 waits for its review, 1 approved, 2 refused, 3 cancelled. */
 export interface Registration { reviewStatus: number, /** Why it was refused. */ reviewNote?: string }
 
 export interface CompetitionDetail extends Competition {
@@ -52,7 +52,7 @@ export interface WorkDetail extends Work {
   fileId?: string
   /** 3 sound, 4 and 6 film; anything else opens in the file viewer. */
   fileType?: number
-  /** Its entry in the present stage. */
+  /** The work's entry in the present stage. */
   processWorks?: { id: string }
   /** The juror has scored it. */
   memberScoreRecord?: { score?: number }

@@ -23,7 +23,7 @@ export const fetchAspects = () => read<EarningAspect[] | undefined>(pointsAPI.as
 export const fetchLevels = () => read<PointLevel[] | undefined>(pointsAPI.levels)
 export const fetchExchangeRules = (type: ExchangeKind) => read<ExchangeRule[] | undefined>(pointsAPI.exchangeRules, { type })
 export const fetchAllowance = (type: ExchangeKind) => read<{ available?: number }>(pointsAPI.allowance, { type })
-/** The same under the same key is exchanged once. */
+/** Sent again under the same key, an exchange is made once. */
 export const exchangePoints = (exchange: { type: ExchangeKind, num: number, sendKey: string }) => http.post(pointsAPI.exchange, exchange)
 /** The whole answer. Entries without an id are told apart by their moment and the balance after them. */
 export async function fetchPointRecords(params: { pageNum: number, pageSize: number }) {

@@ -14,7 +14,7 @@ export interface PracticeOption {
 }
 
 export interface PracticeQuestion {
-  /** Of the copy in this paper. */
+  /** Id of the question's copy in this paper. */
   id: string
   originalQuestionId: string
   /** 1 single choice, 2 multiple choice, 3 true or false. */

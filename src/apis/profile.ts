@@ -64,7 +64,7 @@ export interface ApprovalDetail extends Approval {
 
 interface StoredPerson extends Omit<PersonRecord, 'organization' | 'compOrganization'> { organizationId?: string | number, organization?: Partial<PersonRecord['organization']>, compOrganization?: Partial<Named> }
 
-/** Of the member's organisations the record may tell no more than the department's id and short name. */
+/** The signed-in member. Of the organisations there may be no more than the department's id and short name. */
 export async function fetchMySelf(): Promise<PersonRecord> {
   const { organizationId, organization, compOrganization, phoneNumber, ...person } = (await http.get<StoredPerson>(indexApi().member)).body
   const { rootOrganization } = rootVm.global.currentUser ?? {}

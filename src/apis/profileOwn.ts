@@ -13,7 +13,7 @@ export interface Favourite {
   createTime?: number
   cover?: string
   coverPath?: string
-  /** Of a knowledge item: its file, its kind and its own name. */
+  /** File of a knowledge item; its kind and its own name follow. */
   resourceId?: string
   resourceType?: number | string
   type?: number | string

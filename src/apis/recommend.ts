@@ -3,7 +3,7 @@ import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import { settled } from '@packages/utils/settled'
 
-export interface Topic { id: string, name: string, /** Its group. */ typeId: string, usedCount?: number }
+export interface Topic { id: string, name: string, /** Id of its group. */ typeId: string, usedCount?: number }
 export interface TopicGroup { id: string, name: string, topics: Topic[] }
 
 export interface Expert { id: string, /** The expert as a person. */ member?: { id?: string }, fullName: string, headPortraitPath?: string, introduce?: string, careNum?: number, discussNum?: number, questionCount?: number, followId?: string }

@@ -85,7 +85,7 @@ export interface ReportData extends Reached, Scored {
   suggestion?: string
   sparringOpenAbilityDtoList?: (Reached & { item: string, abilityName: string })[]
   sparringOpenSceneDtoList?: (Reached & { id: string, sceneName: string, sparringOpenTraineeRegisterDtoList?: Scored[] })[]
-  /** Of a scene: its practices. */
+  /** Practices of a scene. */
   sparringOpenTraineeRegisterDtoList?: (SparringRecord & Scored)[]
   sceneId?: string
   manId?: string

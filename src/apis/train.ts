@@ -75,7 +75,7 @@ export interface ActivitySection {
 
 export interface ClassAttachment { attachmentId: string, name: string, attachName?: string }
 
-/** Its `businessType` is one of `activityKinds` (composables/classes). */
+/** One activity of a class. `businessType` is one of `activityKinds` (composables/classes). */
 export interface ClassActivity {
   id: string
   chapterId?: string
@@ -86,7 +86,7 @@ export interface ClassActivity {
   endTime?: number
   required?: boolean | number
   coverPath?: string
-  /** Of a live class: 7 is the newer kind. */
+  /** Kind of a live class: 7 is the newer one. */
   newliveType?: number
   classroomAddress?: string
   activityLectures?: { lecturerName: string }[]
@@ -159,7 +159,7 @@ async function getCovers(address: string, params: { ids: string }) {
   return { ...answer, body: rows, data: rows }
 }
 export const fetchCourseCovers = (params: { ids: string }) => getCovers(courseAPI().courses, params)
-/** Of both kinds of live classes. */
+/** Covers of live classes of both kinds. */
 export async function fetchLiveCovers(params: { ids: string }) {
   const { lives, vendorLives } = courseAPI()
   const answers = await Promise.all([lives, vendorLives].map(address => getCovers(address, params)))

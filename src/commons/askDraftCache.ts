@@ -20,7 +20,7 @@ const change = (id: string, next: (draft: Draft) => Draft) => orWarn(() => updat
 /** Keeps some fields of a draft at once; the others stay. */
 export const cacheValues = (fields: Draft, id: string) => change(id, draft => ({ ...draft, ...fields }))
 
-/** The same for one field. `done` runs once it is kept. */
+/** Keeps one field of a draft. `done` runs once it is kept. */
 export async function cacheValue(field: string, value: unknown, id: string, done?: () => unknown) {
   await cacheValues({ [field]: value || '' }, id)
   await done?.()

@@ -30,7 +30,7 @@ export interface RootEvents {
   studyStarted: { sectionId: string, logId: string }
   /** Study of a medium was reported; `isLast`: its player goes. */
   studyReported: { sectionId: string, lessonLocation: number, studyTime: number, isLast: boolean }
-  /** These drive the bar that shows what of a medium was watched. */
+  /** Draws the bar that shows what of a medium was watched. */
   drawStudyBar: { completedLocation: [number, number][], totalTime: number }
   clearRect: void
   reInitCanvasArray: [number, number][]

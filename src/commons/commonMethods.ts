@@ -15,7 +15,7 @@ export { isSupportWebp, setImgWebp } from './files/webp'
 export const getFilePreviewUrl = (id: string) =>
   `${joinUrl(getLocalBackendUrl(), loginAPI.filePreviewUrl)}/${encodeURIComponent(id)}?access_token=${getToken(rootVm) ?? ''}`
 
-/** The same for reviewers, who have no login. */
+/** Preview address of a stored file for reviewers, who have no login. */
 export const getFilePreviewUrlForReview = (id: string) =>
   `${joinUrl(getLocalBackendUrl(), loginAPI.filePreviewUrlForReview)}/${encodeURIComponent(id)}`
 

@@ -8,7 +8,7 @@ import { keptEvery } from './useDraft'
 export interface FormCopy {
   /** What stands there now is what the server has, or what a new form begins with. */
   settle: () => void
-  /** The same for what has come into the form since, and then what the member had typed into it before. */
+  /** Settles what has come into the form since, then puts back what the member had typed before. */
   bringBack: () => void
   /** It was sent, or given up. */
   end: () => void

@@ -10,7 +10,7 @@ const ruleNames: Record<string, string | undefined> = { 0: 'jux.107389', 1: 'jux
 
 export interface SortOption { id: string, label: string, value: string }
 
-/** Of the first three rules those that this list knows, each in both directions. */
+/** Orders to choose from: those of the first three rules that this list knows, each in both directions. */
 export const getSortRuleOptions = (rules: (string | number)[] = [], translate: (key: string, params?: Record<string, string>) => string): SortOption[] =>
   rules.slice(0, 3).map(String).flatMap(id => {
     const name = ruleNames[id]

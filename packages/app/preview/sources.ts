@@ -48,7 +48,7 @@ export function transformWord(kind: 'custom' | 'practice', value: number | strin
 }
 
 interface Column { title: string, field?: string, /** Kind of the cell. */ cell?: 'num' | 'obj' | 'type' | 'operation', width?: string }
-/** Of the table of picked resources. Titles are dictionary keys or texts. */
+/** Columns of the table of picked resources. Titles are dictionary keys or texts. */
 export const sourceSelectedColumns: Record<'custom' | 'practice', Column[]> = {
   custom: [
     { title: 'jux.106765', cell: 'num', width: '5%' }, { title: 'jux.113395', field: 'dataName', width: '25%' }, { title: 'jux.113321', field: 'organization', cell: 'obj' },

@@ -10,7 +10,7 @@ export const defaultTab = (translate: (key: string) => string): NewTab => ({
   showWorkFrom: true, showContestant: true, showWorkZanNum: true, showViewNum: true, showWinAwards: true, showVoteNum: true,
 })
 
-/** Of the table in which works are picked. */
+/** Columns of the table in which works are picked. */
 export const worksColumns = [
   ['name', 'jux.274317432766730240'], ['competitionName', 'jux.274317435547553792'], ['topicName', 'jux.274317438550675456'], ['member', 'jux.274317441130172416'], ['createTime', 'jux.113457'],
 ].map(([field, title]) => ({ field, title, width: '20%' }))

@@ -23,7 +23,7 @@ export const decideEnlist = (body: { classId: string, id: string, status: 2 | 3,
 /** A round of sign-ins. Times in ms. */
 export interface TrainSign { id: string, name: string, place?: string, startTime: number, endTime: number }
 export interface SignCount { signId: string, studentNum: number, signTotalNum: number, signNum: number, lateNum: number, leaveNum: number, signNotNum: number, /** Leave granted, and still asked for. */ auditNum: number, unAuditNum: number }
-/** The same round under the same key is one round. */
+/** Sent again under the same key, a round is stored once. */
 export type WrittenSign = Omit<TrainSign, 'id'> & { classId: string, sendKey?: string }
 export const fetchTrainSigns = (params: PageRequest & { classId: string }) => get<Page<TrainSign>>(classTeacherAPI.signs, params)
 /** `signIds`: a JSON array. */
@@ -91,13 +91,13 @@ export const getPersonalDrawDetailsApi = (params: PageRequest & { activityId: st
 
 /** `type` 1 single choice, 2 multiple choice; `maxChoice` 0: no limit. An option's `name` is its number. */
 export interface WrittenQuestion { content: string, type: number, maxChoice: number, questionAttrs: { name: number, type: 1, value: string }[] }
-export interface WrittenVote { id?: string, classId: string, name: string, endTime: number, dimensions: { questions: WrittenQuestion[] }[], /** The same vote under the same key is one vote. */ sendKey?: string }
+export interface WrittenVote { id?: string, classId: string, name: string, endTime: number, dimensions: { questions: WrittenQuestion[] }[], /** Sent again under the same key, it is stored once. */ sendKey?: string }
 export const createVote = (vote: WrittenVote) => post<unknown>(classTeacherAPI.vote, vote)
 export const updateVote = ({ id, options }: { id: string, options: WrittenVote }) => classHttp.put<unknown>(under(classTeacherAPI.vote, id), options)
 export const getVoteDetail = ({ id }: { id: string }) => fetchVote(id)
 export const getsummaryDetail = ({ researchQuestionaryId }: { researchQuestionaryId: string }) => fetchVote(researchQuestionaryId)
 
-/** Of the classes to come, running and ended, in this order. Money in hundredths; satisfaction 10000 is 100 %. */
+/** `states`: figures of the classes to come, running and ended, in this order. Money in hundredths; satisfaction 10000 is 100 %. */
 export interface ClassFigures { states: { state: number, classNum: number, studentNum: number, graduationNum: number }[], viewNumber: number, actualMoney?: number, satisfaction?: number }
 export interface FigureQuery { classId?: string, period?: number }
 export const fetchClassFigures = (params: FigureQuery) => get<ClassFigures>(classTeacherAPI.profile, params).then(bodyOf)

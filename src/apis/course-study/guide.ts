@@ -5,7 +5,7 @@ import { get, getRows, post } from './request'
 const { guide } = studyAPI
 
 export interface BarrageQuestion { id?: string, content: string, questionId?: string, askTime: number, attachmentId: string, courseId: string }
-/** Its words may stand in `text`. */
+/** A question that was asked; its words may stand in `text`. */
 export type AskedQuestion = Partial<BarrageQuestion> & { text?: string, num?: number }
 const questionsOf = (rows: AskedQuestion[]) => rows.map(row => ({ ...row, content: row.content ?? row.text ?? '' }))
 

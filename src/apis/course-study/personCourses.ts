@@ -61,7 +61,7 @@ export async function getStudyListApi(params: Partial<PersonCourseQuery>): Promi
   return answer
 }
 
-/** The same list from the archive, which tells of a registration only its type. */
+/** A member's courses from the archive, which tells of a registration only its type. */
 export async function getStudyListApiHistory(params: object): Promise<PersonCourses> {
   const answer = await get<PersonCourses>(person.archived, params)
   const items = answer.items ?? []

@@ -84,7 +84,7 @@ export const removeFavourite = (id: string) => http.delete(`${favourites()}/${id
 
 export const checkWords = ({ text }: { text: string }) => post<{ text: string }>(liveAPI.checkWords, { text }).then(({ text }) => text)
 
-/** Those who teach. */
+/** Live classes that the member teaches. */
 export const fetchTaught = (page: ListRequest) => get<ListPage<LiveDetail>>(liveAPI.taught, page)
 export const createLive = (form: LiveForm) => post<{ id: string }>(liveAPI.establish, form)
 export const saveLive = (form: LiveForm) => post<{ id: string }>(liveAPI.edit, form)
@@ -107,7 +107,7 @@ export const getLiveDetialsApi = async (id: string): Promise<NewLiveDetail> => {
 export const bookLiveApi = (booking: { id: string }) => post<Booking>(liveAPI.newSub, booking)
 export const cancelBookLiveApi = (booking: { id: string }) => post<Booking>(liveAPI.newCancelSub, booking)
 export const getBookLiveStatusApi = (id: string) => get<Booking>(`${liveAPI.newSubStatus}${id}`).then(readBooking)
-/** Of 100; nothing before one has rated. */
+/** Ratings out of 100: one's own and that of all; nothing before one has rated. */
 export const getLiveScoreApi = (id: string) => get<{ score?: number, avgScore?: number }>(`${liveAPI.score}${id}`)
 export const getLiveByIds = (params: { ids: string }) => list<NewLiveDetail>(liveAPI.newByIds, params)
 export const rateLive = (id: string, score: number) => post<{ score: number, avgScore: number }>(`${liveAPI.score}${id}`, { score })

@@ -23,9 +23,9 @@ export interface LiveDetail {
   businessTopics?: { topicId: string }[]
   /** 1: recorded, to be seen again. */
   isRecord?: 0 | 1
-  /** Of an outside live. */
+  /** Address of a live class that lies outside. */
   url?: string
-  /** Of 100. */
+  /** Rating out of 100. */
   avgScore?: number
   csOldGensee?: boolean
   lecturers?: LiveLecturer[]
@@ -55,7 +55,7 @@ export interface NewLiveDetail extends Pick<LiveDetail, 'id' | 'subject' | 'stat
   /** 1 none, 2 until `ruleTime`, 3 for good. */
   newLiveReplayRule?: { rule: 1 | 2 | 3, ruleTime?: number }
   isRecord?: 0 | 1
-  /** Of the vendor's room. */
+  /** Id of the vendor's room. */
   roomId?: string
 }
 

@@ -43,7 +43,7 @@ export function getModuleCoverUrl(path?: string | null, kind?: string, absoluteD
   return onBackend && !address.includes('file:') ? joinUrl(getLocalBackendUrl(), address) : address
 }
 
-/** The same for pictures that the company uploaded itself: relative paths lie on its file server. */
+/** Address of a cover that the company uploaded itself: relative paths lie on its file server. */
 export function getModuleCoverUrlNotCDN(path?: string | null, kind?: string, absoluteDefault = false): string {
   return commonCover(path ?? '', kind, absoluteDefault) ?? joinUrl(defaultResource()?.viewUrl ?? '', path!)
 }

@@ -8,7 +8,7 @@ import { backendPaths, defaultResource, getModuleCoverUrl } from './covers'
 export const rootPath = (path?: string | null): string =>
   path && !isAbsoluteUrl(path) && backendPaths.some(part => path.includes(part)) ? joinUrl(getLocalBackendUrl(), path) : convertFileURL(path ?? '')
 
-/** The same from the company's content network where it has one. */
+/** Address of such a picture on the company's content network, where there is one. */
 export function imgRedirectToCDN(path?: string | null): string {
   const { cdnViewUrl } = defaultResource() ?? {}
   return path && cdnViewUrl && !isAbsoluteUrl(path) && !isCloudFilePath(path) ? joinUrl(cdnViewUrl, path) : rootPath(path)

@@ -20,7 +20,7 @@ export function hereNow(): StillHere {
   return () => place === latest
 }
 
-/** The same for what a tap opens: a later tap ends it as well. */
+/** Like `hereNow`, for what a tap opens: a later tap ends it as well. */
 export function openingNow(): StillHere {
   const { place, order } = moment()
   lastOpening = Math.max(lastOpening, order)

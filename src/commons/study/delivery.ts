@@ -32,7 +32,7 @@ export interface Line {
 const lines = new Map<string, Line>()
 const working = new Map<string, Promise<unknown>>()
 const keyOf = (sectionId: string) => `${rootVm.$store.state.login.authorization}/${sectionId}`
-/** Their study waits for the next visit: it goes on at another client, or the server opens no log. */
+/** Sections whose study waits for the next visit: it goes on at another client, or the server opens no log. */
 const resting = new Set<string>()
 
 export const isIdle = (sectionId: string) => !working.has(keyOf(sectionId))

@@ -12,7 +12,7 @@ export type StudiedSection = Pick<Section, 'id' | 'resourceId' | 'courseId' | 'i
 /** One piece of study. It stays in the ledger until the server has answered to it, and is never joined with another. */
 export interface Batch {
   id: string
-  /** Its place in the order of study. */
+  /** Place of the batch in the order of study. */
   number: number
   userId: string
   section: StudiedSection
@@ -22,7 +22,7 @@ export interface Batch {
   createTime: number
   /** `createTime` isn't sure yet: by so much the phone's clock was taken to be slow, in ms. */
   phoneIsSlow?: number
-  /** The same on the running clock of its page. */
+  /** When it began by the running clock of its page. */
   begunAt?: number
   /** No other batch has this beginning. */
   isSettled?: boolean
@@ -141,7 +141,7 @@ export function newestPlace({ id, lessonLocation }: Pick<Section, 'id' | 'lesson
   return placeOf(currentUser(), id)!.second
 }
 
-/** The same for all sections with unsent study, to be laid over what the server says. */
+/** Newest places of all sections with unsent study, to be laid over what the server says. */
 export const unsentPlaces = () => unanswered(currentUser()).filter(({ position }) => position)
   .map(({ section }) => ({ resourceId: section.resourceId, lessonLocation: newestPlace(section) }))
 

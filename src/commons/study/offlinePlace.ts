@@ -12,7 +12,7 @@ export function keepOfflinePlace(section: StudiedSection, { lessonLocation, reso
   import('../utils/dbUtils/offcs').then(({ keepOffcsPlace }) => keepOffcsPlace({ id, courseId, resourceId, userId, lessonLocation, resourceTotalTime })).catch(error => console.warn('offline place:', error))
 }
 
-/** The same after study with a network, for sections that lie on the phone. */
+/** Keeps the place also after study with a network, when the section lies on the phone. */
 export function keepPlaceOfDownload(section: StudiedSection, position: MediaPosition) {
   if (readOfflineProgress(section).completedLocation !== undefined) keepOfflinePlace(section, position)
 }

@@ -17,7 +17,7 @@ export const companyMinute = (time?: number) => (time ? shifted(time).slice(0, 1
 /** "2026-03-05 09:30:00" */
 export const companyDateTime = (time?: number) => (time ? shifted(time).slice(0, 19) : '')
 
-/** Of such a text; undefined when it is none. */
+/** The moment that such a text names; undefined when it is none. */
 export function companyMoment(text: string): number | undefined {
   const [year, month, day, hour = 0, minute = 0, second = 0] = text.split(/\D+/).map(Number)
   return Date.UTC(year, month - 1, day, hour, minute, second) - offset * minuteMs || undefined

@@ -68,7 +68,7 @@ export function clockNow() {
   void checkServerTime(Infinity)
   return serverNow()
 }
-/** The same for what is decided once: waits until the server has told its time. */
+/** The server's time for what is decided only once: waits until the server has told it. */
 export async function heardNow(): Promise<number> {
   await checkServerTime(Infinity)
   return serverNow()

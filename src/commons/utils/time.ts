@@ -105,7 +105,7 @@ export function minuteTransformHour(...seconds: unknown[]): string {
   return text ?? `${hourText}${minuteText}`
 }
 
-/** The same without a zero hour part. */
+/** The sum of study times, without hours when there are none. */
 export function minuteTransformHourNotNumber(...seconds: unknown[]): string {
   const { text, hours, hourText, minuteText } = hoursAndMinutes(seconds, $t('jux.105134') === '天')
   return text ?? `${hours ? hourText : ''}${minuteText}`

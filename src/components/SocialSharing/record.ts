@@ -38,7 +38,7 @@ export const sourceTypeOf = ({ businessType, isNewGensee }: ShareMessage & { isN
 
 interface Channel {
   key: 'pengyouquan' | 'weixin' | 'qzone' | 'xinlang' | 'knowladge' | 'copy'
-  /** Of the company's switches. */
+  /** Name of the company's switch that allows it. */
   switchName?: 'weChatFriend' | 'weChat' | 'qq' | 'blog' | 'ask'
   platform?: 'wechat' | 'qq' | 'weibo'
   /** 0 a friend, 1 everybody. */

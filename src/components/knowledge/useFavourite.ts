@@ -9,7 +9,7 @@ export const favouriteRecord = ({ id, name, uploadMemberId, collectionMemberCoun
 
 /** Whether an item is among the member's favourites. What the server says afterwards counts, also when an answer got lost. */
 export function useFavourite(item: () => KnowledgeRecord | undefined) {
-  /** Of the favourite's own record; empty when it is none. */
+  /** Id of the member's favourite record; empty when the item is none. */
   const collectId = ref('')
   const busy = ref(false)
 

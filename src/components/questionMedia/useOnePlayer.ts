@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { store } from '@/store'
 
-/** Of all clips in a paper one plays at most: that of the question which was tapped last. */
+/** One clip of a paper plays at a time: that of the question which was tapped last. */
 export function useOnePlayer(id: string, pause: () => void) {
   const { exam } = store.state
   watch(() => exam.audioPlayQueId, playing => { if (playing !== id) pause() })

@@ -16,7 +16,7 @@ interface Body extends Spot { x: number, y: number, holder?: Body }
 /** Room that stays between two names, and at the edge. */
 const gap = 6
 
-/** The same graph looks the same each time. */
+/** Numbers that look random, but are the same each time: so a graph always looks alike. */
 function dice(seed: number) {
   let state = seed * 7919 + 17
   return () => {

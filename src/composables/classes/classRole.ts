@@ -23,7 +23,7 @@ export async function renewRole(classId: string) {
   if (!body?.classStudent && !classStudentId && !sIsLecturer && !sIsTeacher) store.commit('SET_CLASS_ROLE', { classId, role: await roleByLists(classId) })
 }
 
-/** The same for a page that nobody has entered the class before: an open question is asked. */
+/** The member's role, also on a page that is opened before the class itself: what isn't known yet is asked for. */
 export async function knownRole(classId: string): Promise<ClassRole> {
   if (!store.state.class_store.roles[classId]) {
     // Only the entrance names the trainee's record; without it the rest holds all the same.

@@ -2,9 +2,9 @@ interface HitType {
   /** Under which kind the titles of the tabs name it. */
   kind: string
   cover: string
-  /** Its code among the resources of the home, which open it. */
+  /** Code among the resources of the home, which open the hit. */
   dataType?: number
-  /** Its page, when the home doesn't know it. */
+  /** Page of the hit, when the home doesn't know its kind. */
   path?: string
 }
 

@@ -22,7 +22,7 @@ interface Kind {
   component: Component
   /** Asks for the widget's figures. */
   load: (boardId: string, item: WidgetItem) => Promise<unknown>
-  /** Its figures belong to the widget, not to the whole board. */
+  /** The figures belong to the widget, not to the whole board. */
   isOwn: boolean
   props?: (item: WidgetItem) => object
 }

@@ -4,7 +4,7 @@ import type { ChartOption } from '@/composables/charts/useChart'
 import { contentNode, nodeKinds, type MapNode } from '@/store/modules/knowledgeMap'
 import type { MapGraph, MapLink } from './graph'
 
-/** Of the map itself. */
+/** Colour behind the whole map. */
 const background = '#1c2331'
 
 /** Solid colour and tint of each kind of the first ring. */

@@ -10,7 +10,7 @@ export const rankingKinds: RankingKind[] = [
   { code: '5', name: 'course', unit: 'course', ask: service.getCourseListNew },
 ]
 
-/** Those that a layout chose, in its order; all without a choice that is known. */
+/** Rankings that a layout chose, in its order; all without a choice that is known. */
 export function chosenKinds(codes = ''): RankingKind[] {
   const chosen = codes.split(',').flatMap(code => rankingKinds.find(kind => kind.code === code.trim()) ?? [])
   return chosen.length ? chosen : rankingKinds

@@ -15,10 +15,10 @@ export interface MapNode {
   name: string
   showName: string
   originalName: string
-  /** Of the ring's six kinds: its colours. */
+  /** One of the ring's six kinds, which gives the colours. */
   category: number
   disType: number
-  /** Of what it stands for. */
+  /** Id of what the bubble stands for. */
   id?: string
   /** `name` of the node that it was opened from. */
   parentId?: string

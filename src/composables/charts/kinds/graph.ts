@@ -1,5 +1,5 @@
 import { GraphChart } from 'echarts/charts'
 import { LabelLayout } from 'echarts/features'
 
-/** Its labels keep out of each other's way. */
+/** A graph whose labels keep out of each other's way. */
 export const kind = [GraphChart, LabelLayout]

@@ -24,7 +24,7 @@ export interface ChatLine {
 }
 
 export interface QuestionLine {
-  /** Of the question; an answer has its own. */
+  /** Id of the question; answers have ids of their own. */
   id: string
   asker: string
   isOwn?: boolean
@@ -75,7 +75,7 @@ export interface LiveVisit {
   isOpen: () => boolean
   /** Adds a line, or replaces the one with the same id; keeps the last 500. */
   addChat: (line: ChatLine) => void
-  /** The same for a question and its answer. */
+  /** Adds a question or its answer, or changes the one that is there. */
   putQuestion: (line: QuestionLine) => void
   /** What the service knows newer of the live class itself. */
   update: (changes: Partial<LiveDetail>) => void

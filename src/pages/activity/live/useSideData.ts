@@ -19,7 +19,7 @@ export function useSideData(live: () => service.LiveDetail | undefined, isNewer:
   const side = reactive({
     subStatusData: {} as Partial<service.Booking>, hasCollect: false, collectData: {} as { id?: string }, studentBusiness: [] as service.LinkedBusiness[],
     relGensees: [] as service.LiveDetail[], gReviews: [] as service.LiveReview[], bTopics: [] as { id: string, name: string }[],
-    /** Of 100; the member's own. */
+    /** The member's own rating out of 100. */
     score: undefined as number | undefined,
     avgScore: undefined as number | undefined,
     /** The member teaches it. */

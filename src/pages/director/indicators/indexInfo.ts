@@ -14,5 +14,5 @@ export function teachingTimeText(minutes = 0): string | number {
   return `+${Math.floor(minutes / 60)}${$t('jux.common.property.unit.02')}${rest ? `${rest}${unit}` : ''}`
 }
 
-/** Of hundredths of a percent, with two decimals. */
+/** Satisfaction in percent with two decimals; it is sent in hundredths of a percent. */
 export const satisfactionText = ({ satisfaction = 0 }: IndicatorRow) => (satisfaction / 100).toFixed(2)

@@ -14,9 +14,9 @@ interface Score { showScore?: boolean, showGotScore?: boolean, totalScore?: stri
 /** A task with what its card shows and offers. */
 export interface ShownTask extends TaskRecord {
   categoryForFE: State
-  /** Of the task itself. */
+  /** State of the task itself. */
   taskStatusForFE: State
-  /** Of the member. */
+  /** State of the member. */
   studentStatusForFE: State
   buttonStatus: { showDetailButton: boolean, showCXbutton: boolean }
   labelStatus: { showLastStudyTime: boolean }

@@ -9,7 +9,7 @@ export function withMedia(question: GameQuestionRecord): GameQuestionRecord {
   return { ...question, ...media, questionAttrCopys, content: deleteQueImg(question.content, media.mediaId) }
 }
 
-/** Of a finished round. Each option tells whether it was chosen, which is what closes it. */
+/** A question of a finished round. Each option tells whether it was chosen, which is what closes it. */
 export function asReviewed(question: GameQuestionRecord): GameQuestionRecord {
   const { questionAttrCopys, ...rest } = withMedia(question)
   return { ...rest, questionAttrCopys: questionAttrCopys.map(option => ({ ...option, isRight: option.isRight === undefined ? undefined : Number(option.isRight), isChoose: Number(option.isChoose) || 0 })) }

@@ -4,7 +4,7 @@ import { usePagedList } from '@/composables/usePagedList'
 import { store } from '@/store'
 import { soundRows } from '@packages/utils/rows'
 
-/** These services answer the rows alone: a full page may have another one behind it. */
+/** A page from services that answer the rows alone: behind a full one there may be another. */
 export const rowsOnly = <T>(items: T[], { page, pageSize }: PageRequest) => ({ items, recordCount: (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1) })
 
 /** Contents as the store knows them: what is done with one shows wherever it stands. */

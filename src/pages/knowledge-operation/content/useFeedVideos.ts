@@ -15,7 +15,7 @@ export const videoInView = <T extends Pick<HTMLVideoElement, 'getBoundingClientR
     return place.top >= top && place.bottom <= bottom
   })
 
-/** Of all films of a list only the one in view plays. */
+/** Only the film that is in view plays in a list. */
 export function useFeedVideos(place: Ref<HTMLElement | undefined>) {
   let playedLast: HTMLVideoElement | undefined
   const videos = () => [...place.value?.querySelectorAll<HTMLVideoElement>('video.vjs-tech') ?? []]

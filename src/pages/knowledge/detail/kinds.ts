@@ -16,6 +16,6 @@ export function roadOf({ type, fileType }: Pick<KnowledgeRecord, 'type' | 'fileT
   if (media.includes(code)) return 'media'
 }
 
-/** Their PDF is what phones read. */
+/** Whether phones read the PDF that was made of the file. */
 export const isConverted = ({ type, fileType }: Pick<KnowledgeRecord, 'type' | 'fileType'>) =>
   roadOf({ type, fileType }) === 'document' && Number(type) !== types.pdf

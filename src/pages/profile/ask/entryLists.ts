@@ -10,7 +10,7 @@ import EntryListPage from './EntryListPage.vue'
 /** What tells the lists of a member's questions, articles and answers apart. */
 export interface EntryListKind {
   name: AskListName
-  /** These are keys of texts. */
+  /** Key of the title's text; `missing` is one too. */
   title: string
   missing: string
   load: (request: ListRequest) => Promise<ListPage<AskEntry> | undefined>

@@ -5,7 +5,7 @@ const { question, article, share, discussion, reportedAnswer } = auditKinds
 export const isContent = (type: number) => type >= question && type <= share
 export const isReport = (type: number) => type >= auditKinds.reportedItem && type <= auditKinds.reportedComment
 
-interface About { /** Of what was written, or of the question under which it stands. */ title?: string, /** Kind of what was reported. */ type?: number }
+interface About { /** Title of what was written, or of the question under which it stands. */ title?: string, /** Kind of what was reported. */ type?: number }
 
 const passed: Record<number, string | undefined> = {
   [question]: '恭喜您，您发表的内容【{1}】已通过管理员审核，快去看看吧。',

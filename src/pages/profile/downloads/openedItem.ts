@@ -25,7 +25,7 @@ export interface OpenedItem extends PlaybackRecord {
 
 const memberId = () => String(rootVm.global.currentUser?.id ?? '')
 
-/** Of these the phone has the PDF that was made of them. */
+/** Kinds of files of which the phone keeps the PDF that was made of them. */
 const converted = /^(docx?|pptx?|xlsx?|txt|wps|dps|et)$/i
 
 export function itemOf({ childId: id, type, url, extention = '', childName: name = '', total: size, parentId, resourceId = id, isCloud, totalTime }: DownloadTask): OpenedItem {

@@ -103,7 +103,7 @@ export interface CourseHost extends Playback {
   readonly trial: boolean
   /** The course checks faces. */
   readonly courseFaceOpen: boolean
-  /** Of courses in supervised subjects. */
+  /** Only for courses in supervised subjects. */
   readonly supervision?: ReturnType<typeof useSupervision>
   /** The audio icon of the player is on offer. */
   readonly isShowAudioIcon: boolean

@@ -13,7 +13,7 @@ export interface SidePanel {
   isShown: (host: CourseHost) => boolean
 }
 
-/** Those who study the course keep notes on it. */
+/** Whether somebody studies the course: only then there are notes on it. */
 const studies = ({ page, guest, needPay }: CourseHost) => page === 'member' && !guest && !needPay
 
 /** The everyday page shows visitors no more than that there is a course. */

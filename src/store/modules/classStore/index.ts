@@ -10,7 +10,7 @@ export interface ClassRole {
   /** Acts as a lecturer of the class. */
   sIsLecturer: boolean
   sIsTeacher: boolean
-  /** Of the trainee record; staff has none. */
+  /** Id of the trainee record; staff has none. */
   classStudentId?: string
 }
 

@@ -39,7 +39,7 @@ type Build = (payload: any, request: StatisticRequest) => unknown
 
 interface Statistic {
   path: StatisticName
-  /** Its name in `dashBoardTemplateDatas`, where that isn't the path's. */
+  /** Name of the figures in `dashBoardTemplateDatas`, where that isn't the path's. */
   key?: string
   build: Build
   /** What the action resolves with: nothing, when absent. */

@@ -13,7 +13,7 @@ export interface UploadRecord {
   size?: number
   contentType?: string
   configId?: string
-  /** Of a film that the phone has kept. */
+  /** Path of a film that the phone has kept. */
   localPath?: string
   /** iOS says so of a film and of its cover. */
   uploadReource?: 'video' | 'videoCover'
@@ -24,7 +24,7 @@ export interface UploadRecord {
 /** The item that is being handed in. */
 export interface NewKnowledge { resource?: UploadRecord, name?: string, categoryId?: string, categoryName?: string, description?: string, tags: Tag[] }
 
-export type TabData = Partial<CategoryNode> & { /** Its place in the left column; 0 stands for all. */ index?: number }
+export type TabData = Partial<CategoryNode> & { /** Place in the left column; 0 stands for all. */ index?: number }
 
 export interface KnowledgeState {
   /** What the list page shows. */

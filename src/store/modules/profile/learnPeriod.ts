@@ -1,6 +1,6 @@
 /** One end of the period whose records are shown. */
 export interface RangeBound {
-  /** Its month as it is shown. */
+  /** The month as it is shown. */
   chinaTest: string
   /** "yyyy-mm-dd" */
   englishTest: string

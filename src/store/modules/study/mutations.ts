@@ -62,7 +62,7 @@ const setters = {
   SET_LEARNING_PACKAGE_PUSH_OBJECTS: 'learningPackagePushObjects',
 } as const satisfies Record<string, keyof StudyState>
 
-/** The same for the lists of the course pages. */
+/** Mutations that set a list of the course pages, and the field of each. */
 const listSetters = {
   SET_COURSE_LIST: 'courseList',
   SET_COURSE_MORE: 'courseListMore',

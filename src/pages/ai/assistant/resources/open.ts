@@ -37,7 +37,7 @@ export function toSearchLink(item: HeldResource, typeKey: string, idKey: string,
   return push((path ?? `/no-page/${code}/:id`).replace(':id', encodeURIComponent(id)))
 }
 
-/** The same for what is recommended: its further kinds have codes of their own. */
+/** Opens a recommended resource, whose further kinds have codes of their own. */
 export function toOtherLink(item: HeldResource, typeKey: string, idKey: string): unknown {
   const code = Number(item[typeKey])
   const id = String(item[idKey])

@@ -7,7 +7,7 @@ import SingleChoise from './SingleChoise.vue'
 
 export interface QuestionProps {
   question: CoachQuestion
-  /** Its number. */
+  /** Number of the question. */
   index?: number
   total?: number
 }

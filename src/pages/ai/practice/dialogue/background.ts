@@ -10,5 +10,5 @@ const pictures: Record<number, string | undefined> = { 1: office, 2: shop, 3: ev
 export const dialogBackground = ({ fileType = 0, filePath }: Pick<TaskDetail, 'fileType' | 'filePath'>): string =>
   fileType === 1 && filePath ? getModuleCoverUrlNotCDN(filePath) : pictures[fileType] ?? office
 
-/** Its header needs a shadow and light signs. */
+/** Whether the background is dark: the header then needs a shadow and light signs. */
 export const isDark = (detail?: Pick<TaskDetail, 'fileType'>) => Boolean(detail) && detail!.fileType !== 1

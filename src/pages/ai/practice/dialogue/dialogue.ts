@@ -10,7 +10,7 @@ export interface PracticeAnswer extends AnswerRecord {
   /** The item that it answers: a late retry still belongs to it. */
   questionId: string
   useTime: number
-  /** Its analysis may be read. */
+  /** The answer's analysis may be read. */
   visableAnalysis?: boolean
   analyzeLoading: number
 }

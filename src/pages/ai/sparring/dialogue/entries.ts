@@ -13,7 +13,7 @@ export interface SaidRecord extends Voice {
   /** Seconds. */
   duration: number
   questionId: string
-  /** Of an evaluation: 1 is a good answer. */
+  /** Verdict of an evaluation: 1 is a good answer. */
   score: number
   isEnd: boolean
 }

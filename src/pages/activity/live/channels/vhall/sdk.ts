@@ -24,7 +24,7 @@ export interface VhallMessage {
   answer?: unknown
   subs?: VhallAnswer[]
   is_cancelled?: number
-  /** Its long list of answers is folded. */
+  /** The question's long list of answers is folded. */
   viewAll?: boolean
 }
 export interface VhallAnswer { nick_name?: string, role_name?: string | number, created_at?: string, /** 1: for everybody. */ is_open?: number, content?: string }
