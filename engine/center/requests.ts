@@ -66,6 +66,7 @@ export interface Lesson {
 export const lessonRecordApi = reader<Page<Lesson>>(centreAPI.lessonRecord)
 
 export interface ClassActivity { id: string, businessId: string, [field: string]: unknown }
+/** Only for callers from outside. */
 export const classActivityByIdsApi = reader<ClassActivity[]>(centreAPI.classActivityByIds)
 /** Some companies' service puts its answer into `data`. */
 export const satisfactionByIdsApi = async (params: { ids: string }): Promise<{ classActivity?: ClassActivity }[]> => {

@@ -10,16 +10,21 @@ const get = <T = any>(address: string, params?: object): Promise<T> => http.get<
 export interface PreviewRequest { id: string, supportBase64Txt?: number, sourceConfig?: number, isCloud?: number | string | null }
 
 export const getCourseCloudFileDownload = (params: PreviewRequest) => get<CloudFilePreview>(courseAPI().appDownloaNew, params)
+/** Only for callers from outside. */
 export const getIsArchive = (params: object) => get(courseAPI().checkIsArchive, params)
+/** Only for callers from outside. */
 export const getSingleRecovery = (body: object) => http.post(courseAPI().singleRecovery, body).then(answer => answer.json())
 export const getCloudFilePreview = (params: PreviewRequest) => get<CloudFilePreview>(sysAPI().fileCloudPreview, params)
+/** Only for callers from outside. */
 export const getCloudFileDownload = (params: PreviewRequest) => get<CloudFilePreview>(sysAPI().cloudFileDownload, params)
 export const getCloudFileInfo = (attachmentId: string) => get<Record<string, unknown>>(`${sysAPI().checkFileInfo}/${encodeURIComponent(attachmentId)}`)
+/** Only for callers from outside. */
 export const checkCloudFile = (attachmentId: string) => get(`${courseAPI().isCloudFile}?attachmentId=${encodeURIComponent(attachmentId)}`)
 
-/** Whether the member may play a file's playlist. */
+/** Whether the member may play a file's playlist. Only for callers from outside. */
 export const checkVideoToken = (params: object): Promise<boolean> => get(sysAPI().createM3u8Token, params).then(() => true, () => false)
 
+/** Only for callers from outside. */
 export async function getSizeAndM3u8Token({ attachmentId }: { attachmentId: string }): Promise<Record<string, unknown> | undefined> {
   try {
     return { ...await getCloudFileInfo(attachmentId) }

@@ -225,6 +225,7 @@ export const netstatApi = (data: NetState) => http.post<{ status: number }>(acti
 
 interface FaceCollect { examId: string, examRecordId: string, imageType: 1, currentCount: number, image: string }
 export const faceCollectAPI = (data: FaceCollect) => http.post<{ companySupport?: boolean, result: number, examFaceStatistics?: FaceStatistics }>(activityAPI.face.collect, data, form).then(answer => settled(answer).body)
+/** Only for callers from outside. */
 export const pauseExamAPI = (data: object) => http.post(activityAPI.face.pauseExam, data).then(({ body }) => body)
 
 export const getMarkPaper = (examRecordId: string) => http.get<ExamPaperData>(`${activityAPI.exam_mark_paper}?examRecordId=${encodeURIComponent(examRecordId)}`).then(answer => settled(answer).body)

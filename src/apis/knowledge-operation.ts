@@ -187,7 +187,11 @@ export const replyCommentStatusApi = () => read<{ status: number }>(api.discussS
 
 /** Cards of members, and goods of the paid-knowledge service. */
 export const getVipCardInfo = () => read(api.vipCard)
+/** Only for callers from outside. */
 export const checkPayOwer = (params: object) => read(api.ownership, params)
+/** Only for callers from outside. */
 export const getNewestCard = (params: object) => read(api.newestCard, params)
+/** Only for callers from outside. */
 export const submitGoodsOrder = (order: object) => http.post(api.goodsOrder, order, { emulateJSON: true }).then(({ body }) => body)
+/** Only for callers from outside. */
 export const payGoodsOrder = (payment: object) => http.post(api.goodsPayment, payment, { emulateJSON: true }).then(({ body }) => body)

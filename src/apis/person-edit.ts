@@ -27,12 +27,14 @@ export interface PersonUpdate {
 
 const get = async <T>(url: string, params?: object) => (await http.get<T>(url, { params })).body
 
+/** Only for callers from outside. */
 export const configKeyApi = (query: string) => get<{ value: string }>(personEditAPI.configKey + query)
 /** 3: political statuses, 5: credential types. */
 export const memberListKeyApi = (key: 3 | 5) => get<ConfigEntry[]>(personEditAPI.memberConfig, { key })
 export const emaitGetApi = (params: { clientType: 2, email: string }) => get<{ key: number }>(personEditAPI.emailCode, params)
 export const phoneGetApi = (params: { clientType: 2, phoneNumber: string }) => get<{ key: number }>(personEditAPI.phoneCode, params)
 export const editPersonApi = async (body: PersonUpdate) => (await http.put(personEditAPI.update, body)).body
+/** Only for callers from outside. */
 export const valiphoneCodeApi = (params: object) => get(personEditAPI.validatePhoneCode, params)
 export const valiemailCodeApi = (params: { passCaptcha: string }) => get(personEditAPI.validateEmailCode, params)
 export const selemajoyGetApi = (params: PageRequest & { orgId: string }) => get<PostPage>(personEditAPI.positions, params).then(withTextIds)

@@ -40,7 +40,7 @@ async function completed(records: ApprovalRecords): Promise<ApprovalRecords> {
   return records
 }
 
-/** Approval records of the member. The service lists approved ones under "unApproved". */
+/** Approval records of the member. The service lists approved ones under "unApproved". Only for callers from outside. */
 export async function getApprovedApi(params: { type?: string, [name: string]: unknown }): Promise<ApprovalRecords> {
   const ask = (type = params.type) => http.get<ApprovalRecords>(systemAPI.approvalRecords, { params: { ...params, type } }).then(({ body }) => body)
   const records = await ask()
@@ -54,7 +54,7 @@ export async function getApprovedApi(params: { type?: string, [name: string]: un
   }
 }
 
-/** A file of another host, such as a layout or a text. */
+/** A file of another host, such as a layout or a text. Only for callers from outside. */
 export const getFileUrl = <T = unknown>(address: string): Promise<T> =>
   http.get<T>(address, { before: withoutAppHeaders, cacheConfig: { isCache: true, isStorage: 'juxStore', isExpires: 3600 } }).then(({ data }) => data)
 

@@ -21,8 +21,9 @@ export async function uploadFileByForm(file: Blob, path: string = uploadPaths.fi
 }
 
 const form = { emulateJSON: true, timeout: uploadTime }
-/** Pictures as data addresses: photos, and what homes show. */
+/** Pictures as data addresses: photos, and what homes show. Only for callers from outside. */
 export const uploadBase64API = (fields: object) => http.post(profileAPI.uploadPhoto, fields, form).then(({ body }) => body)
+/** Only for callers from outside. */
 export const uploadFileAPI = (fields: object) => http.post(indexApi().homeImgUpload_URL, fields, form).then(({ body }) => body)
 /** A form with the field "file", which the server converts. */
 export const uploadParseFileAPI = (file: FormData) => http.post(profileAPI.newUploadVideo, file, { timeout: uploadTime }).then(({ body }) => stored(body))

@@ -43,13 +43,13 @@ export function byte2Cover(bytes: number): string {
   return `${(bytes / 1024 ** power).toFixed(1)}${['KB', 'MB', 'GB'][power - 1]}`
 }
 
-/** The first picture of a rich text and the number of pictures. */
+/** The first picture of a rich text and the number of pictures. Only for callers from outside. */
 export const filterImgInfo = (html = '') => ({
   firstImg: /^http\S*\.\w+/.exec(html.split('<img src="')[1]?.split('>')[0] ?? '')?.[0] ?? '',
   imgNum: html.split('<img').length - 1,
 })
 
-/** The first framed video of a rich text and the number of frames. */
+/** The first framed video of a rich text and the number of frames. Only for callers from outside. */
 export function filterVideoInfo(html = '') {
   const frames = html.match(/<iframe.*?>/gi) ?? []
   return { videoUrl: /src=["']?([^"']*)/i.exec(frames[0] ?? '')?.[1] ?? '', videoNum: frames.length }
@@ -57,7 +57,7 @@ export function filterVideoInfo(html = '') {
 
 export const isCloudFileOpen = () => rootVm.global.cloudFileConfig?.cloudFileOpen === '1'
 
-/** The first item of each value of a key; 1 and "1" are one value. */
+/** The first item of each value of a key; 1 and "1" are one value. Only for callers from outside. */
 export function uniqueArray<T>(list: T[], key: keyof T): T[] {
   const seen = new Set<string>()
   return list.filter(item => {
@@ -66,7 +66,7 @@ export function uniqueArray<T>(list: T[], key: keyof T): T[] {
   })
 }
 
-/** SCORM packages never lie in the cloud-file store: their addresses come from the resource configuration. */
+/** SCORM packages never lie in the cloud-file store: their addresses come from the resource configuration. Only for callers from outside. */
 export const getScormCloudFileUrl = (_record: { cloudConfigId?: string, source?: string | number, isCloud?: string | number }): { isCloudFile: false, rootUrl?: string, fileUrl?: string } =>
   ({ isCloudFile: false })
 

@@ -78,6 +78,7 @@ const browserRules: [name: string, matches: (agent: string) => boolean][] = [
   ['QQ', agent => agent.includes('QQBrowser')],
 ]
 
+/** Only for callers from outside. */
 export const getBrowserType = (): string =>
   browserRules.find(([, matches]) => matches(navigator.userAgent))?.[0] ?? ''
 

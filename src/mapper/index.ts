@@ -28,7 +28,7 @@ const shareKeys = {
 export const shareType = (): Record<Code, string | undefined> =>
   Object.fromEntries(Object.entries({ 7: 'APP', ...texts(shareKeys) }).map(([code, label]) => [code, `【${label}】`]))
 
-/** Status tags of activities. */
+/** Status tags of activities. Only for callers from outside. */
 export const actStatusMap = (): Record<Code, { text: string, bg: string } | undefined> => ({
   1: { text: $t('jux.1074170'), bg: 'tips-2' },
   2: { text: $t('jux.105157'), bg: 'tips-4' },
@@ -59,7 +59,7 @@ export const filterType = (): { id?: number, name: string }[] => [
   { id: 9, name: $t('jux.104343') },
 ]
 
-/** Exam questions by type. */
+/** Exam questions by type. Only for callers from outside. */
 export const q_type = (): Record<Code, string> => $t('questionTypes')
 
 /** Path segment of the ranking services by period. */

@@ -41,6 +41,7 @@ export const scoreCourse = (body: { courseId: string, score: number }) => post<{
 /** Whether a section still takes progress. */
 export const checkProgressApi = (params: { courseId: string, sectionId: string }) => get<{ result?: boolean }>(course.checkProgress, params)
 export const getDetail = ({ courseId }: { courseId: string }) => get<{ content?: string }>(course.intro + encodeURIComponent(courseId))
+/** Only for callers from outside. */
 export const getStudyVideoList = (params: { ids: string }) => get(course.studyVideos, params)
 
 export interface LogStart { sectionId: string, courseId?: string, courseUuid?: string, entrance?: string | number, accessWay: number }

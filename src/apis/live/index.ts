@@ -109,5 +109,6 @@ export const cancelBookLiveApi = (booking: { id: string }) => post<Booking>(live
 export const getBookLiveStatusApi = (id: string) => get<Booking>(`${liveAPI.newSubStatus}${id}`).then(readBooking)
 /** Ratings out of 100: one's own and that of all; nothing before one has rated. */
 export const getLiveScoreApi = (id: string) => get<{ score?: number, avgScore?: number }>(`${liveAPI.score}${id}`)
+/** Only for callers from outside. */
 export const getLiveByIds = (params: { ids: string }) => list<NewLiveDetail>(liveAPI.newByIds, params)
 export const rateLive = (id: string, score: number) => post<{ score: number, avgScore: number }>(`${liveAPI.score}${id}`, { score })

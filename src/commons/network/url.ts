@@ -3,6 +3,7 @@ export const joinUrl = (root: string, path: string) =>
   root ? `${root.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}` : path
 
 export const isHttpUrl = (url: string) => /^http:\/\//i.test(url)
+/** Only for callers from outside. */
 export const isHttpsUrl = (url: string) => /^https:\/\//i.test(url)
 export const isAbsoluteUrl = (url: string) => /^([a-z][a-z\d+.-]*:|\/\/)/i.test(url)
 

@@ -23,7 +23,7 @@ export function m3u8replace(address: string, m3u8Path?: string): string {
   return isAbsoluteUrl(address) && address.includes('.mp4') ? playlistOf(address) : address
 }
 
-/** `stored`: the definitions of a picture play from their stored playlists. The list is changed in place. */
+/** `stored`: the definitions of a picture play from their stored playlists. The list is changed in place. Only for callers from outside. */
 export function replacem3u8resources<T extends Pick<VideoRendition, 'def' | 'path' | 'm3u8Path'>>(list: T[], stored = false): T[] {
   for (const entry of list) {
     if (!stored) entry.path = m3u8replace(entry.path)

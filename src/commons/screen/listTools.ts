@@ -8,6 +8,6 @@ export const checkoutLength = (total: number) => (shown: number) => ({
 
 interface Section { id: string | number, finishStatus?: number | string }
 
-/** Whether a learner opens a section of the first chapter for the first time. */
+/** Whether a learner opens a section of the first chapter for the first time. Only for callers from outside. */
 export const isFirstTime = (chapters: { courseChapterSections?: Section[] }[], sectionId: string | number): boolean =>
   ![1, 2, 4].includes(Number(chapters[0]?.courseChapterSections?.find(({ id }) => String(id) === String(sectionId))?.finishStatus))

@@ -95,5 +95,5 @@ export function saveSkin(skin: Partial<Skin>) {
   dynamicCss(currentSkin())
 }
 
-/** For shells that draw the page under the status bar without telling the web view. */
+/** For shells that draw the page under the status bar without telling the web view. Only for callers from outside. */
 export const setStatueBarHeight = (pixels: number) => document.documentElement.style.setProperty('--safe-top', `${pixels}px`)

@@ -14,13 +14,16 @@ const sum = (first: number, second: number, sign: 1 | -1) => {
 }
 
 export const add = (first: number, second: number) => sum(first, second, 1)
+/** Only for callers from outside. */
 export const subtract = (first: number, second: number) => sum(first, second, -1)
 
+/** Only for callers from outside. */
 export function multiply(first: number, second: number) {
   const [a, b] = [split(first), split(second)]
   return (a.num * b.num) / (a.times * b.times)
 }
 
+/** Only for callers from outside. */
 export function divide(first: number, second: number) {
   const [a, b] = [split(first), split(second)]
   return (a.num / b.num) * (b.times / a.times)

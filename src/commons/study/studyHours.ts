@@ -12,6 +12,7 @@ export function studyHoursOf(bands: CreditBand[], seconds: number): number {
   return Number(band?.gain ?? 0)
 }
 
+/** Only for callers from outside. */
 export function studyHoursOfCourse(bands: CreditBand[], chapters: Chapter[], requiredOnly = false): number {
   const lengths = chapters
     .flatMap(({ courseChapterSections }) => courseChapterSections)

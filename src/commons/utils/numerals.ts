@@ -3,7 +3,7 @@ const digits = '零一二三四五六七八九'
 const units = ['', '十', '百', '千', '万', '十', '百', '千', '亿', '十']
 const always = [4, 8, 9]
 
-/** The whole part of a number in Chinese words; nothing for a value that is no number, "" for more than ten digits. */
+/** The whole part of a number in Chinese words; nothing for a value that is no number, "" for more than ten digits. Only for callers from outside. */
 export function arabia_to_chinese(value: string | number): string | undefined {
   const text = String(value).replace(/[, ]/g, '')
   if (!/^\d*(\.\d*)?$/.test(text)) return

@@ -52,7 +52,7 @@ export function dateMinuteTrend(value: TimeValue): string {
 
 export const getSomeMonthDayCount = (year: number, month: number): number => new Date(year, month, 0).getDate()
 
-/** Times of discussions: today and yesterday by name, this year without the year. */
+/** Times of discussions: today and yesterday by name, this year without the year. Only for callers from outside. */
 export function dataTransformToChinese(value: TimeValue): string {
   const at = read(value)
   if (!at) return ''
@@ -99,7 +99,7 @@ function hoursAndMinutes(seconds: unknown[], byTenThousand: boolean) {
   return { hours, hourText, minuteText: `${minutes % 60}${$t('jux.105080')}` }
 }
 
-/** The sum of study times as hours and minutes. */
+/** The sum of study times as hours and minutes. Only for callers from outside. */
 export function minuteTransformHour(...seconds: unknown[]): string {
   const { text, hourText, minuteText } = hoursAndMinutes(seconds, true)
   return text ?? `${hourText}${minuteText}`
@@ -128,7 +128,7 @@ export function diffBeforeByDate(time: number): [days: number, hours: number, mi
   return [Math.floor(minutes / 1440), Math.floor(minutes / 60) % 24, minutes % 60]
 }
 
-/** "02天03:04:05", or "02 d 03:04:05", until a start, 0 once it is reached. */
+/** "02天03:04:05", or "02 d 03:04:05", until a start, 0 once it is reached. Only for callers from outside. */
 export function countDownDateTime(start: TimeValue): string | 0 {
   const seconds = Math.floor(((read(start)?.getTime() ?? 0) - serverNow()) / 1000)
   return seconds > 0 ? `${two(Math.floor(seconds / 86400))}${i18n.locale === 'zh' ? '天' : ' d '}${clock(seconds % 86400)}` : 0

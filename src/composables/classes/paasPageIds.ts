@@ -1,6 +1,7 @@
 /**
  * Ids of the class pages in the platform's page configuration, whose pages open under "/paasrend/". Both generations of it are in use.
  * The ids are longer than a number holds.
+ * Only for callers from outside.
  */
 export const paasPageIds = Object.freeze({
   classDetailPreview: '289200485175422977',
@@ -25,6 +26,7 @@ export const paasPageIds = Object.freeze({
   classList: '282043628736507904',
 })
 
+/** Only for callers from outside. */
 export const paasPageIds3 = Object.freeze({
   classDetailPreview: '289200485175422977',
   classDetailsNew: '1649330002185519105',

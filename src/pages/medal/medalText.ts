@@ -35,6 +35,7 @@ export const getCardDesc = ({ vm, item }: { vm: Translator, item: Medal }): stri
   ? vm.$t('jux.310566398705405952')
   : getDescText({ vm, condition: item.condition, type: 'cardDesc', params: [item.levelQuantity ?? '', item.upperLimitUnit ?? ''] }))
 
+/** Only for callers from outside. */
 export const getCardDescEntry = ({ item }: { item: Medal }) => medalConditionType[item.condition ?? '']?.cardDesc
 export const getNameText = ({ item }: { item: Medal }) => item.name || item.medalName || ''
 export const getConditionText = ({ vm, item }: { vm: Translator, item: Medal }): string => (isSpecial(item) ? '' : getDescText({ vm, condition: item.condition, type: 'conditionText' }))

@@ -49,5 +49,5 @@ export function executeSql(statement: string, values: SqlValue[] = [], done?: On
   })
 }
 
-/** The tables are there once a database is open; asking again changes nothing. */
+/** The tables are there once a database is open; asking again changes nothing. Only for callers from outside. */
 export const createTables = () => tableStatements.forEach(statement => executeSql(statement))

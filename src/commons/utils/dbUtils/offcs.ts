@@ -21,9 +21,11 @@ type OnError = (database: OfflineDatabase, error: Error) => void
 
 const { offcs } = tables()
 
+/** Only for callers from outside. */
 export const selectOffcsInfo = ({ id }: { id: string }, userId: string, done: OnRows, failed?: OnError) =>
   executeSql(`select * from ${offcs} where id = ? and userId = ?`, [id, userId], done, failed)
 
+/** Only for callers from outside. */
 export const deleteOffcsInfo = ({ id }: { id: string }, userId: string) =>
   executeSql(`delete from ${offcs} where id = ? and userId = ?`, [id, userId])
 

@@ -34,4 +34,5 @@ export const updateOffksInfo = ({ id, lessonLocation, resourceTotalTime, studyTi
 export const deleteOffksInfo = ({ id }: Pick<OffksRow, 'id'>, userId: string) =>
   executeSql(`delete from ${offks} where id = ? and userId = ?`, [id, userId])
 
+/** Only for callers from outside. */
 export const deleteOffksAll = () => executeSql(`delete from ${offks}`)

@@ -59,5 +59,5 @@ async function showLiveApplyEnter(): Promise<boolean> {
   } catch { return false }
 }
 
-/** Whether an entrance that hangs on a switch of the company may show. */
+/** Whether an entrance that hangs on a switch of the company may show. Only for callers from outside. */
 export const componentValidate = async (key: string) => key !== 'into-apply-live' || showLiveApplyEnter()
