@@ -74,7 +74,7 @@ export interface AskReply extends Video {
   isCreator?: boolean
   /** Whom a comment answers. */
   toMember?: AskMember
-  /** What it belongs to. */
+  /** The question that it belongs to. */
   question?: Pick<AskQuestion, 'id' | 'type' | 'title'>
 }
 
@@ -195,7 +195,7 @@ export const expertQualifications = (params: object) => read<Qualification | nul
 
 const expertVisit = 6
 export const fetchExpert = (id: string) => read<ExpertDetails | undefined>(one(`${askAPI.expert.details}/`, id))
-/** It stands in the list of the member's subscriptions. */
+/** Whether the member has subscribed to an expert: the list of subscriptions tells. */
 export const hasSubscribed = async (expertId: string) =>
   (await read<Page<{ id: string } | null>>(askOwnAPI.subscriptions, { page: 1, pageSize: 200 })).items.some(one => String(one?.id) === String(expertId))
 /** Tells the record of an expert whether the member has subscribed, unless it came with that. */

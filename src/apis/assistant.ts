@@ -185,7 +185,7 @@ export interface AnsweredQuestion {
   score: number
   content: string
   rightAnswer?: string
-  /** Only choices have them. */
+  /** Options to choose from, where the question has some. */
   questionAttrCopys: { name: string, value: string }[]
   answerRecordInfo?: { answer?: string, score?: number }
 }

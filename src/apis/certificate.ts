@@ -8,7 +8,7 @@ export type CertificateList = 'allCert' | 'courseCertlist' | 'subjectCertlist' |
 
 export interface CertificateEntry {
   id: string
-  /** What it is for. */
+  /** Name of what it certifies. */
   name: string
   templateId?: string
   /** End of validity; without one it holds for ever. */

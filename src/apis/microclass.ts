@@ -136,7 +136,7 @@ export const cancelSignUp = (body: { competitionId: string }) => send(matchApi.m
 
 export const fetchWork = (id: string) => read<WorkDetail>(matchApi.worksDetail + at(id))
 export const fetchStageResults = (worksId: string) => read<StageResult[]>(matchApi.stageResults + at(worksId))
-/** As a list, or joined by ",". */
+/** Ids of the stages that a work has entered; they come as a list, or joined by ",". */
 export const fetchStageEntries = async (worksId: string) => [await read<string[] | string>(matchApi.matchProcessIds + at(worksId)) ?? []].flat().flatMap(ids => String(ids).split(','))
 export const fetchRelatedWorks = (params: { competitionProcessId?: string, competitionTypeId?: string }) => read<Work[]>(matchApi.relatedWorks, params)
 /** Says what shall be: the same sent twice changes nothing more. */

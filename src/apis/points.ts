@@ -10,7 +10,7 @@ export interface PointLevel { /** The fewest points of the level. */ gradeScore?
 
 /** What points are exchanged for: 0 credits, 1 course hours. */
 export type ExchangeKind = 0 | 1
-/** One for each kind, in their order. `status` 1: open. */
+/** Rule of one kind of exchange; they come in the order of the kinds. `status` 1: open. */
 export interface ExchangeRule { status?: number, /** Points for one unit. */ integral?: number }
 
 export interface PointRecord { id?: string, ruleName: string, /** Negative: spent. */ score?: number, createTime: number, typeStr?: string, /** The balance after it. */ availableScore?: number }

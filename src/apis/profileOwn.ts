@@ -7,7 +7,7 @@ import type { Page, PageRequest } from '@/commons/paging'
 export interface FavouritesRequest extends PageRequest { businessType: number, timeOrder: 'desc' }
 export interface Favourite {
   id: string
-  /** What was kept. */
+  /** Id of what was kept. */
   businessId: string
   collectName: string
   createTime?: number

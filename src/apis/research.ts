@@ -48,7 +48,7 @@ export interface Questionnaire {
   endTime: number
   permitViewCount?: boolean
   dimensions: ResearchDimension[]
-  /** Only of an answered record. */
+  /** Answers, once the record has some. */
   researchAnswerRecordMaps?: { researchAnswerRecords?: RecordedAnswer[] }[]
 }
 

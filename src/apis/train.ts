@@ -29,7 +29,7 @@ export interface ClassRecord {
   listType?: number
   listDataIndex?: number
   startTime: number
-  /** Without one the class goes on. */
+  /** A class without an end goes on. */
   endTime?: number
   topics?: { topicId: string }[]
   /** 1: held outside the company. */

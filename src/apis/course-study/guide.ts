@@ -22,7 +22,7 @@ export const getTranslateStatusApi = (params: { recordId: string, status: number
 /** A step of the AI study guide: the stretch of the medium that it covers. */
 export interface GuideStep { id: string, name: string, newBeginTime: number, newEndTime: number }
 export interface KnowledgePoint { id: string, name: string }
-/** Without steps or points there are none. */
+/** Steps of the guide of a section, and its points; either list may be empty. */
 export async function getGuideSteps(params: { courseId: string, resourceId: string }) {
   const { projectId = '', guideList, points } = await get<{ projectId?: string, guideList?: GuideStep[], points?: KnowledgePoint[] }>(guide.steps, params) ?? {}
   return { projectId, guideList: soundRows(guideList), points: soundRows(points) }

@@ -18,7 +18,7 @@ declare module '@/commons/storeTypes' {
 
 const action = <Query, Result>(ask: (query: Query) => Result) => (_: unknown, query: Query) => ask(query)
 
-/** They come with the screens that show certificates. */
+/** Comes with the screens that show certificates. */
 register('certificates', {
   actions: {
     getCertlist: action(service.getCertlist), ImportCertTpye: action(service.ImportCertTpye), getCertName: action(service.getCertName), getCertTempById: action(service.getCertTempById),

@@ -34,7 +34,7 @@ declare module '@/commons/storeTypes' {
 /** Signed up already, or no sign-up to cancel: an earlier try has arrived, only its answer hasn't. */
 const doneAlready = ['34004', '34006']
 
-/** Also while the sign-up waits for its review. */
+/** Whether the member has signed up, also while that waits for its review. */
 const isSignedUp = async (examId: string) => {
   const { signUp } = (await getExamBasic(examId)).body
   return Boolean(signUp) && signUp!.status !== 3

@@ -6,7 +6,7 @@ import { later } from '@/store/later'
 export interface OrderInfo {
   /** The goods that the quantity and the notes belong to. */
   goodsId?: string
-  /** As typed. */
+  /** How many, as typed. */
   goodsNum?: number | string
   goodsNotes?: string
   /** "mode1" is pick-up, anything else delivery. */

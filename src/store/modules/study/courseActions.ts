@@ -34,7 +34,7 @@ async function loadRule({ commit }: Context, old: boolean) {
   return rule
 }
 
-/** It goes with one commit only. */
+/** When an offline record was begun: told with one commit only. */
 function takeCreateTime({ commit, state }: Context) {
   const createTime = state.localCreateTime || undefined
   if (createTime) commit('SET_LOCAL_CREATE_TIME', 0)
