@@ -86,17 +86,45 @@ test.each([
   expect(commits().filter(({ status }) => status === 422)).toEqual([])
 }, 90_000)
 
-/** A meter of its own: what really played, whoever reports it. */
+/**
+ * A meter of its own, whoever reports. `played` surely played: the picture moved on as time did. Where it waited for its data, or
+ * a busy browser told of it late, a second may count or not: that is `unsure`. `written`: what had played when the study log last
+ * wrote down what it measures.
+ */
 function meter() {
-  let last = 0
+  const add = (name: string, ms: number) => localStorage.setItem(name, String(Number(localStorage.getItem(name) ?? 0) + ms))
+  let last: { video: unknown, now: number, at: number } | undefined
   document.addEventListener('timeupdate', ({ target }) => {
-    const gap = performance.now() - last
-    last = (target as HTMLVideoElement).paused ? 0 : performance.now()
-    if (last && gap < 1000) localStorage.setItem('meter', String(Number(localStorage.getItem('meter') ?? 0) + gap))
+    const video = target as HTMLVideoElement
+    const [now, at] = [performance.now(), video.currentTime]
+    const { now: before, at: from } = last?.video === video ? last : { now: -Infinity, at }
+    last = { video, now, at }
+    const gap = now - before
+    if (gap < 800 && Math.abs((at - from) * 1000 - gap) < gap / 2) add('played', gap)
+    else if (gap < 1200) add('unsure', gap)
   }, true)
-  document.addEventListener('pause', () => { last = 0 }, true)
+  const { setItem } = Storage.prototype
+  Storage.prototype.setItem = function (key, value) {
+    setItem.call(this, key, value)
+    if (key.startsWith('study_') && value.includes('"isOpen":true')) setItem.call(this, 'written', this.getItem('played') ?? '0')
+  }
 }
-const metered = async (page: Page) => Number(await page.evaluate(() => localStorage.getItem('meter'))) / 1000
+const metered = (page: Page) => page.evaluate(() => {
+  const [played, unsure, written] = ['played', 'unsure', 'written'].map(name => Number(localStorage.getItem(name)) / 1000)
+  return { played, unsure, written }
+})
+/**
+ * Waits until all that played is counted: of a section less than a second waits for its next visit, and as much may have come too late
+ * for the last report. `lost` never reached the log. Gives the check that nothing was counted twice.
+ */
+async function expectCounted(page: Page, names: string[], lost = 0) {
+  const missing = async () => {
+    const times = await counted()
+    return (await metered(page)).played - names.reduce((sum, name) => sum + times[name].seconds, 0)
+  }
+  await expect.poll(missing, { timeout: 60_000 }).toBeLessThanOrEqual(2 + lost)
+  return async () => { expect(await missing()).toBeGreaterThanOrEqual(-0.5 - (await metered(page)).unsure) }
+}
 /** The phone's clock is ahead by what stands in `localStorage.ahead`, in ms. */
 function setPhoneClock() {
   const RealDate = Date
@@ -145,18 +173,17 @@ test('a life of study on a bad network, with a crash, counts to the second', asy
   await next.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
   await page.goto('chrome://crash').catch(() => {})
   page = next
+  await page.goto(`${client.platform.origin}/__dev/requests`)
+  const { played, written } = await metered(page)
+  // It has written down twice a second.
+  expect(played - written).toBeLessThanOrEqual(1.5)
   await page.goto(address)
   await row(page, first).waitFor()
   await open(page, first)
-  const missing = async () => {
-    const times = await counted()
-    return await metered(page) - times[first].seconds - times[second].seconds
-  }
   await page.waitForFunction(() => document.querySelector('video')?.paused === false)
   await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
-  // Whole seconds are reported: of each section less than one waits for its next visit, and a page that dies has written down what was measured half a second ago.
-  await expect.poll(missing, { timeout: 45_000 }).toBeLessThanOrEqual(2.5)
-  expect(await missing()).toBeGreaterThanOrEqual(-0.5)
+  const nothingTwice = await expectCounted(page, [first, second], played - written)
+  await nothingTwice()
 }, 150_000)
 
 test('study without a network counts though the phone was an hour fast, and once though its page closes in mid-report', async () => {
@@ -193,10 +220,9 @@ test('study without a network counts though the phone was an hour fast, and once
   // What plays on is reported once a minute only.
   await page.waitForFunction(() => document.querySelector('video')?.paused === false)
   await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause())
-  const missing = async () => await metered(page) - (await counted())[first].seconds
-  await expect.poll(missing, { timeout: 60_000 }).toBeLessThanOrEqual(2)
+  const nothingTwice = await expectCounted(page, [first])
   await page.waitForTimeout(35_000)
-  expect(await missing()).toBeGreaterThanOrEqual(-0.5)
+  await nothingTwice()
 }, 180_000)
 
 test('an offline database that never answers holds no study up', async () => {
