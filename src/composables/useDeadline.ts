@@ -1,8 +1,8 @@
 import { computed, onActivated, onDeactivated, onScopeDispose, ref, watch } from 'vue'
 import { checkServerTime, clockZero, serverNow } from '@/commons/utils/serverClock'
 
-/** The time while the view is on show; `wait` says in how many ms it is wanted again. */
-export function useTicks(wait: (now: number) => number | undefined, clock = serverNow) {
+/** The time while the view is on show, or `always`; `wait` says in how many ms it is wanted again. */
+export function useTicks(wait: (now: number) => number | undefined, clock = serverNow, always = false) {
   const now = ref(clock())
   const isShown = ref(true)
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -18,8 +18,10 @@ export function useTicks(wait: (now: number) => number | undefined, clock = serv
     isShown.value = shown
     tick()
   }
-  onActivated(show(true))
-  onDeactivated(show(false))
+  if (!always) {
+    onActivated(show(true))
+    onDeactivated(show(false))
+  }
   onScopeDispose(show(false))
   watch(clockZero, tick, { flush: 'sync' })
   tick()

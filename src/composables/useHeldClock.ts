@@ -2,8 +2,11 @@ import { computed, ref, watch } from 'vue'
 import { runningTime } from '@/commons/utils/runningTime'
 import { useTicks } from './useDeadline'
 
-/** Counts seconds down, also behind other apps and while the phone sleeps. While it is held it stands still. */
-export function useHeldClock(onEnd = () => {}, isHeld = () => false) {
+/**
+ * Counts seconds down, also behind other apps and while the phone sleeps. While it is held it stands still. In a kept view that
+ * isn't on show its end waits, unless `always`.
+ */
+export function useHeldClock(onEnd = () => {}, isHeld = () => false, always = false) {
   const endsAt = ref<number>()
   /** Ms left while it is held. */
   const rest = ref<number>()
@@ -11,7 +14,7 @@ export function useHeldClock(onEnd = () => {}, isHeld = () => false) {
   const { now, isShown, tick } = useTicks(now => {
     const ms = (endsAt.value ?? 0) - now
     return ms > 0 ? Math.ceil(ms % 1000) || 1000 : undefined
-  }, runningTime)
+  }, runningTime, always)
   const left = computed(() => rest.value ?? (endsAt.value === undefined ? undefined : Math.max(0, endsAt.value - now.value)))
 
   function clear() { endsAt.value = rest.value = undefined }

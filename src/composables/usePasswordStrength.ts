@@ -1,5 +1,4 @@
 import { computed, ref } from 'vue'
-import { useRoute } from 'vue-router'
 import { openConfig, ownConfig } from '@/apis/login'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { tryJson } from '@/commons/network/json'
@@ -8,8 +7,8 @@ import { passwordFraction } from '@/commons/utils/passwords'
 
 const barClasses = ['gearOne', 'gearTwo', 'gearThree']
 
-/** Strength of the password being typed, beside the strength that the organisation asks for. */
-export function usePasswordStrength(password: () => string) {
+/** Strength of the password being typed, beside the strength that the organisation asks for. `isGuest`: nobody is signed in. */
+export function usePasswordStrength(password: () => string, isGuest = false) {
   const passwordLevel = ref(1)
   const passwordGear = computed(() => (password() ? passwordFraction(password()) : ''))
   const passwordGearFun = (index: number) => (Number(passwordGear.value) > index ? barClasses[index] : '')
@@ -19,7 +18,6 @@ export function usePasswordStrength(password: () => string) {
     await showDialog({ title: '', message: $t('sysStrings.passwordMadeOf'), confirmButtonText: $t('sysStrings.close') })
   }
 
-  const isGuest = useRoute().name === 'getpass'
   const config = isGuest ? openConfig(`PSW_FORCE_UPDATE&organizationId=${window.companyId || 1}`) : ownConfig('PSW_FORCE_UPDATE')
   config.then(({ body }) => {
     passwordLevel.value = Number(tryJson<{ pswLevelRequired?: number | string }>(body.value, {}).pswLevelRequired) || 1

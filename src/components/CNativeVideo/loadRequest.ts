@@ -10,8 +10,6 @@ import { storage, storageKeys } from '@/commons/storage'
 import { isHarmony, isIOS } from '@/commons/utils/env'
 import type { VideoOptions } from '@/components/playerParts/options'
 
-const courseRoutes = ['course-detail-preview', 'course-detail-index', 'previewCourseDetail']
-
 /** The shell makes tokens of playlists by itself, at this address below the backend's. */
 function tokenService(isCloud?: boolean) {
   if (!isCloud) return courseAPI().createM3u8Token
@@ -32,12 +30,11 @@ async function guestOptions(options: VideoOptions): Promise<VideoOptions> {
 /** Everything that a shell's player needs to play by itself. */
 export async function loadRequest(given: VideoOptions) {
   const { state } = rootVm.$store
-  const { name, query } = rootVm.$router.currentRoute.value
+  const { meta, query } = rootVm.$router.currentRoute.value
   const options = ifOpenPreview('course') && !isHarmony ? await guestOptions(given) : given
-  const isCourse = courseRoutes.includes(String(name))
   return {
-    routeFlag: isCourse || name === 'match-worksDetail',
-    courseRouteFlag: isCourse,
+    routeFlag: Boolean(meta.playsFor),
+    courseRouteFlag: meta.playsFor === 'course',
     options: {
       ...options,
       userid: String(rootVm.global.currentUser?.id ?? storage.json<{ currentUser?: { id?: string } }>(storageKeys.userData)?.currentUser?.id ?? ''),

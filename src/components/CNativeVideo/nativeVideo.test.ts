@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.stubGlobal('_domain_', 'https://learn.example.com/app/share')
   setVm({
     $store: { state: { login, home: { enableDetailBrowse: { course: true } }, study: { alivideoflag: false, trialWatchInfo: {} }, sys: { settingData: { organization: { name: '市场部' } } } }, dispatch } as never,
-    $router: { currentRoute: { value: { name: 'course-detail-index', query: { needM3U8Token: '1' } } } } as never,
+    $router: { currentRoute: { value: { meta: { playsFor: 'course' }, query: { needM3U8Token: '1' } } } } as never,
   })
 })
 

@@ -14,8 +14,6 @@ import EditCredentialsNumber from './EditCredentialsNumber.vue'
 import EditMail from './EditMail.vue'
 import EditName from './EditName.vue'
 
-const route = vi.hoisted(() => ({ name: 'profile-info' }))
-vi.mock('vue-router', async original => ({ ...await original<object>(), useRoute: () => route }))
 vi.mock('@/apis/person-edit')
 vi.mock('@/apis/profile', async original => ({ ...await original<object>(), fetchMySelf: vi.fn(async () => ({ id: '1' })) }))
 
@@ -32,7 +30,6 @@ const sent = () => vi.mocked(api.editPersonApi).mock.calls.map(([body]) => body)
 beforeEach(() => {
   vi.resetAllMocks()
   i18n.locale = 'zh'
-  route.name = 'profile-info'
 })
 
 const identity = { credentialName: '身份证', credentialType: 1 }
@@ -102,8 +99,7 @@ test('only the first-login check takes a mail address without a code, and rememb
   store.commit('HOME_SET_USER_FIRST_DATAS', { currentUser: { id: '1', initSetting: 0 } })
   store.commit('SET_INIT_UPDATE_USER_INFO', { phoneNumber: '13800000000', email: '' })
   expect(open(EditMail).findAll('input')).toHaveLength(2)
-  route.name = 'home-index'
-  const panel = open(EditMail)
+  const panel = open(EditMail, { isFirstLogin: true })
   await enter(panel, 'a.b@x.com')
   expect(sent()).toEqual([{ sourceFrom: 1, summary: '', newEmail: 'a.b@x.com' }])
   expect(store.state.home.initUpdateUserInfo).toEqual({ phoneNumber: '13800000000', email: 'a.b@x.com' })

@@ -1,5 +1,4 @@
 import { provide, ref, watch, type InjectionKey, type Ref } from 'vue'
-import { useRoute } from 'vue-router'
 import { editPersonApi, type PersonUpdate } from '@/apis/person-edit'
 import { isOutage } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
@@ -14,6 +13,8 @@ export interface EditorProps {
   textVal?: string | number
   /** The member's summary: every update carries it, or the server would blank it. */
   summary?: string | number
+  /** The first-login check shows over the home, which has a record of its own. */
+  isFirstLogin?: boolean
 }
 
 export interface EditorEvents { input: [open: boolean], 'update:value': [open: boolean] }
@@ -23,11 +24,8 @@ type Emit = { (name: 'input', open: boolean): void, (name: 'update:value', open:
 /** Whether the editor's change is on its way; its panel shows it and takes no second tap. */
 export const savingKey: InjectionKey<Ref<boolean>> = Symbol('saving')
 
-const homeRoutes: unknown[] = ['home-index', 'business-home']
-
 /** What all editors of the member's record share: the open state, the message lines and the one way to save. */
 export function useEditor(props: EditorProps, emit: Emit) {
-  const route = useRoute()
   const show = ref(props.value)
   const tishiVal = ref('')
   const passtishi = ref('')
@@ -37,10 +35,8 @@ export function useEditor(props: EditorProps, emit: Emit) {
   watch(() => props.value, open => { show.value = open })
   watch(show, open => { emit('input', open); emit('update:value', open) })
 
-  const isOverHome = () => homeRoutes.includes(route.name)
-
   /** Without an answer the host keeps the former record. */
-  const renewRecord = async () => !isOverHome() && store.dispatch('getMySelfMessage').then(() => true, () => false)
+  const renewRecord = async () => !props.isFirstLogin && store.dispatch('getMySelfMessage').then(() => true, () => false)
 
   /** Only the answer may have got lost: a code counts once, so the same change would be refused the next time. */
   async function hasArrived(fields: Partial<PersonUpdate>) {
@@ -75,5 +71,5 @@ export function useEditor(props: EditorProps, emit: Emit) {
     show.value = false
   }
 
-  return { show, tishiVal, passtishi, saving, submitClick, isOverHome, cancel: () => { show.value = false } }
+  return { show, tishiVal, passtishi, saving, submitClick, cancel: () => { show.value = false } }
 }

@@ -44,6 +44,10 @@ export interface VideoProps {
   isSupervise?: boolean
   needDisableProgressBar?: boolean
   needTriggerSupervise?: boolean
+  /** The course is only shown: nothing is counted. */
+  isPreview?: boolean
+  /** Nobody keeps notes here. */
+  noBookmarks?: boolean
   /** A quiz lies over the video. */
   showTestPage?: boolean
 }
@@ -57,9 +61,8 @@ const previewRule = {
 const standard: VideoOptions = { start: 0, playsinline: true, height: 260, muted: false, autoplay: true, controls: true, language: 'zh-CN', type: 'video/mp4', orientionNum: 0 }
 
 export const isGuest = () => ifOpenPreview('course')
-const isPreview = () => rootVm.$router.currentRoute.value.name === 'course-detail-preview' || isGuest()
 
-export function effectiveOptions(given: VideoOptions = {}, coverKind = 'video'): VideoOptions {
+export function effectiveOptions(given: VideoOptions = {}, { coverKind = 'video', isPreview = false } = {}): VideoOptions {
   const { $store } = rootVm
   return {
     ...standard,
@@ -67,7 +70,7 @@ export function effectiveOptions(given: VideoOptions = {}, coverKind = 'video'):
     ...given,
     ...$store.state.study.playerConfig,
     imgCover: given.poster || given.imgCover || getModuleCoverUrl('', coverKind),
-    ...isPreview() && { courseRule: previewRule, start: '0' },
+    ...(isPreview || isGuest()) && { courseRule: previewRule, start: '0' },
   }
 }
 

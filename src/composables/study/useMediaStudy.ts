@@ -2,7 +2,6 @@ import { runningTime } from '@/commons/utils/runningTime'
 import { onBeforeUnmount } from 'vue'
 import type { CommitAnswer, Section } from '@/apis/course-study/types'
 import { rootBus } from '@/commons/bus'
-import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { newestPlace } from '@/commons/study/ledger'
 import { keepPlaceOfDownload } from '@/commons/study/offlinePlace'
@@ -10,6 +9,7 @@ import { overflowTip, stopsStudyBar } from '@/commons/study/overflowTips'
 import { createPlayed, learnedIntervals, learnedText, parseIntervals, redrawSeconds, resetCanvasArray } from '@/commons/study/studyBar'
 import { createStudyLog } from '@/commons/study/studyLog'
 import { $t } from '@/commons/texts/i18n'
+import { useIsActive } from '@/composables/useIsActive'
 import { tipsMap } from '@/mapper/study'
 import { store } from '@/store'
 
@@ -32,6 +32,8 @@ interface Study {
   register?: () => Promise<unknown>
   /** Something lies over the medium that must be closed first, such as a quiz. */
   isCovered?: () => boolean
+  /** After a notice the medium plays on by itself, as long as its page is on show. */
+  goesOn?: () => boolean
   /** The study bar was drawn anew. */
   drawn?: (completedLocation: [number, number][]) => void
   /** Holds back what may not be reported yet. */
@@ -45,7 +47,7 @@ async function tell(message: string, button: string) {
 }
 
 /** What the panels of sound and video share: the study log, the learned seconds with their bar, and the notices about both. */
-export function useMediaStudy({ section, medium, reports, register, isCovered = () => false, drawn, amend }: Study) {
+export function useMediaStudy({ section, medium, reports, register, isCovered = () => false, goesOn = () => false, drawn, amend }: Study) {
   const { study, persistence } = store.state
   const intervals = () => learnedIntervals(study.canvasArray)
   const totalTime = () => Math.floor(medium()?.duration() || section.totalTime || 0)
@@ -66,6 +68,7 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
   /** A notice is open: what is played meanwhile isn't reported. */
   let isWaiting = false
   let isEnded = false
+  const isActive = useIsActive()
   let overflow: number | undefined
   /** As the server has them. */
   let accepted = parseIntervals(learnedText(section))
@@ -108,8 +111,7 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
     if (!tip) return
     medium()?.pause()
     await tell(tipsMap[`errorTips${tip}`], tipsMap.gotIt)
-    const isOnCourse = String(rootVm.$router.currentRoute.value.name).includes('course-detail-index')
-    if (isOnCourse && !isOver && !isEnded) medium()?.continuePlay()
+    if (isActive.value && goesOn() && !isOver && !isEnded) medium()?.continuePlay()
   }
 
   async function refuse(failure: unknown) {

@@ -5,6 +5,7 @@ import { readSwitch } from '@/commons/players/playerSettings'
 import { toast } from '@/commons/screen/toast'
 import { isBlocked, nextPosition, type PositionInfo, type WithinSubject } from '@/commons/study/learningOrder'
 import { $t } from '@/commons/texts/i18n'
+import { useHeldClock } from '@/composables/useHeldClock'
 import { tipsMap } from '@/mapper/study'
 import { store } from '@/store'
 
@@ -29,17 +30,11 @@ export function usePlayEnd(host: PlayEndHost) {
   const showPlayEndModal = ref(false)
   const playEndTipsText = ref('')
   const confirmText = ref('')
-  const seconds = ref(0)
+  const { remainTime: seconds, start: countDown, clear: stopCountdown } = useHeldClock(() => toPlayNext())
   const modalCancelBtnText = computed(() => $t(tipsMap.playAgain))
   const confirmButtonText = computed(() => (seconds.value ? `${seconds.value}s ${$t(tipsMap.nextSection)}` : confirmText.value))
   let position: PositionInfo | undefined
-  let autoCutTimer: number | undefined
   let ends = 0
-
-  function stopCountdown() {
-    clearInterval(autoCutTimer)
-    seconds.value = 0
-  }
 
   /** Whatever the learner does now counts more than what was to follow. */
   function close() {
@@ -59,11 +54,6 @@ export function usePlayEnd(host: PlayEndHost) {
   function playAgain() {
     close()
     host.playAgain()
-  }
-
-  function countDown(from: number) {
-    seconds.value = from
-    autoCutTimer = window.setInterval(() => { if (--seconds.value <= 0) toPlayNext() }, 1000)
   }
 
   /** The end screen, also for a native player. */

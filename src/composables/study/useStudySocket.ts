@@ -11,21 +11,22 @@ import { storage, storageKeys } from '@/commons/storage'
 import { connect } from '@/commons/study/socket'
 import { $t } from '@/commons/texts/i18n'
 import { isBrowser } from '@/commons/utils/env'
+import { useHeldClock } from '@/composables/useHeldClock'
 import { store } from '@/store'
 
 export interface StudySocketHost {
   /** Whether a route shows the course itself. */
   isCourse: (route: RouteLocationNormalizedLoaded) => boolean
+  /** Whether it shows what a course opens to be studied in a page of its own. */
+  isViewer: (route: RouteLocationNormalizedLoaded) => boolean
   /** Study ends here: players, pictures, face checks and the idle timer stop. */
   stop: () => void
 }
 
 const rules = { mechanism: 'ANTI_BRUSH_COURSE_MECHANISM', limit: 'ONLINE_USER_NUMBER_CONTROL' }
 const step = 600
-const limitSeconds = 5
-
-/** What a course opens to be studied in a page of its own. Tasks, exams and posts are left alone: something may be half written there. */
-const viewers = ['CoursePDF', 'CourseUrl', 'study-epub', 'study-audio-pdf', 'AudioSceen', 'broast-list', 'open-file']
+/** Until a full course is left; the last one shows 0. */
+const limitSeconds = 6
 
 async function isWatched() {
   const user = storage.json<{ currentUser?: { organization?: { id: string } } }>(storageKeys.userData)
@@ -37,12 +38,13 @@ async function isWatched() {
 }
 
 /** A learner studies on one client at a time, and a course may hold only so many learners at once. */
-export function useStudySocket({ isCourse, stop }: StudySocketHost) {
+export function useStudySocket({ isCourse, isViewer, stop }: StudySocketHost) {
   /** Study was taken over by another client. */
   const multipleClient = ref(false)
-  const count = ref(limitSeconds)
   let stepping: number | undefined
-  let timerCount: number | undefined
+  let isFull = false
+  // Also while a page of the course lies over it.
+  const { remainTime, start: leaveIn, clear: stay } = useHeldClock(() => leaveFull(), undefined, true)
   let isGone = false
   let disconnect = () => {}
   /** The first visit asks while its course loads, together with the course's other rules. */
@@ -61,7 +63,6 @@ export function useStudySocket({ isCourse, stop }: StudySocketHost) {
     stepping = window.setInterval(check, step)
     check()
   }
-  const isViewer = ({ name }: RouteLocationNormalizedLoaded) => viewers.includes(String(name))
 
   function handleAntiBrushingCourse() {
     if (multipleClient.value) return
@@ -74,28 +75,29 @@ export function useStudySocket({ isCourse, stop }: StudySocketHost) {
   }
 
   async function closeLimitBox() {
-    clearInterval(timerCount)
-    timerCount = undefined
-    count.value = limitSeconds
+    isFull = false
+    stay()
     const { closeDialog } = await loadDialog()
     closeDialog()
   }
 
+  function leaveFull() {
+    void closeLimitBox()
+    if (!isGone) stepBack(route => isCourse(route) || isViewer(route))
+  }
+
   async function studyCountOver() {
-    if (timerCount) return
+    if (isFull) return
+    isFull = true
     stop()
-    const leaveCourse = () => {
-      void closeLimitBox()
-      if (!isGone) stepBack(route => isCourse(route) || isViewer(route))
-    }
-    timerCount = window.setInterval(() => { if (--count.value < 0) leaveCourse() }, 1000)
+    leaveIn(limitSeconds)
     const { showDialog } = await loadDialog()
-    if (!timerCount) return
+    if (!isFull) return
     await showDialog({
-      title: $t('jux.105046'), message: () => h('div', [$t('jux.103335'), h('br'), `${Math.max(0, count.value)}s`]),
+      title: $t('jux.105046'), message: () => h('div', [$t('jux.103335'), h('br'), `${Math.max(0, remainTime.value - 1)}s`]),
       confirmButtonText: $t('jux.105045'), closeOnClickOverlay: false, closeOnPopstate: false,
     }).catch(() => {})
-    if (timerCount) leaveCourse()
+    if (isFull) leaveFull()
   }
 
   /** A new visit: study may begin here again. */
@@ -118,7 +120,7 @@ export function useStudySocket({ isCourse, stop }: StudySocketHost) {
     isGone = true
     stopListening()
     clearInterval(stepping)
-    if (timerCount) void closeLimitBox()
+    if (isFull) void closeLimitBox()
     // The floating window goes on playing without its page.
     if (!store.state.study.videoPIPState) disconnect()
   })

@@ -11,5 +11,5 @@ export const askRoutes: RouteRecordRaw[] = [
   { path: '/askFile/:id/:type', name: 'AskFiler', props: true, component: () => import('@/pages/ask/AskFiler.vue') },
   { path: '/topicSquare/:pushType?', name: 'topicSquare', meta: { keepAlive }, component: () => import('@/pages/ask/AskTopicSquare.vue') },
   kept('/tagSearch', 'tagSearch', 'TopicSearch', () => import('@/pages/ask/TopicSearch.vue')),
-  { path: '/topicDetails/:id', name: 'topicDetails', meta: { keepAlive }, component: () => import('@/pages/ask/TopicDetails.vue') },
+  { path: '/topicDetails/:id', name: 'topicDetails', meta: { keepAlive, leadsBack: true }, component: () => import('@/pages/ask/TopicDetails.vue') },
 ]

@@ -14,7 +14,7 @@ export const matchRoutes: RouteRecordRaw[] = [
   page('/match/prizeList/:id', 'match-prizeList', () => import('@/pages/match/MatchPrizeList.vue')),
   page('/match/awardWorks/:id', 'match-awardWorks', () => import('@/pages/match/MatchAwardWorks.vue'), { keepAlive }),
   page('/match/worksList/:id', 'match-worksList', () => import('@/pages/match/MatchWorksList.vue'), { keepAlive }),
-  page('/match/worksDetail/:id', 'match-worksDetail', () => import('@/pages/match/WorksDetail.vue'), { keepAlive }),
+  page('/match/worksDetail/:id', 'match-worksDetail', () => import('@/pages/match/WorksDetail.vue'), { keepAlive, playsFor: 'work' }),
   page('/match/reply/:id', 'match-reply', () => import('@/pages/match/MatchReply.vue')),
   page('/match/my-join', 'match-my-join', myJoin, { keepAlive }),
   page('/match/my-join-work/:id', 'match-my-join-work', myWorks, { keepAlive }),

@@ -15,7 +15,7 @@ for (const load of [
 /** What a member has on the phone, and the records of their learning. */
 export const profileLearningRoutes: RouteRecordRaw[] = [
   { path: '/profile/myDownload', name: 'profile-myDownload', meta: { keepAlive }, component: myDownload },
-  { path: '/profile/offline/:key', name: 'profile-offline', component: offlinePage },
+  { path: '/profile/offline/:key', name: 'profile-offline', meta: { isStudyPage: true }, component: offlinePage },
   { path: '/profile/learnTime', name: 'profile-learnTime', meta: { keepAlive }, component: () => import('@/pages/profile/learning/LearnTime.vue') },
   { path: '/profile/learnTimeDetail', name: 'profile-learnTimeDetail', meta: { keepAlive }, component: () => import('@/pages/profile/learning/LearnTimeDetail.vue') },
   { path: '/profile/examTime', name: 'profile-examTime', meta: { keepAlive }, component: () => import('@/pages/profile/learning/ExamTime.vue') },

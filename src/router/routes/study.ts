@@ -17,10 +17,10 @@ const coursePdf = () => import('@/pages/study/courseware/CoursePDF.vue')
 export const readingActivityRouter = () => [page('/reading', 'reading', () => import('@/pages/study/reading/ReadingActivity.vue'), { routeIndex: 1, title: '读书会', auth })]
 
 export const studyRoutes: RouteRecordRaw[] = [
-  course('/study/course/detail/:id', 'course-detail-index'),
-  course('/study/course/out-resource/:resourceId/:orgId', 'resources-course-index'),
-  course('/study/course/preview/:id', 'course-detail-preview'),
-  course('/preview/course/detail/:id', 'previewCourseDetail', { auth }),
+  course('/study/course/detail/:id', 'course-detail-index', { isStudyPage: true, playsFor: 'course' }),
+  course('/study/course/out-resource/:resourceId/:orgId', 'resources-course-index', { isStudyPage: true }),
+  course('/study/course/preview/:id', 'course-detail-preview', { playsFor: 'course' }),
+  course('/preview/course/detail/:id', 'previewCourseDetail', { auth, playsFor: 'course' }),
 
   page('/study/CoursePDF/:id/:fileName', 'CoursePDF', coursePdf, { content: 'pdf' }),
   page('/preview/study/CoursePDF/:id/:fileName', 'previewCoursePDF', coursePdf, { content: 'pdf', keepAlive: false, auth }),

@@ -17,8 +17,8 @@ export const subjectRoutes: RouteRecordRaw[] = [
   subject('/preview/subject/detail/:id', 'previewSubjectDetail', { auth }),
 
   page('/study/subject/album/:id', 'subject-photo-album', () => import('@/pages/study/subject/album/SubjectAlbum.vue')),
-  page('/study/subject/attachment/:id', 'subject-details-download', () => import('@/pages/study/files/CommonFile.vue'), { content: 'pdf' }),
-  page('/study/photo', 'course-detail-photo', () => import('@/pages/study/subject/album/CoursePhotoDetails.vue')),
+  page('/study/subject/attachment/:id', 'subject-details-download', () => import('@/pages/study/files/CommonFile.vue'), { content: 'pdf', isStudyPage: true }),
+  page('/study/photo', 'course-detail-photo', () => import('@/pages/study/subject/album/CoursePhotoDetails.vue'), { leadsBack: true }),
   page('/study/course/introduce', 'course-introduce', () => import('@/pages/study/subject/Introduce.vue')),
   page('/study/reply/:businessType/:businessId/:commentId', 'reply', () => import('@/pages/study/reply/ReplyPage.vue')),
 ]

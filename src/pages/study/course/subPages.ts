@@ -13,5 +13,9 @@ export const isSubPage = ({ name, path }: Target) => names.includes(String(name)
 
 export const isExam = ({ path }: Target) => path.startsWith('/activity/exam') || path.startsWith('/activity/basic/exam')
 
+const viewers = ['CoursePDF', 'CourseUrl', 'study-epub', 'study-audio-pdf', 'AudioSceen', 'broast-list', 'open-file']
+/** Something of the course is studied there. Tasks, exams and posts are none: something may be half written in them. */
+export const isViewer = ({ name }: Pick<Target, 'name'>) => viewers.includes(String(name))
+
 /** Nothing is studied there. */
 export const studiesNothing = ({ name }: Target) => ['reply', 'subject-details-download', 'course-detail-photo', 'course-introduce', 'topicDetails', 'aigc'].includes(String(name))

@@ -22,6 +22,7 @@ import { useRegistration } from './useRegistration'
 import { useSectionEnd } from './useSectionEnd'
 import { useFloatingWindow } from './useFloatingWindow'
 import { useLeaving } from './useLeaving'
+import { isViewer } from './subPages'
 import { variantOf, type CourseVariant } from './variants'
 
 /** Links open their section once; who comes back to the course chooses anew. */
@@ -36,7 +37,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const courseFaceOpen = computed(() => Number(study.courseInfo.faceFlag) === 1)
   const hasConvert = computed(() => !guest.value && hasListenVersion(study.courseChapters))
 
-  const { multipleClient, setsocketIo } = useStudySocket({ isCourse: route => variantOf(route) !== undefined, stop: () => opener.clear() })
+  const { multipleClient, setsocketIo } = useStudySocket({ isCourse: route => variantOf(route) !== undefined, isViewer, stop: () => opener.clear() })
   const fees = useFees(() => Boolean(visit.query.isCoursePreview))
   const reports = () => variant.registers && !guest.value && !multipleClient.value && !fees.needPay
   const registerCourse = useRegistration(visit, reports)

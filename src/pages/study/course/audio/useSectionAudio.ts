@@ -1,15 +1,14 @@
 import { computed, ref } from 'vue'
-import type { Section } from '@/apis/course-study/types'
 import type CAudioNew from '@/components/CAudioNew/index.vue'
 import { maySetSpeed } from '@/commons/study/speedPermission'
 import { useIdleTimer } from '@/composables/study/useIdleTimer'
 import { useMediaStudy, type StudiedMedium } from '@/composables/study/useMediaStudy'
 import { store } from '@/store'
 
-interface Listening { section: Section, reports: () => boolean, register: () => Promise<unknown> }
+type Listening = Pick<Parameters<typeof useMediaStudy>[0], 'section' | 'reports' | 'register' | 'goesOn'>
 
 /** The sound of a section as it is studied: the panel, the listening page and the page with its document differ only in what they show. */
-export function useSectionAudio({ section, reports, register }: Listening) {
+export function useSectionAudio({ section, reports, register, goesOn }: Listening) {
   const audio = ref<InstanceType<typeof CAudioNew>>()
   const medium: StudiedMedium = {
     pause: () => audio.value?.setAudioPlayerPause(),
@@ -19,7 +18,7 @@ export function useSectionAudio({ section, reports, register }: Listening) {
     playbackRate: () => audio.value?.playbackRate() ?? 1,
     takeStudyTime: () => audio.value?.takeStudyTime() ?? 0,
   }
-  const study = useMediaStudy({ section, medium: () => medium, reports, register })
+  const study = useMediaStudy({ section, medium: () => medium, reports, register, goesOn })
   const idle = useIdleTimer('audio', study.askIfThere)
 
   return {
