@@ -52,7 +52,7 @@ export const imageDirective: Directive<HTMLElement, ImageValue | undefined> = {
   beforeMount(element, binding, node) {
     if (!(element instanceof HTMLImageElement)) return
     element.addEventListener('error', () => {
-      const cover = dataFromSaas()!.imgRedirect('', binding.value?.type)
+      const cover = dataFromSaas()!.imgRedirect('', binding.value?.type ?? 'banner')
       if (cover && !element.src.endsWith(cover)) element.src = cover
     })
     show(element, binding, node)

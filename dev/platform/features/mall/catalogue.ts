@@ -26,8 +26,8 @@ export function catalogueRoutes(api: Router, { state }: Platform) {
   })
 
   answer(imall.banner, (goods): MallBanner[] => [
-    { id: '83001', path: pictureAddress('积分商城新年兑换季').slice(1), goodsId: goods[7].id },
-    { id: '83002', path: pictureAddress('学习积分清零提醒').slice(1), linkAddress: 'https://news.example.com/points' },
+    { id: '83001', path: pictureAddress('积分商城新年兑换季'), goodsId: goods[7].id },
+    { id: '83002', path: pictureAddress('学习积分清零提醒'), linkAddress: 'https://news.example.com/points' },
   ])
   answer(imall.category, () => state.goods.categories)
   answer(imall.recommendList, goods => ({ items: goods.slice(0, onHome), recordCount: onHome }))
@@ -40,6 +40,6 @@ export function catalogueRoutes(api: Router, { state }: Platform) {
   answer(imall.goodList, (goods, request) => pageOf(request, found(request, goods)))
   answer(`${imall.goodDetail}/:id`, (_goods, { params }): GoodsDetail => {
     const one = findGoods(state, params.id)
-    return { ...one, images: [{ path: one.masterImgPath }, { path: pictureAddress(one.name).slice(1) }] }
+    return { ...one, images: [{ path: one.masterImgPath }, { path: pictureAddress(one.name) }] }
   })
 }
