@@ -1,7 +1,7 @@
 import { getCloudFilePreview } from '@/apis/cloud-file'
 import { SectionType, type Section, type VideoRendition } from '@/apis/course-study/types'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
-import { getModuleCoverUrl } from '@/commons/files/covers'
+import { storedPicture } from '@/commons/files/pictures'
 import { isSupportWebp } from '@/commons/files/webp'
 import { convertFileURL, getResourceUrl } from '@/commons/globalMethods'
 import { replaceCloudFileSourceList } from '@/commons/players/m3u8helper'
@@ -45,7 +45,7 @@ export async function findVideo({ resourceId, attachmentId = resourceId, isCloud
 
 const videoCover = () => {
   const { cover, coverPath } = store.state.study.courseInfo
-  return getModuleCoverUrl(coverPath ?? cover, 'video')
+  return storedPicture(coverPath ?? cover, 'video')
 }
 
 /** What the company plays first, else the standard definition. */
