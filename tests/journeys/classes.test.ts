@@ -29,7 +29,7 @@ test('a trainee reads the notices, signs in by a fresh code only, and opens the 
   await scan.tap()
   await page.getByText('签到成功').waitFor()
   expect(round.records).toHaveLength(1)
-  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
   await scan.waitFor({ state: 'detached' })
 
   const stages = page.locator('.stage')

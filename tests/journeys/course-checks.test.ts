@@ -60,7 +60,7 @@ test('a course asks who studies: the face is put on file after the password, and
   await photo(page)
   await button(page, '申请人工复核').tap()
   await page.getByText('复核申请已提交').waitFor()
-  await page.getByRole('dialog').getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
   await page.waitForURL(/#\/(business-)?home/)
   // The server refuses what was studied past a check.
   await expect.poll(async () => (await act('studyTimes', { courseId }))['温度不达标怎么办'].lessonLocation).toBe(89)

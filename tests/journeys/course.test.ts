@@ -155,7 +155,7 @@ test('an unpaid course plays its trial section and nothing else, also while its 
   await client.picture(page, 'course-fee')
   await page.getByRole('button', { name: '立即购买' }).tap()
   await page.getByText('移动端暂不支持支付功能').waitFor()
-  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
 
   await settle(page)
   await open(page, '顾客从哪里进来')

@@ -22,7 +22,7 @@ test('scanned codes sign in to a class, redeem a card, open what they name, and 
   await scan(signIn)
   await page.getByText('签到成功').waitFor()
   await client.picture(page, 'scan-signed-in')
-  await page.getByRole('button', { name: '确认' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
   await scan(signIn)
   await page.getByText('您已签到，无需重复签到').waitFor()
   expect(round.records).toHaveLength(1)
