@@ -21,6 +21,12 @@ test('each text is shipped in both languages', async () => {
   const without = (keys: string[], others: string[]) => { const known = new Set(others); return keys.filter(key => !known.has(key)) }
   expect({ noEnglish: without(zh, en).filter(key => !partlyChinese.test(key)), noChinese: without(en, zh) }).toEqual({ noEnglish: [], noChinese: [] })
 
+  // Layouts name texts of the client, too.
+  const seeds = Object.values(import.meta.glob('/dev/platform/**/*.ts', { query: '?raw', import: 'default', eager: true }) as Record<string, string>).join('')
+  const named = [...seeds.matchAll(/'(\w+Strings(?:\.\w+)+)'/g)].map(([, key]) => key)
+  expect(named.length).toBeGreaterThan(0)
+  expect(named.filter(key => $t(key) === key)).toEqual([])
+
   i18n.locale = 'en'
   expect({
     time: $t('rankStrings.time.hour'),
