@@ -9,8 +9,8 @@ vi.mock('vue-router', () => ({ useRoute: () => ({ params: {}, query: {} }), useR
 test('a widget that was just placed follows the editor, from its first tag on', async () => {
   const client = { get: async () => ({ items: [], recordCount: 0 }), post: async () => ({ id: 'm1' }) } as unknown as RequestClient
   initPaasFunction(createApp({}), { requestAdapter: client, paasRouter: {} as never, saasData: { branch: { id: 'home' } } as never })
-  const handlers: Record<string, ((payload?: unknown) => void) | undefined> = {}
-  const eventBus = { $on: (event: string, run: () => void) => { handlers[event] = run }, $off: (event: string) => { handlers[event] = undefined } }
+  const handlers: Record<string, ((payload: unknown) => void) | undefined> = {}
+  const eventBus = { $on: (event: string, run: (payload: unknown) => void) => { handlers[event] = run }, $off: (event: string) => { handlers[event] = undefined } }
   const onLoad = vi.fn(async () => {})
   const EListPage = defineComponent({ setup: (_props, { expose, slots }) => { expose({ onLoad }); return () => slots.bar?.() } })
   const compData = reactive({ name: 'AppProductList', client: '2', compAttr: { dataSource: '2', showTag: true } as Record<string, unknown> })
@@ -22,7 +22,7 @@ test('a widget that was just placed follows the editor, from its first tag on', 
   await flushPromises()
   expect(widget.text()).toBe('新品')
   onLoad.mockClear()
-  handlers.UPDATE_RENDERm1!()
+  handlers.UPDATE_RENDERm1!(undefined)
   expect(onLoad).toHaveBeenCalledWith(1)
   widget.unmount()
   expect(handlers.UPDATE_RENDERm1).toBeUndefined()
