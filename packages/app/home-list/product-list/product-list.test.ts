@@ -1,6 +1,7 @@
 import { flushPromises, mount } from '@vue/test-utils'
 import { createApp, defineComponent, reactive } from 'vue'
 import { expect, test, vi } from 'vitest'
+import { eventually } from '../../../../tests/eventually'
 import { initPaasFunction, type RequestClient } from '../../../utils/paas-functions'
 import ProductList from './index.vue'
 
@@ -15,7 +16,7 @@ test('a widget that was just placed follows the editor, from its first tag on', 
   const EListPage = defineComponent({ setup: (_props, { expose, slots }) => { expose({ onLoad }); return () => slots.bar?.() } })
   const compData = reactive({ name: 'AppProductList', client: '2', compAttr: { dataSource: '2', showTag: true } as Record<string, unknown> })
   const widget = mount(ProductList, { props: { compData, preview: true, eventBus }, global: { mocks: { $t: (key: string) => key }, components: { EListPage }, stubs: { CardTabs: { props: ['tabs'], template: '<i>{{ tabs.map(({ name }) => name).join() }}</i>' } } } })
-  await vi.waitFor(() => expect(handlers.UPDATE_RENDERm1).toBeDefined())
+  await eventually(() => expect(handlers.UPDATE_RENDERm1).toBeDefined())
 
   handlers.UPDATE_RENDERm1!([])
   compData.compAttr.tagList = [{ id: 't1', name: '新品' }]
