@@ -47,7 +47,7 @@ export function makeSubjects({ resources, lives, files, courseStudy, partner }: 
       label: row?.label ?? 2, coin: row?.coin, discountCoin: row?.discountCoin,
       subjectTopics: [{ id: '8100', name: '门店运营', group: 1 }, { id: '8101', name: '服务', group: 0 }],
       ...outline,
-      photos: photos.map((photo, position) => ({ src: position === 6 ? 'files/uploads/deleted' : pictureAddress(photo), name: photo })),
+      photos: photos.map((photo, position) => ({ src: position === 6 ? 'uploads/deleted' : pictureAddress(photo), name: photo })),
       subjectAttachments: attachments,
       subjectChapters: chapters.map(({ name, learnSequence = 0, items }, chapter) => ({
         id: makeId(1, index, chapter + 1), name, learnSequence,
