@@ -1,7 +1,7 @@
 import type { AuditWork, ClassReport, MarkPaperRow, SatisfiedResearch } from '@/apis/message'
 import type { Approval } from '@/apis/profile'
 import { $t, labelled } from '@/commons/texts/i18n'
-import { date, dateTime, type TimeValue } from '@/commons/utils/time'
+import { date, dateMinute, type TimeValue } from '@/commons/utils/time'
 import { workColours, type StateColour } from '@packages/app/components/state-label/colours'
 
 /** A to-do as its card shows it. */
@@ -19,7 +19,7 @@ type State = [status: string, colour: StateColour]
 
 const home = (key: string, params?: { count: number | string }) => $t(`homeStrings.${key}`, params) as string
 const line = (label: string, value: unknown) => labelled(label, String(value ?? ''))
-const dated = (key: string, time: TimeValue) => line(home(key), dateTime(time))
+const dated = (key: string, time: TimeValue) => line(home(key), dateMinute(time))
 
 const filterSourceType = (type = 0) => (type >= 1 && type <= 6 ? home(`homeAgencyComeFrom${type}`) : '')
 const filterBusinessType = (type = 3) => home(`homeAgencyComeFrom${[0, 1, 2, 3].includes(type) ? type + 7 : 11}`)
@@ -29,7 +29,7 @@ function satisfiedResearch({ finishStatus = 0, classActivity }: SatisfiedResearc
   const { createTime, businessName, endTime, classInfo } = classActivity
   const [status, colour] = ([['homeNotInvolved', 'red'], ['homeSubmission', 'green']] as State[])[finishStatus] ?? ['homeExpired', 'gray']
   return {
-    time: dateTime(createTime), title: home('homeComeFrom') + (classInfo?.className ?? ''), status: home(status), colour,
+    time: dateMinute(createTime), title: home('homeComeFrom') + (classInfo?.className ?? ''), status: home(status), colour,
     lines: [businessName, ...endTime ? [dated('homeDeadline', endTime)] : []],
     action: [home('homeEnterTheQuestionnaire'), home('homeLookDetails')][finishStatus], goesOn: finishStatus === 0,
   }
@@ -40,7 +40,7 @@ function markPaper({ createTime, submitTime, qualificationTraining, examRecord }
   const { exam: { name, sourceType, anonymityMark }, member, score } = examRecord
   const points = score === undefined || score === null || score === '' ? '-' : score / 100
   return {
-    time: dateTime(createTime), title: filterSourceType(sourceType), status: home(submitTime ? 'homeHaveReview' : 'homePendingReview'), colour: submitTime ? 'green' : 'orange',
+    time: dateMinute(createTime), title: filterSourceType(sourceType), status: home(submitTime ? 'homeHaveReview' : 'homePendingReview'), colour: submitTime ? 'green' : 'orange',
     lines: [
       line(home('homeExamName'), name),
       ...qualificationTraining === 0 ? [] : [...anonymityMark ? [] : [line(home('homeReference'), member?.fullName)], line(home('homeDept'), member?.organization?.name)],
@@ -55,7 +55,7 @@ function auditWork({ createTime, finishStatus, approvalStutas = '', studyTask, t
   const [status, colour]: State = finishStatus ? [home(`homeWorkStatus.${finishStatus}`), workColours[finishStatus]!] : [home(`homeWorkApproval.${approval[0]}`), approval[1]]
   const waits = finishStatus === 3
   return {
-    time: dateTime(createTime), title: filterBusinessType(studyTask?.businessType), status, colour,
+    time: dateMinute(createTime), title: filterBusinessType(studyTask?.businessType), status, colour,
     lines: [
       line(home('homeTaskName'), studyTask?.name ?? taskName),
       ...qualificationTraining === 0 ? [] : [line(home('homeSubmitPerson'), member?.fullName ?? submitName), line(home('homeBelongingDepartment'), member?.organization?.name ?? orgName)],
@@ -69,7 +69,7 @@ function classReport({ createTime, status, classInfo, reportNum, reportNumFinish
   const [text, colour] = ([['homeNotReported', 'red'], ['homeInTheReport', 'green']] as State[])[status] ?? ['homeExpired', 'gray']
   const isOpen = status === 0 || status === 1
   return {
-    time: dateTime(createTime), title: classInfo?.className ?? '', status: home(text), colour,
+    time: dateMinute(createTime), title: classInfo?.className ?? '', status: home(text), colour,
     lines: [line(home('homeAllocationQuotas'), reportNum), line(home('homeSubmittedReport'), reportNumFinish), line(home('homeDeadline'), date(endTime))],
     action: isOpen ? home('homeEnterReport') : undefined, goesOn: isOpen,
   }
@@ -78,8 +78,8 @@ function classReport({ createTime, status, classInfo, reportNum, reportNumFinish
 function approval({ createTime, startTime, approvalType, approvalContent, originator, organizationName }: Approval): Card {
   const text = (key: string) => $t(`profileStrings.myApproval.${key}`) as string
   return {
-    time: dateTime(createTime ?? startTime), title: $t('homeStrings.homeFromApproval', { type: text(`approvalType.${approvalType}`) }), status: text('handle'), colour: 'orange',
-    lines: [line(text('content'), approvalContent), line(text('submitter'), originator), line(text('departments'), organizationName), line(text('submitTime'), dateTime(startTime))],
+    time: dateMinute(createTime ?? startTime), title: $t('homeStrings.homeFromApproval', { type: text(`approvalType.${approvalType}`) }), status: text('handle'), colour: 'theme',
+    lines: [line(text('content'), approvalContent), line(text('submitter'), originator), line(text('departments'), organizationName), line(text('submitTime'), dateMinute(startTime))],
     action: home('homeLookDetails'),
   }
 }

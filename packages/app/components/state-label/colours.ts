@@ -6,9 +6,9 @@
  * - red: refused, failed or missed
  * - gray: over, or nothing to do
  *
- * Competitions have purple, too, and write "orage"; classes write "grey".
+ * Competitions have purple, too, and write "orage"; classes write "grey". What a to-do asks for bears the company's own colour.
  */
-export type StateColour = 'orange' | 'orage' | 'blue' | 'green' | 'red' | 'gray' | 'grey' | 'purple'
+export type StateColour = 'orange' | 'orage' | 'blue' | 'green' | 'red' | 'gray' | 'grey' | 'purple' | 'theme'
 
 type Colours = Readonly<Record<number | string, StateColour | undefined>>
 
