@@ -49,7 +49,7 @@ export default ts.config(
     },
   },
   {
-    files: ['src/{components,composables,pages}/**/*.{ts,vue}'], ignores: ['**/*.test.ts', 'src/components/{C*Video,CAudioNew,playerParts,TopicBtn}/**'],
+    files: ['src/{components,composables,pages}/**/*.{ts,vue}'], ignores: ['**/*.test.ts'],
     rules: { 'no-restricted-syntax': ['error', loaderByHand, storeByRoot] },
   },
   { files: ['**/*.test.ts'], rules: { 'vue/component-api-style': 'off' } },

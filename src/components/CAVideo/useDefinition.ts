@@ -1,10 +1,10 @@
 import { computed, ref, watch } from 'vue'
 import type { VideoRendition } from '@/apis/course-study/types'
 import { definitionName, definitions, rememberDefinition, rememberedDefinition } from '@/commons/players/playerSettings'
-import { rootVm } from '@/commons/root'
 import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import type { VideoOptions } from '@/components/playerParts/options'
+import { store } from '@/store'
 
 const soundOnly = 4
 
@@ -17,7 +17,7 @@ export function useDefinition(options: () => VideoOptions, play: (definition: Vi
   }
   /** The learner's choice where the video has it, else the host's source. */
   const wanted = () => {
-    const name = rememberedDefinition(rootVm.$store.state.study.playerConfig.definition as Record<string, unknown> | undefined ?? definitions)
+    const name = rememberedDefinition(store.state.study.playerConfig.definition as Record<string, unknown> | undefined ?? definitions)
     return list.value.find(({ def }) => def === definitions[name]) ?? main()
   }
   const current = ref(wanted())
@@ -32,7 +32,7 @@ export function useDefinition(options: () => VideoOptions, play: (definition: Vi
       const turn = ++switches
       try {
         const { needM3U8Token, cloudFileOpenFlag } = options()
-        if (needM3U8Token === '1') await rootVm.$store.dispatch('createM3u8TokenForMedia', { params: { attachmentId: entry.id }, useCloudFile: cloudFileOpenFlag })
+        if (needM3U8Token === '1') await store.dispatch('createM3u8TokenForMedia', { params: { attachmentId: entry.id }, useCloudFile: cloudFileOpenFlag })
       } catch {
         if (turn === switches) toast($t('playerStrings.definitionFailed'))
         return

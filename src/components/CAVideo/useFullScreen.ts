@@ -3,8 +3,8 @@ import { callHandler } from '@/commons/bridge'
 import { addAccLitener, removeAccLitener } from '@/commons/device/deviceControl'
 import { isResourcePlatform, isResourceSide } from '@/commons/network/resourceLogin'
 import { startPlugin } from '@/commons/plugin/plugins'
-import { rootVm } from '@/commons/root'
 import { isAndroid, isIOS, isWechat } from '@/commons/utils/env'
+import { store } from '@/store'
 
 interface FullScreenVideo extends HTMLVideoElement { webkitEnterFullscreen?: () => void, webkitExitFullscreen?: () => void }
 interface FullScreenBox extends HTMLElement { webkitRequestFullscreen?: () => void }
@@ -76,7 +76,7 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     show(byElement)
   }
 
-  const mayUseSystemView = () => Number(rootVm.$store.state.study.landscapePlayConfig.allowIosLandscapePlay) || isResourceSide() || isResourcePlatform()
+  const mayUseSystemView = () => Number(store.state.study.landscapePlayConfig.allowIosLandscapePlay) || isResourceSide() || isResourcePlatform()
 
   /** The button on the player. */
   function toggle() {

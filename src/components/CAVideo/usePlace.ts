@@ -1,6 +1,7 @@
 import { placeWithin, removeLocalCurrentTime, setLocalCurrentTime, takeLocalCurrentTime } from '@/commons/players/resumePosition'
 import { rootVm } from '@/commons/root'
 import { fileIdOf, type VideoOptions } from '@/components/playerParts/options'
+import { store } from '@/store'
 
 /** The second at which the video is. It outlives the elements of the player, and the page where that comes back. */
 export function usePlace(options: () => VideoOptions) {
@@ -30,8 +31,8 @@ export function usePlace(options: () => VideoOptions) {
     },
     /** The view is left. Only where the server doesn't learn the place, or the learner comes back, is it kept for the next player. */
     keep() {
-      const { $router, $store, isConnectNetwork } = rootVm
-      const away = !isConnectNetwork || $router.currentRoute.value.meta.leadsBack || $store.state.study.clickAttachmentFlag
+      const { $router, isConnectNetwork } = rootVm
+      const away = !isConnectNetwork || $router.currentRoute.value.meta.leadsBack || store.state.study.clickAttachmentFlag
       if (away && second > 1) setLocalCurrentTime(fileIdOf(options()), second, options().start)
     },
     forget: () => removeLocalCurrentTime(fileIdOf(options())),

@@ -1,7 +1,7 @@
 import { onBeforeUnmount, onMounted } from 'vue'
-import { rootVm } from '@/commons/root'
 import { storage } from '@/commons/storage'
 import { runningTime } from '@/commons/utils/runningTime'
+import { store } from '@/store'
 import type { WebPlayer } from '../CAliVideo/vendorPlayer'
 
 const oldAfter = 60_000
@@ -18,7 +18,7 @@ export function usePlaybackToken(player: () => WebPlayer | undefined, file: () =
     storage.set('localCurrentTime', String(current.currentTime()))
     const { attachmentId, cloudFileOpenFlag } = file()
     if (!source.includes('.m3u8') || !attachmentId || !hiddenAt || runningTime() - hiddenAt < oldAfter) return
-    await rootVm.$store.dispatch('createM3u8TokenForMedia', { params: { attachmentId }, useCloudFile: cloudFileOpenFlag })
+    await store.dispatch('createM3u8TokenForMedia', { params: { attachmentId }, useCloudFile: cloudFileOpenFlag })
       .catch(error => console.warn('playback token:', error))
   }
 

@@ -9,17 +9,18 @@ import { getLocalBackendUrl } from '@/commons/settings'
 import { storage, storageKeys } from '@/commons/storage'
 import { isHarmony, isIOS } from '@/commons/utils/env'
 import type { VideoOptions } from '@/components/playerParts/options'
+import { store } from '@/store'
 
 /** The shell makes tokens of playlists by itself, at this address below the backend's. */
 function tokenService(isCloud?: boolean) {
   if (!isCloud) return courseAPI().createM3u8Token
-  return rootVm.$store.state.study.trialWatchInfo.isCanPreview ? courseAPI().createCloudFileM3u8Token : sysAPI().createM3u8Token
+  return store.state.study.trialWatchInfo.isCanPreview ? courseAPI().createCloudFileM3u8Token : sysAPI().createM3u8Token
 }
 
 /** A guest's shell can't make tokens: the address carries one, and what needs a login isn't offered. */
 async function guestOptions(options: VideoOptions): Promise<VideoOptions> {
   const { attachmentId = '', cloudFileOpenFlag, sources = [] } = options
-  const token = await rootVm.$store.dispatch('createM3u8TokenForMedia', { params: { attachmentId }, useCloudFile: cloudFileOpenFlag })
+  const token = await store.dispatch('createM3u8TokenForMedia', { params: { attachmentId }, useCloudFile: cloudFileOpenFlag })
   const [first, ...others] = sources
   return {
     ...options, attachmentId: '', sourcesList: [], showSetBtn: false, isShowAudioIcon: false, ifOpenPreview: true,
@@ -29,7 +30,7 @@ async function guestOptions(options: VideoOptions): Promise<VideoOptions> {
 
 /** Everything that a shell's player needs to play by itself. */
 export async function loadRequest(given: VideoOptions) {
-  const { state } = rootVm.$store
+  const { state } = store
   const { meta, query } = rootVm.$router.currentRoute.value
   const options = ifOpenPreview('course') && !isHarmony ? await guestOptions(given) : given
   return {

@@ -1,6 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { VIDEO_CONST as code } from '@/commons/device/videoConst'
 import { setVm } from '@/commons/root'
+import { store } from '@/store'
+import '@/store/features'
 import { eventOf, type NativeCallback } from './callbacks'
 import { loadRequest } from './loadRequest'
 
@@ -17,12 +19,13 @@ it('reads what the shells tell, each from where it puts it', () => {
   for (const [callback, shell, event] of cases) expect(eventOf(callback, shell), JSON.stringify(callback)).toEqual(event)
 })
 
-const login = { isLogin: true, authorization: 'Bearer__t' }
-const dispatch = vi.fn(async () => 'guest token')
+const dispatch = vi.spyOn(store, 'dispatch').mockResolvedValue('guest token' as never)
 beforeEach(() => {
   vi.stubGlobal('_domain_', 'https://learn.example.com/app/share')
+  store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken: 't' })
+  store.state.home.enableDetailBrowse = { course: true } as never
   setVm({
-    $store: { state: { login, home: { enableDetailBrowse: { course: true } }, study: { alivideoflag: false, trialWatchInfo: {} }, sys: { settingData: { organization: { name: '市场部' } } } }, dispatch } as never,
+    $store: store,
     $router: { currentRoute: { value: { meta: { playsFor: 'course' }, query: { needM3U8Token: '1' } } } } as never,
   })
 })
@@ -31,6 +34,6 @@ it('hands a member’s video over with its definitions, a guest’s with a token
   const given = { sources: [{ src: 'https://x/a.m3u8' }], sourcesList: [{ id: '5', def: 0, path: 'a', size: 1 }], attachmentId: '5', showSetBtn: true }
   expect(await loadRequest(given)).toMatchObject({ courseRouteFlag: true, alivideoflag: true, hostUrl: 'https://learn.example.com', sourceList: given.sourcesList, options: { attachmentId: '5', showSetBtn: true } })
   expect(dispatch).not.toHaveBeenCalled()
-  login.isLogin = false
+  store.commit('USER_SIGNOUT')
   expect(await loadRequest(given)).toMatchObject({ sourceList: [], options: { attachmentId: '', showSetBtn: false, ifOpenPreview: true, sources: [{ src: 'https://x/a.m3u8?access_token=guest+token' }] } })
 })

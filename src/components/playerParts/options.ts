@@ -1,8 +1,8 @@
 import type { CourseRule, VideoRendition } from '@/apis/course-study/types'
 import { ifOpenPreview } from '@/commons/commonMethods'
 import { getModuleCoverUrl } from '@/commons/files/covers'
-import { rootVm } from '@/commons/root'
 import type { WebPlayerOptions } from '@/components/CAliVideo/index.vue'
+import { store } from '@/store'
 
 export interface SubtitleVersion { name: string, translateLanguageCode: string, translateFileId?: string, subtitlePath?: string }
 
@@ -63,12 +63,11 @@ const standard: VideoOptions = { start: 0, playsinline: true, height: 260, muted
 export const isGuest = () => ifOpenPreview('course')
 
 export function effectiveOptions(given: VideoOptions = {}, { coverKind = 'video', isPreview = false } = {}): VideoOptions {
-  const { $store } = rootVm
   return {
     ...standard,
-    cloudFileOpenFlag: $store.getters.cloudFileOpenFlag,
+    cloudFileOpenFlag: store.getters.cloudFileOpenFlag,
     ...given,
-    ...$store.state.study.playerConfig,
+    ...store.state.study.playerConfig,
     imgCover: given.poster || given.imgCover || getModuleCoverUrl('', coverKind),
     ...(isPreview || isGuest()) && { courseRule: previewRule, start: '0' },
   }

@@ -1,11 +1,11 @@
 import { computed, ref } from 'vue'
 import { offeredRates, rateLabel, rateOf, rememberedRate, rememberRate } from '@/commons/players/speedRules'
-import { rootVm } from '@/commons/root'
 import type { WebPlayer } from '@/components/CAliVideo/vendorPlayer'
+import { store } from '@/store'
 
 /** The speeds that the company offers and the one in force. */
 export function useSpeed(mayChoose: () => boolean | undefined) {
-  const rules = computed(() => rootVm.$store.state.sys.ruleConfigAll)
+  const rules = computed(() => store.state.sys.ruleConfigAll)
   const offered = computed(() => offeredRates(rules.value.COURSE_COMPLETION_RULE?.value, rules.value.COURSE_DETAIL_SPEED_RULE?.value))
   const chosen = ref<string>()
   const rate = computed(() => chosen.value ?? (mayChoose() ? rememberedRate('videoRateContinue', offered.value) : offered.value.standard))
