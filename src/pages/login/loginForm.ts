@@ -1,6 +1,7 @@
 /** What the login form and its second factor have in common. */
 import { toast, toastError } from '@/commons/screen/toast'
 import { showLoader } from '@/commons/screen/behindLoader'
+import { hereNow } from '@/commons/screen/stillHere'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 import type { DynamicPwdRequest } from '@/apis/login'
@@ -11,12 +12,13 @@ export const dMsgCodeValidator = (text: string) => Boolean(text) || refuse('sysS
 
 /** Has a code sent to the member's phone: what to say of it, and the seconds until another may be asked for. A failure is told here. */
 export async function sendCode(request: DynamicPwdRequest): Promise<{ notice: string, time?: number } | undefined> {
+  const here = hereNow()
   const hideLoader = showLoader()
   try {
     const { ok, body } = await store.dispatch('getDynamicPwdAction', request)
-    if (ok) return { notice: $t('sysStrings.loginNotPhonePwdSuccess') + (body.phoneNumber ?? ''), time: body.time }
+    if (ok && here()) return { notice: $t('sysStrings.loginNotPhonePwdSuccess') + (body.phoneNumber ?? ''), time: body.time }
   } catch (failure) {
-    toastError(failure, 3000, '')
+    if (here()) toastError(failure, 3000, '')
   } finally {
     hideLoader()
   }

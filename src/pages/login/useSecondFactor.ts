@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import type { LoginChallenge, LoginForm, SecondFactor } from '@/apis/login'
 import { rootVm } from '@/commons/root'
 import { showLoader } from '@/commons/screen/behindLoader'
+import { hereNow } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
 import { storage } from '@/commons/storage'
 import { $t } from '@/commons/texts/i18n'
@@ -45,13 +46,16 @@ export function useSecondFactor(typed: () => Pick<LoginForm, 'username' | 'compa
     if (!(byCode ? dMsgCodeValidator(input) : pwdValidator(input))) return
     const params: SecondFactor = { factorMark, factorType, [byCode ? 'dynamicPassword' : 'pword']: input }
     secondaryVerificationErr.value = false
+    const here = hereNow()
     const hideLoader = showLoader()
     try {
       await store.dispatch('doSecondaryLoginAction', { params, loginData: loginData.value })
+      if (!here()) return
       switchSecondaryVerificationPop(false)
       if (!isWeChatSecondary.value) ['recognition_companyName', 'congnition_login_type'].forEach(storage.remove)
       await enter()
     } catch (failure) {
+      if (!here()) return
       secondaryVerificationErr.value = true
       toastError(failure, 3000, $t('errorCodeStrings')[3])
     } finally {

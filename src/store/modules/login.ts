@@ -8,6 +8,7 @@ import { cacheStorage } from '@/commons/network/requestCache'
 import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { endLoader } from '@/commons/screen/behindLoader'
+import { hereNow } from '@/commons/screen/stillHere'
 import { storage, storageKeys } from '@/commons/storage'
 import { handTabTo } from '@/commons/session/belongings'
 import { clearToken, restoreToken, setLocalUserInfo, shareLogin, writeToken, type CachedLoginInfo } from '@/commons/session/token'
@@ -119,7 +120,10 @@ export const login: Module<LoginState, RootState> = {
     loginAction: (_, form: service.LoginForm) => service.login(form),
     doWechatLogin: async () => service.wechatLogin(await wechatCode()),
     async doSecondaryLoginAction({ dispatch }, { params, loginData }: { params: service.SecondFactor, loginData: Partial<service.LoginForm> }) {
-      await dispatch('startSession', { answer: await service.secondaryLogin(params), record: rememberedBy(loginData) })
+      const here = hereNow()
+      const answer = await service.secondaryLogin(params)
+      // Whoever has left the login meanwhile isn't called back.
+      if (here()) await dispatch('startSession', { answer, record: rememberedBy(loginData) })
     },
     getDynamicPwdAction: (_, request: service.DynamicPwdRequest) => service.sendDynamicPassword(request),
     siteAddressAction: (_, companyName: string) => service.findSite(companyName),
