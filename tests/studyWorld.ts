@@ -9,12 +9,11 @@ import { ApiError, type PlatformState, type Router } from '../dev/platform/platf
 
 /**
  * What becomes of a request. "late": it reaches the server after 10 s; "slow": its answer takes 10 s; "lost": counted, but
- * nobody hears of it; "twice": the browser repeats it by itself.
+ * nobody hears of it; "twice": the browser repeats it by itself. Numbers: so many ms there and back.
  */
-export type Weather = 'fine' | 'failing' | 'dead' | 'lost' | 'late' | 'slow' | 'twice'
+export type Weather = 'fine' | 'failing' | 'dead' | 'lost' | 'late' | 'slow' | 'twice' | readonly [there: number, back: number]
 
 const member = 'learner'
-const step = 250
 
 /**
  * The stand-in server's own study logs, a phone and its clock, without a browser: pages live, sleep and die as the test
@@ -33,6 +32,8 @@ export async function studyWorld() {
 
   const world = {
     state, sections,
+    /** Ms between two looks at what happens. */
+    step: 250,
     weather: (_path: string): Weather => 'fine',
     /** How far the phone's clock is ahead of the server's. */
     ahead: 0,
@@ -101,11 +102,12 @@ export async function studyWorld() {
     setTimeout(abort, patience)
     if (weather === 'dead') return answer(60)
     if (weather === 'failing') return answer(60, { status: 500, body: {} })
-    later(weather === 'late' ? 10_000 : 60, () => {
+    const [there, back] = typeof weather === 'object' ? weather : [weather === 'late' ? 10_000 : 60, weather === 'slow' ? 10_000 : 60]
+    later(there, () => {
       const first = serve(path, body)
       if (weather === 'lost') answer(60)
       else if (weather === 'twice') answer(60, serve(path, body))
-      else answer(weather === 'slow' ? 10_000 : 60, first)
+      else answer(back, first)
     })
   })
 
@@ -172,6 +174,7 @@ export async function studyWorld() {
 
   /** Time goes by; what plays is watched. Gives the watched seconds. */
   async function pass(seconds: number) {
+    const { step } = world
     let watched = 0
     for (let time = 0; time < seconds * 1000; time += step) {
       await vi.advanceTimersByTimeAsync(step)

@@ -3,8 +3,11 @@ import { serverNow } from '../utils/serverClock'
 import { isOwn, write, type Batch } from './ledger'
 import { changeTail } from './tails'
 
-/** The server takes study that began within a few seconds for the same. */
-const apart = 5000
+/**
+ * The server takes study that began within 3 s for the same. Where it times a piece itself, its beginning may differ from ours by
+ * another 2.5 s: the log may have opened late, and the time have been read wrong.
+ */
+const apart = 8000
 /** After a pause like this a new row begins. */
 const longPause = 3_600_000
 

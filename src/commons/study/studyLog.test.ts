@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { studyAPI } from '../../api/study'
+import { systemAPI } from '../../api/system'
 import { studyWorld, type Weather } from '../../../tests/studyWorld'
 import type { OffcsRow } from '../utils/dbUtils/offcs'
 
@@ -255,6 +256,28 @@ test.each(Object.entries(cases))('%s: counted once, and nobody is troubled', asy
   expect(watched - seconds()).toBeGreaterThanOrEqual(0)
   expect(watched - seconds()).toBeLessThanOrEqual(1.5)
   expect(world.notices).toBe(0)
+})
+
+test('a short piece isn’t taken for the one before it, though the time was read nearly a second wrong and the log opened late', async () => {
+  world.step = 10
+  world.setClock(-900)
+  const first = (await world.load()).open('video')
+  await world.pass(1)
+  first.play()
+  let watched = await world.pass(8)
+  world.weather = () => 'dead'
+  await world.leave()
+  first.medium.isPlaying = false
+  await world.pass(30)
+  world.weather = path => (path === systemAPI.serverTime ? [10, 970] : path === media ? [100, 10] : path === start ? [10, 10] : [600, 600])
+  const player = (await world.load()).open('video')
+  for (const piece of [5, 3, 6]) {
+    player.play()
+    watched += await world.pass(piece)
+    player.pause()
+  }
+  await world.pass(40)
+  expect(watched - seconds()).toBeLessThan(1)
 })
 
 test('a document counts from its opening, though its log starts late; in the background it rests', async () => {
