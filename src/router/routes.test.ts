@@ -49,7 +49,7 @@ const routes: [path: string, name: string | undefined, meta?: object][] = [
   ['/preview/subject/list', 'previewSubject', title('专题', { ...K, ...A0 })],
   ['/preview/subject/detail/:id', 'previewSubjectDetail', { ...K, ...A0 }],
   ['/preview/course/list', 'previewCourse', title('课程', { ...K, ...A0 })],
-  ['/preview/course/detail/:id', 'previewCourseDetail', { ...K, ...A0 }],
+  ['/preview/course/detail/:id', 'previewCourseDetail', { ...K, ...A0, playsFor: 'course' }],
   ['/preview/study/CoursePDF/:id/:fileName', 'previewCoursePDF', { content: 'pdf', keepAlive: false, ...A0 }],
   ['/knowledge-pay/study-order', 'study-order'],
   ['/knowledge-pay/study-order-detail/:id', 'study-order-detail'],
