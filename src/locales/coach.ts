@@ -13,7 +13,7 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   coachStrings: {
-    title: 'AI coach', projects: 'All projects', own: 'My projects', byEnd: 'End', soonest: 'soonest first', latest: 'latest first', recommended: 'Recommended', noProjects: 'No projects yet', noOwn: 'You haven’t begun a project yet', toAll: 'See all projects',
+    title: 'AI coach', projects: 'All projects', own: 'My projects', byEnd: 'End date', soonest: 'soonest first', latest: 'latest first', recommended: 'Recommended', noProjects: 'No projects yet', noOwn: 'You haven’t begun a project yet', toAll: 'See all projects',
     off: 'Your company doesn’t use the AI coach yet', points: 'Mastery', wrong: 'Mistakes', report: 'Report', ranking: 'Ranking', start: 'Practise', ended: 'This project has ended', planTitle: 'How many questions this time?', planPlace: 'Number', cancel: 'Cancel',
     tree: 'List', graph: 'Map', noPoints: 'No points yet', practisePoint: 'Practise this point', source: 'Open the source', noGuidance: 'There is no guidance on this point yet', close: 'Close',
     practise: 'Practice', submit: 'Submit', noQuestions: 'There is nothing left to practise', submitFailed: 'Your answer wasn’t sent. Please try again.', finish: 'Finish', sheet: 'Answer sheet', stay: 'Stay here', again: 'Another round', reset: 'Begin anew', backToProject: 'Back',

@@ -3,6 +3,7 @@ import type { RankedMember } from '../../../../src/apis/extension-biz'
 import { dataRangeMap } from '../../../../packages/service/api'
 import { memberOf, pageOf, type Platform, type PlatformState, type Router } from '../../platform'
 import { organizationOf } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import { total } from './learning'
 
 const days = [Infinity, 365, 30, 7, 1, 91]
@@ -21,7 +22,7 @@ export function rankingRoutes(api: Router, platform: Platform) {
   for (const [path, measure] of measures) {
     dataRangeMap.forEach((segment, period) => api.get(`/${path}${segment}`, (request, response) => {
       const own = memberOf(request)
-      const ranked = state.members.members.map(({ id, name, organizationId }): RankedMember => ({ id, rank: 0, name, organizationName: organizationOf(platform, organizationId).name, dataTotal: measure(state, id, period) }))
+      const ranked = state.members.members.map(({ id, name, organizationId }): RankedMember => ({ id, rank: 0, name, headPortraitPath: portraitOf(state, id, name), organizationName: organizationOf(platform, organizationId).name, dataTotal: measure(state, id, period) }))
         .filter(({ dataTotal }) => dataTotal).sort((one, other) => other.dataTotal! - one.dataTotal!)
       ranked.forEach((member, index) => { member.rank = index + 1 })
       response.json({ ...pageOf(request, ranked), mine: ranked.find(({ id }) => id === own) })

@@ -2,6 +2,7 @@ import { gameAPI } from '../../../../src/api/game'
 import type { Challenger, GameAnswer, GameChallenge, GameLevel, GamePaper, GameQuestionRecord, GameRanking, GameResult, GameVerdict } from '../../../../src/apis/game'
 import type { BankQuestion } from '../exam/questions'
 import { findMember, organizationOf } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import { memberOf, pageOf, refuse, type Feature, type PlatformState, type Request } from '../../platform'
 import { bookPoints } from '../points'
 import { makeGames, makeRounds, type StoredChallenge, type StoredGame, type StoredRound } from './seed'
@@ -63,7 +64,7 @@ function rankingOf(state: PlatformState, memberId: string, { type, gameId }: Rec
   const valueOf = (id: string) => (gameId ? passed(state, id, String(gameId)).size : experienceOf(state, id))
   return members
     .filter(({ organizationId }) => Number(type) !== 2 || organizationId === own)
-    .map(({ id, name, organizationId }) => ({ id, memberName: name, departmentName: organizationOf({ state }, organizationId).name, value: valueOf(id) }))
+    .map(({ id, name, organizationId }) => ({ id, memberName: name, headPortraitPath: portraitOf(state, id, name), departmentName: organizationOf({ state }, organizationId).name, value: valueOf(id) }))
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .map(({ value, ...row }, index) => ({ ...row, rank: index + 1, ...(gameId ? { level: value } : { experience: value }) }))
@@ -175,7 +176,8 @@ export const game: Feature<'game'> = {
       const { name: gameName, levels: [{ questions }] } = findGame(state, gameId)
       const players = memberIds.map((memberId): Challenger => {
         const round = state.game.rounds.find(one => one.challengeId === id && one.memberId === memberId)
-        const player = { id: memberId, memberName: findMember(platform, memberId)!.name, isMe: memberId === own, gameRecordId: memberId === own ? round?.id : undefined, isOver: Boolean(round?.isOver) }
+        const { name } = findMember(platform, memberId)!
+        const player = { id: memberId, memberName: name, headPortraitPath: portraitOf(state, memberId, name), isMe: memberId === own, gameRecordId: memberId === own ? round?.id : undefined, isOver: Boolean(round?.isOver) }
         // Who still plays doesn't learn what there is to beat.
         return round?.isOver ? { ...player, correctNum: rightOnes(round), maxCatenate: longestStreak(round) } : player
       })
