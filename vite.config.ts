@@ -74,6 +74,9 @@ const homeData = (): Plugin => ({
   },
 })
 
+/** Their files stand in the page itself. */
+const atEveryStart = ['rolldown-runtime', 'vendor', 'base', 'app']
+
 /** The scripts of the first screen are asked for with the page, not when the application has found out that it needs them. */
 function firstScreen(): Plugin {
   return {
@@ -84,16 +87,27 @@ function firstScreen(): Plugin {
       handler(_html, { path, bundle = {} }) {
         if (path !== '/index.html') return
         const chunks = Object.values(bundle).flatMap(file => file.type === 'chunk' ? [file] : [])
-        const files = (...names: string[]) => chunks
-          .filter(({ name, isEntry }) => !isEntry && names.includes(name))
-          .flatMap(({ fileName, viteMetadata }) => [fileName, ...viteMetadata?.importedCss ?? []])
+        const launch = chunks.filter(({ name, isEntry }) => isEntry || atEveryStart.includes(name))
+        /** With all that these scripts need in turn: found out one by one, it would come a round later. */
+        function files(...names: string[]) {
+          const needed = new Set(launch)
+          const add = (chunk: typeof chunks[number]) => {
+            if (needed.has(chunk)) return
+            needed.add(chunk)
+            chunks.filter(({ fileName }) => chunk.imports.includes(fileName)).forEach(add)
+          }
+          for (const name of names) chunks.filter(chunk => chunk.name === name).forEach(add)
+          return [...new Set([...needed].slice(launch.length).flatMap(({ fileName, viteMetadata }) => [fileName, ...viteMetadata?.importedCss ?? []]))]
+        }
         const screens = [
           ['^#/(login|register)', files('basics', 'login')],
           ['^(#/?|#/(home|business-home)([?].*)?)?$', files('store', 'basics', 'common', 'examined', 'shared', 'home')],
           ['^#/(study|preview)/course/(detail|out|preview)', files('store', 'common', 'study', 'course')],
+          // Whether it may be entered is asked before the page is drawn.
+          ['^#/activity/basic/exam/', files('store', 'examEntry', 'ExamBasic')],
         ]
         // A browser fetches a few files at a time: the longest ones begin, and what runs last comes last.
-        const longest = files('vendor', 'app').filter(file => /js$/.test(file))
+        const longest = ['vendor', 'app'].flatMap(name => launch.filter(chunk => chunk.name === name).map(({ fileName }) => fileName))
         return [
           ...longest.map(file => ({ tag: 'link', injectTo: 'head-prepend' as const, attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` } })),
           { tag: 'script', injectTo: 'head' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` },

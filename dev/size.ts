@@ -24,7 +24,6 @@ let failed = false
 
 for (const { screen, path, ready, limit, tap, signedIn } of budgets) {
   const page = await browser.newPage({ viewport: { width: 375, height: 812 } })
-  await page.addInitScript(() => sessionStorage.setItem('prestart', 'true'))
   // What the client fetches once a screen is quiet isn't waited for: a slow machine would count it, a quick one not.
   await page.addInitScript(() => {
     let arrived = 0

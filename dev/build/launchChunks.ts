@@ -25,7 +25,7 @@ const everywhere = ['src/composables/laterPart.ts', 'src/commons/files/pictures.
 
 /** The pages of a folder come together: each file of its own is one more to wait for, and to name in the lists of files that are fetched ahead. */
 function pageFolder(id: string) {
-  const [, folder] = /\/src\/pages\/((?!home\/|login\/|study\/(?:course|subject)\/|ai\/|activity\/(?:exam|live)\/).+)\/[^/]+$/.exec(id) ?? []
+  const [, folder] = /\/src\/pages\/((?!home\/|login\/|start\/|study\/(?:course|subject)\/|ai\/|activity\/(?:exam|live)\/).+)\/[^/]+$/.exec(id) ?? []
   return folder?.replace(/\//g, '-')
 }
 

@@ -5,7 +5,6 @@ import App from '@/App.vue'
 import CBtn from '@/components/CBtn/index.vue'
 import CImage from '@/components/CImage/index.vue'
 import icon from '@/components/icon/index.vue'
-import ListScroll from '@/components/ListScroll/index.vue'
 import StatusComponents from '@/components/StatusComponents/index.vue'
 import tabsmenu from '@/components/TabsMenu/index.vue'
 import viewkit from '@/components/View/index.vue'
@@ -34,13 +33,12 @@ import { followOrganization } from './simplification'
 /** Brings its pull and list controls along, which the first screens don't need. */
 const EListPage = defineAsyncComponent(() => import('@/components/EListPage/index.vue'))
 
-const globalComponents = { viewkit, StatusComponents, ListScroll, EListPage, tabsmenu, CImage, CBtn, icon }
+const globalComponents = { viewkit, StatusComponents, EListPage, tabsmenu, CImage, CBtn, icon }
 
 declare module 'vue' {
   interface GlobalComponents {
     viewkit: typeof viewkit
     StatusComponents: typeof StatusComponents
-    ListScroll: typeof ListScroll
     EListPage: typeof import('@/components/EListPage/index.vue').default
     tabsmenu: typeof tabsmenu
     CImage: typeof CImage
