@@ -1,6 +1,7 @@
 import { aiAPI } from '../../../../src/api/ai'
 import { coachAPI } from '../../../../src/api/coach'
 import { guideSteps } from '../courseStudy/guide'
+import { portraitOf } from '../personalInfo/portraits'
 import { isNew, memberOf, refuse, type Feature, type Platform, type Request } from '../../platform'
 import { infoOf, listed, masteryOf, progressOf, writeReport } from './figures'
 import { practiceRoutes } from './practice'
@@ -63,7 +64,7 @@ export const coach: Feature<'coach'> = {
       const found = project(request)
       const memberId = memberOf(request)
       if (request.query.memberId !== memberId) refuse(403, 403, 'the place of somebody else')
-      const ranked = state.members.members.map(({ id, name }) => ({ id, memberName: name, rightCount: progressOf(state, found, id).answered.filter(isRight).length }))
+      const ranked = state.members.members.map(({ id, name }) => ({ id, memberName: name, headPortrait: portraitOf(state, id, name), rightCount: progressOf(state, found, id).answered.filter(isRight).length }))
         .filter(({ rightCount }) => rightCount).sort((one, other) => other.rightCount - one.rightCount)
       const place = ranked.findIndex(({ id }) => id === memberId) + 1
       response.json({ items: ranked.slice(0, Number(request.query.limit)).map(({ id: _, ...row }) => row), current: { rankNo: place || undefined } })
