@@ -111,7 +111,7 @@ test('one member’s task opens with its progress, also after a reload; another 
 test('the figures of a lecturer open the rows behind them', async () => {
   const page = await client.open(`/center/lecturer/dashboard-detail/${encodeURIComponent('授课数')}/5?range=0`, { as: 'zhaoming' })
   await page.getByRole('heading', { name: '授课数' }).waitFor()
-  await page.getByText('满意度:96.40').waitFor()
+  await page.getByText('满意度: 96.40').waitFor()
   await page.getByRole('button', { name: '筛选' }).tap()
   await page.getByRole('button', { name: '近一周' }).tap()
   await page.getByRole('button', { name: /确定|确认/ }).tap()

@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { dialoguePracticeAPI as address, GENERATION_STATUS, reportStatus, taskEnded } from '../../../../src/api/dialoguePractice'
 import type { PracticeTask, RankedLearner, ReviewEntry } from '../../../../src/apis/dialoguePractice'
 import { findMember, organizationOf } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import { memberOf, pageOf, refuse, type Feature, type Platform, type Request } from '../../platform'
 import { expectRecording, recordingOf, speakText, voiceAddress } from '../voices'
 import { chatRoutes } from './chat'
@@ -66,7 +67,7 @@ export const dialoguePractice: Feature<'dialoguePractice'> = {
         const time = record.answers.reduce((sum, { useTime }) => sum + useTime, 0)
         const former = best.get(record.memberId)
         const member = findMember(platform, record.memberId)!
-        if (!former || former.score < score || (former.score === score && former.time! > time)) best.set(record.memberId, { name: member.name, organization: organizationOf(platform, member.organizationId).name, head: '', time, score })
+        if (!former || former.score < score || (former.score === score && former.time! > time)) best.set(record.memberId, { name: member.name, organization: organizationOf(platform, member.organizationId).name, head: portraitOf(platform.state, record.memberId, member.name), time, score })
       }
       const tops = [...best].sort(([, one], [, other]) => other.score - one.score || one.time! - other.time!)
       const own = best.get(memberId)
