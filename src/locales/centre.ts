@@ -32,7 +32,7 @@ i18n.mergeMessages('en', {
     credit: 'Credits', courseHour: 'Class hours', integral: 'Points', studyTime: 'Study time (min)', examTime: 'Exam time (min)',
     expert: { integral: 'Points earned', followers: 'Followers', contents: 'Published' },
     lecturer: { lessons: 'Teaching record', courses: 'Online courses' },
-    lesson: { soon: 'Not started', now: 'Running', over: 'Ended', joined: '{count} took part', satisfaction: 'Satisfaction' },
+    lesson: { soon: 'Not started', now: 'In progress', over: 'Ended', joined: '{count} took part', satisfaction: 'Satisfaction' },
     deleteSure: 'This can’t be undone. Delete it?', notSaved: 'Not saved. Check the network and try again.',
     notRenewed: 'Could not be renewed. Try again later.', pages: 'Pages of the personal centre',
     learning: { title: 'My learning', downloads: 'Downloads', studyTime: 'Study time', examTime: 'Exam time', certificates: 'Certificates', bill: 'Year in learning', medals: 'Medals', points: 'Points', studies: 'Courses', activities: 'Activities', packages: 'Packages', credits: 'Credits', hours: 'Class hours', favourites: 'Favourites', lecturer: 'My teaching', expert: 'My answers' },

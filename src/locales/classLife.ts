@@ -23,7 +23,7 @@ i18n.mergeMessages('en', {
     group: 'Group talk', members: '{count} {count:person|people}', clockIn: 'Clock-in', groupFiles: 'Files', clockedIn: 'Clocked in', notYet: 'Not yet', noMembers: 'Nobody is in this group yet', all: 'Everybody has clocked in', batch: 'Clock in', done: '{count} clocked in',
     preview: 'View', remove: 'Delete file', removeText: 'Nobody in the group will see “{name}” any more. This can’t be undone.', delete: 'Delete', removed: 'Deleted',
     votes: 'Votes', publisher: 'By', joined: 'Voters', deadline: 'Ends', noVotes: 'No votes yet', startVote: 'New vote', editVote: 'Change', removeVote: 'Delete vote', removeVoteText: '“{name}” and its result will be deleted.',
-    vote: 'Vote', single: 'One choice', multiple: 'Several choices', most: '(up to {count})', cast: 'Vote', voted: 'Your vote counts', changedVote: 'This vote was just changed. Please choose again', missing: 'Question {number} is still open', votesCount: '{count} {count:vote|votes}', voteOver: 'This vote is over', voteStates: { 未开始: 'Not started', 进行中: 'Open', 已结束: 'Ended' },
+    vote: 'Vote', single: 'One choice', multiple: 'Several choices', most: '(up to {count})', cast: 'Vote', voted: 'Your vote counts', changedVote: 'This vote was just changed. Please choose again', missing: 'Question {number} is still open', votesCount: '{count} {count:vote|votes}', voteOver: 'This vote is over', voteStates: { 未开始: 'Not started', 进行中: 'In progress', 已结束: 'Ended' },
   },
   errorCodeStrings: { 30321: 'The debate is over', 30322: 'Only the leader of the group may do this', 30323: 'Only your own files can be deleted', 30324: 'This vote is over', 30325: 'You have voted already', 30334: 'Somebody has voted: it can’t be changed' },
 })

@@ -59,7 +59,7 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   profileStrings: { train: {
-    allStatus: ['', 'Draft', 'To be published', 'Sign-up open', 'Not started', 'Running', 'Ended', 'Closed', 'Cancelled'],
+    allStatus: ['', 'Draft', 'To be published', 'Sign-up open', 'Not started', 'In progress', 'Ended', 'Closed', 'Cancelled'],
     msgTitle: 'Delete sign-in', msg1: 'This can’t be undone. Delete this sign-in?', confirm: 'Delete',
     toast: { msg2: 'Done', msg3: 'That didn’t work', msg15: 'Enter a name of 1 to 100 characters', msg17: 'The place may have 100 characters at most', msg18: 'It must start before it ends', msg19: 'It must end before the class does', msg20: 'It must start after the class has begun' },
     traineesTabItem: ['People', 'Groups', 'Arrivals'], placeholder2: 'Search by name', pageTitleTraineesDetail: 'Trainee', name: 'Name', member: 'Account', company: 'Company', companyName: 'Department', duties: 'Position',
@@ -82,7 +82,7 @@ i18n.mergeMessages('en', {
       change: 'Save', publish: 'Publish', changed: 'Saved', published: 'Published', needClass: 'Choose a class', needTitle: 'Enter a title', needContent: 'Enter the text',
     },
     draws: {
-      missing: 'No draws yet', add: 'New draw', edit: 'Change draw', states: ['Draft', 'Coming', 'Open', 'Over'], winners: 'Winners', winnersTitle: 'Winners', noWinners: 'Nobody has won yet', toClass: 'Class', name: 'Name',
+      missing: 'No draws yet', add: 'New draw', edit: 'Change draw', states: ['Draft', 'Coming', 'In progress', 'Over'], winners: 'Winners', winnersTitle: 'Winners', noWinners: 'Nobody has won yet', toClass: 'Class', name: 'Name',
       needClass: 'Choose a class', needName: 'Enter a name', needStart: 'Choose when it starts', needEnd: 'Choose when it ends', endPassed: 'It must end later than now', endFirst: 'It must end after it starts',
       again: 'May win again', yes: 'Yes', no: 'No', description: 'About it', addPrize: 'Add a prize', prize: 'Prize {number}', award: 'Award', awardHint: 'First prize, say', prizeName: 'Prize', prizeHint: 'What one wins', number: 'How many', picture: 'Picture',
       needPrize: 'Add a prize', needAward: 'Name the award of prize {number}', needPrizeName: 'Name prize {number}', needNumber: 'Prize {number} needs a number', publish: 'Publish', saved: 'Saved', published: 'Published',
@@ -96,11 +96,11 @@ i18n.mergeMessages('en', {
     },
     pages: { classes: 'Classes', trainees: 'Trainees', join: 'Participation', graduation: 'Completion' },
     filters: {
-      period: { title: 'Began', items: ['At any time', 'Last month', 'Last 3 months', 'Last year'] }, status: { title: 'State', items: ['All', 'Not started', 'Running', 'Ended'] }, level: { title: 'Result', items: ['All', 'Open', 'Passed', 'Excellent'] },
+      period: { title: 'Began', items: ['At any time', 'Last month', 'Last 3 months', 'Last year'] }, status: { title: 'State', items: ['All', 'Not started', 'In progress', 'Ended'] }, level: { title: 'Result', items: ['All', 'Open', 'Passed', 'Excellent'] },
       arrived: { title: 'Arrival', items: ['All', 'Arrived', 'Not yet'] }, by: { title: 'By', items: ['Department', 'Group'] },
     },
     figures: {
-      state: 'State', classNum: 'Classes', studentNum: 'Trainees', graduationNum: 'Done', states: ['Not started', 'Running', 'Ended'], viewNumber: 'Views', actualMoney: 'Cost (yuan)', satisfaction: 'Satisfaction', className: 'Class', planNum: 'Planned', joinNum: 'Joined', joinRate: 'Share',
+      state: 'State', classNum: 'Classes', studentNum: 'Trainees', graduationNum: 'Done', states: ['Not started', 'In progress', 'Ended'], viewNumber: 'Views', actualMoney: 'Cost (yuan)', satisfaction: 'Satisfaction', className: 'Class', planNum: 'Planned', joinNum: 'Joined', joinRate: 'Share',
       graduationRate: 'Share', fullName: 'Name', percent: 'Progress', level: 'Result', levels: ['Open', 'Passed', 'Excellent'], tabs: ['One by one', 'In sum'], people: '{count} {count:person|people}', passed: '{rate} passed', missing: 'Nothing matches',
     },
     report: {

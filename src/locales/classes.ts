@@ -97,7 +97,7 @@ i18n.mergeMessages('en', {
       waiting: 'Your sign-up waits for the teacher', refused: 'Your sign-up wasn’t accepted', notOpen: 'Sign-up hasn’t opened yet', over: 'Sign-up is over', none: 'Trainees are chosen by the teacher', full: 'All seats are taken', pay: 'This class has a fee: pay it on a PC once you are accepted',
       login: 'Sign in to join', intro: 'About', teachers: 'Teachers', topics: 'Topics', hours: 'Hours', credits: 'Credits', call: 'Call', moreTeachers: 'Show all', lessTeachers: 'Show less', organization: 'Held by',
     },
-    list: { states: ['All', 'Running', 'Coming', 'Ended'], mine: 'My class', signUp: 'Open for sign-up', until: 'Sign up by {time}', from: 'Starts {time}', to: 'Ends {time}', missing: 'No classes yet' },
+    list: { states: ['All', 'In progress', 'Coming', 'Ended'], mine: 'My class', signUp: 'Open for sign-up', until: 'Sign up by {time}', from: 'Starts {time}', to: 'Ends {time}', missing: 'No classes yet' },
     progressKinds: {
       mustNum: ['Finish', 'required courses', 'required course'], chooseNum: ['Finish', 'elective courses', 'elective course'], mustCourseHour: ['Earn', 'required hours', 'required hour'], chooseCourseHour: ['Earn', 'elective hours', 'elective hour'], academicMustNum: ['Finish', 'required activities', 'required activity'], academicChooseNum: ['Finish', 'elective activities', 'elective activity'],
     },

@@ -24,7 +24,7 @@ i18n.mergeMessages('zh', {
 i18n.mergeMessages('en', {
   directorStrings: {
     kinds: { 1: 'Course', 2: 'Programme', 3: 'Exam', 4: 'Survey', 5: 'Training', 6: 'Live class', 7: 'Certification', 8: 'Package', 12: 'Live class' },
-    phases: { 0: 'Not started', 1: 'Running', 2: 'Ended' },
+    phases: { 0: 'Not started', 1: 'In progress', 2: 'Ended' },
     inExam: 'In progress', inTest: 'Being tested',
     studyStates: { 0: 'Not started', 1: 'In progress', 2: 'Completed', 3: 'Given up', 4: 'Marked as done' },
     examStates: { 1: 'To be approved', 2: 'To be taken', 3: 'In progress', 4: 'Being marked', 5: 'Failed', 6: 'Passed' },

@@ -18,7 +18,7 @@ i18n.mergeMessages('en', {
   packageStrings: {
     detail: 'Learning package', by: 'Sent by {name}', deadline: 'Due {time}', ended: 'Was due {time}', noDeadline: 'No deadline', done: '{done} of {all} done', contents: 'Contents', goOn: 'Continue', begin: 'Start learning',
     alsoLearning: 'Also learning', audience: '{all} {all:learner|learners}, {done} finished', followers: 'Learners’ progress', edit: 'Edit', noContents: 'Nothing in this package yet', noLearners: 'No other learners yet',
-    mine: 'My learning packages', states: { 1: 'Draft', 2: 'Running', 3: 'Past due', 4: 'Closed' }, create: 'New package', search: 'Name of the package', none: 'You haven’t sent a package yet', members: '{count} {count:learner|learners}',
+    mine: 'My learning packages', states: { 1: 'Draft', 2: 'In progress', 3: 'Past due', 4: 'Closed' }, create: 'New package', search: 'Name of the package', none: 'You haven’t sent a package yet', members: '{count} {count:learner|learners}',
     send: 'Send a learning package', name: 'Name', needName: 'Name the package', cover: 'Cover', addCover: 'Add a cover', description: 'Description', optional: 'Optional', finishTime: 'Deadline', anyTime: 'None', clear: 'Clear', learners: 'Learners',
     chosen: '{count} chosen', chooseContents: 'Courses, programmes, homework', items: '{count} chosen', attachments: 'Attachments', addAttachment: 'Add a file', remove: 'Remove', save: 'Save', publish: 'Publish', saved: 'Saved', closed: 'This package is closed: you can only read it',
     incomplete: 'Please fill in what is required', noneRequired: 'At least one item must be required', deadlineOver: 'The deadline must be later than now', maxAttachments: 'Up to 10 attachments', maxContents: 'Up to 100 items', maxMembers: 'Up to 200 learners',

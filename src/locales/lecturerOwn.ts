@@ -11,7 +11,7 @@ i18n.mergeMessages('zh', { profileStrings: { noContent: '还没有简介', noDat
 } } })
 i18n.mergeMessages('en', { profileStrings: { noContent: 'No introduction yet', noData: 'None yet', myLecturer: {
   pageTitle: 'My lecturer page', totalCourseTime: 'Hours taught', averSatisfaction: 'Satisfaction', class: 'Classes', record: 'Teaching record',
-  allStatus: ['', 'Draft', 'Unpublished', 'Registration', 'Upcoming', 'Running', 'Ended', 'Closed', 'Cancelled'],
+  allStatus: ['', 'Draft', 'Unpublished', 'Registration', 'Upcoming', 'In progress', 'Ended', 'Closed', 'Cancelled'],
   className: 'Class', address: 'Place', time: 'Time', orgName: 'Organised by', implementOrgName: 'Held by', satisfaction: 'Satisfaction', noData: 'To be announced', vote: 'Votes',
   noActivities: 'No classes to teach yet', noRecords: 'Nothing taught yet', notExpert: 'You aren’t an expert yet',
   introduction: 'Introduction', edit: 'Edit', editTitle: 'Edit introduction', finish: 'Done', leave: 'Your introduction isn’t saved. Leave all the same?', leaveSure: 'Leave',

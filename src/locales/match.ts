@@ -44,7 +44,7 @@ i18n.mergeMessages('en', {
     scoreNumTitle: 'Score', plsMark: 'Score this work', workScoreCheck: 'A score of {0}', noScore: 'Enter a score', scoceSuccess: 'Scored', changeScoreSuccess: 'Score changed', overTime: 'Judging is over', scoreFailed: 'The score wasn’t sent. Please try again', scoreUnsure: 'No answer came. Please send it again: it counts once',
     scoreTabTitle: 'Score table', textarea: 'Text', radio: 'Choice', scoreTab: 'Scores', placeholderTxt: 'Write your opinion', unanswered: 'Please answer question {number} first', unansweredIn: 'Please answer question {number} of “{part}” first', leaveTable: 'Your scores aren’t sent yet and will be lost',
   },
-  activityStrings: { res: { status: ['', 'Not started', 'Ended', '', 'Running'] } },
+  activityStrings: { res: { status: ['', 'Not started', 'Ended', '', 'In progress'] } },
   commonsStrings: { noContent: 'None', close: 'Close' },
   askStrings: { askEditContentPlace: 'What do you think?', askContentNotNull: 'Write something first' },
   componentsStrings: { commitCommentAuditStatus: 'Sent. It shows once it has been reviewed', commitCommentSuccess: 'Published' },

@@ -45,7 +45,7 @@ i18n.mergeMessages('en', {
       viewWrong: 'Review', viewAll: 'Review all questions', again: 'Practise again',
       noResult: 'There is no result of this attempt here', noReview: 'There are no answers of this attempt here', toList: 'To the mock exams',
       allCategories: 'All categories', all: 'All', time: 'Open: ', count: 'Questions: ', go: 'Start', early: 'This mock exam hasn’t started yet',
-      tabs: { 0: 'Open', 1: 'Ended', 2: 'History' }, running: 'Open', ended: 'Ended', noTests: 'No mock exams here yet', noOwn: 'You haven’t taken a mock exam yet', noWrong: 'No wrong answers yet',
+      tabs: { 0: 'In progress', 1: 'Ended', 2: 'History' }, running: 'In progress', ended: 'Ended', noTests: 'No mock exams here yet', noOwn: 'You haven’t taken a mock exam yet', noWrong: 'No wrong answers yet',
       times: 'Attempts: ', average: 'Average rate: ', toWrong: 'Mistakes', mine: 'My mock exams',
     },
   },

@@ -76,12 +76,12 @@ i18n.mergeMessages('en', {
     },
     act: {
       examListPageTitle: 'Exams',
-      actTabs: { 0: 'Open', 1: 'Not started', 2: 'Ended' },
+      actTabs: { 0: 'In progress', 1: 'Not started', 2: 'Ended' },
       joinNumber: ' took part', noExams: 'No exams here yet', noResearch: 'No surveys here yet', noAssess: 'No assessments here yet',
       credit: ' {count:credit|credits}',
     },
     centre: {
-      title: 'Activities', none: 'No activities here yet', tabs: { 0: 'Now', 1: 'Completed' }, inProgress: 'In progress', comeUp: 'Coming up',
+      title: 'Activities', none: 'No activities here yet', tabs: { 0: 'In progress', 1: 'Completed' }, inProgress: 'In progress', comeUp: 'Coming up',
       until: 'Until {time}', from: 'From {time}', ended: 'Ended {time}',
       live: 'Live', train: 'Class', exam: 'Exam', survey: 'Survey', outside: 'External',
     },

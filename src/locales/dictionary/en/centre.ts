@@ -39,7 +39,7 @@ export const centre: Record<string, string> = {
   'jux.train.practice.state1': 'To be published',
   'jux.train.practice.state2': 'Sign-up open',
   'jux.train.practice.state3': 'About to start',
-  'jux.train.practice.state4': 'Running',
+  'jux.train.practice.state4': 'In progress',
   'jux.train.practice.state5': 'Ended',
   'jux.train.practice.state6': 'Closed',
   'jux.course.from.02': 'Training class',

@@ -1,7 +1,7 @@
 /** What the practice coach says. */
 export const coach: Record<string, string> = {
   'jux.103794': 'Next', 'jux.103803': 'Accuracy', 'jux.103806': 'Open', 'jux.103811': 'Your answer', 'jux.103841': 'Correct answer', 'jux.103846': 'Previous',
-  'jux.103855': 'Write your answer', 'jux.103902': 'Choose', 'jux.103913': 'Your answers', 'jux.104125': 'again', 'jux.104379': 'All', 'jux.105061': 'Open',
+  'jux.103855': 'Write your answer', 'jux.103902': 'Choose', 'jux.103913': 'Your answers', 'jux.104125': 'again', 'jux.104379': 'All', 'jux.105061': 'In progress',
   'jux.105111': 'Wrong', 'jux.105187': 'Ends', 'jux.112231': 'Answered', 'jux.125104': 'Questions', 'jux.198080': 'Not right yet', 'jux.203019': 'Right', 'jux.203118': 'Right',
   'jux.334188927021879296': 'Still', 'jux.334193324942561280': ' right', 'jux.396977125988634624': 'Answered', 'jux.397895823989542912': 'There are no questions to practise right now',
   'jux.420084380808122368': 'Not begun yet', 'jux.433027098639208448': 'Your answers', 'jux.433028815569162240': 'In all', 'jux.525937606706466816': 'Wrong', 'jux.527689048660250624': 'Weak',

@@ -8,7 +8,7 @@ export const widgets: Record<string, string> = {
   'jux.105116': 'Send', 'jux.280201684511232000': 'Add pictures', 'jux.280202088296878080': 'Up to {0}',
   'jux.105235': 'Picture', 'jux.119018': 'Posted', 'jux.274396490707898368': 'Start a discussion', 'jux.124190': 'No introduction yet',
   'jux.113322': 'All', 'jux.114008': '{count:point|points}', 'jux.250099974044520448': 'In stock', 'jux.113419': 'Sales', 'jux.113420': 'Points',
-  'jux.113647': 'Draft', 'jux.113491': 'Under way', 'jux.105074': 'Ended', 'jux.113423': 'Hidden', 'jux.113639': 'Sign up now', 'jux.273009910000783360': 'Host',
+  'jux.113647': 'Draft', 'jux.113491': 'In progress', 'jux.105074': 'Ended', 'jux.113423': 'Hidden', 'jux.113639': 'Sign up now', 'jux.273009910000783360': 'Host',
   'jux.105269': 'Newest', 'jux.307338596812197888': 'Most liked',
   'jux.239620402933010432': 'open', 'jux.105146': 'Expired',
   'jux.203103': 'Exam', 'jux.113572': 'Class', 'jux.105212': 'Certification', 'jux.107848': 'Learning package', 'jux.107847': 'Assessment', 'jux.252562310000939008': 'Qualification', 'jux.199836': 'Job learning',
