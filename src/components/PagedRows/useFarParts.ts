@@ -22,7 +22,8 @@ export function useFarParts(drawn: Ref<{ $el: HTMLElement }[]>, parts: Ref<Part<
     if (parts.value.length <= few || !box?.clientWidth) return
     // Those at the end may still get rows.
     const elements = drawn.value.map(({ $el }) => $el).filter(({ style, offsetHeight, className, nextElementSibling }) => !style.contentVisibility && offsetHeight && nextElementSibling?.className === className)
-    const length = box.scrollHeight
+    const end = () => box.lastElementChild!.getBoundingClientRect().top
+    const before = end()
     // A part that is drawn for itself holds the margins of its rows, of which the smaller one between two counted for nothing.
     const sizes = elements.map(element => {
       const below = margin(element.lastElementChild, 'marginBottom')
@@ -41,7 +42,7 @@ export function useFarParts(drawn: Ref<{ $el: HTMLElement }[]>, parts: Ref<Part<
     }
     spared.push(...elements)
     // What else reaches out of the rows would move them.
-    if (Math.abs(box.scrollHeight - length) > 1) drawAll()
+    if (Math.abs(end() - before) > 1) drawAll()
   }
 
   let soon: ReturnType<typeof setTimeout> | undefined
