@@ -41,7 +41,7 @@ function needs(graph: Graph, roots: Iterable<string>): Set<string> {
 
 /** Routes of the features: they come after the first screen. */
 const features = [at('src/router/features.ts')]
-/** Their store: no screen behind the login does without it. */
+/** The store of the features: no screen behind the login does without it. */
 const featureStore = [at('src/store/features.ts')]
 
 function arrange(graph: Graph, entries: string[], signOnPages: string[]) {

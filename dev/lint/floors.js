@@ -22,7 +22,7 @@ function placeOf(source, file) {
   if (source.startsWith('.')) return join(dirname(file), source)
 }
 
-/** The other houses are reached by their names, not by counting folders. */
+/** Engine and widgets are reached by their names, not by counting folders. */
 function longWay(file, source) {
   const place = source.startsWith('.') && join(dirname(file), source)
   return place && /^(packages|engine)\//.test(place) && place.split('/')[0] !== file.split('/')[0] && `Write '@${place}'.`

@@ -95,5 +95,5 @@ export function drawPicture(name: string): string {
 
 /** Where the stand-in serves the picture of a name. */
 export const pictureAddress = (name: string) => `/files/pictures/${encodeURIComponent(name)}.svg`
-/** The same as some services keep it: its path on the company's file server. */
+/** A picture as some services keep it: by its path on the company's file server. */
 export const storedPicture = (name: string) => pictureAddress(name).replace(/^\/files\//, '')

@@ -15,7 +15,7 @@ interface LoadRequest {
   hostUrl: string
 }
 
-/** Of Android and HarmonyOS, and of iOS. */
+/** Name of the video service on Android and HarmonyOS, and on iOS. */
 type Service = 'VideoPlugin' | 'Videoplugin'
 
 let view: HTMLElement | undefined

@@ -9,7 +9,7 @@ export const invitationLink = ({ id, gameId }: Named) => `${client()}/game/waiti
 /** What the client's own scanner reads. */
 export const invitationCode = ({ id, gameId }: Named) => `${client()}/qrScan?businessType=18&gameId=${gameId}&recordId=${id}`
 
-/** For the one who looks; nothing before both have finished. */
+/** How a challenge ended for the one who looks; nothing before both have finished. */
 export function outcome(players: Challenger[]): 'won' | 'lost' | 'draw' | undefined {
   const me = players.find(({ isMe }) => isMe)
   const other = players.find(({ isMe }) => !isMe)

@@ -31,7 +31,7 @@ async function instanceManager() {
   return import('@/commons/instanceManager')
 }
 
-/** It brings the scripts of the courses, and nobody waits for it: the first cards have the network to themselves. */
+/** What was studied offline. Its upload brings the scripts of the courses, and nobody waits for it: the first cards have the network to themselves. */
 async function uploadOfflineStudy(vm: unknown) {
   await new Promise(resolve => setTimeout(resolve, 4000))
   if (!store.state.login.isLogin) return

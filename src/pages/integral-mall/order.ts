@@ -4,7 +4,7 @@ import { tabStorage } from '@/commons/storage'
 import { store } from '@/store'
 import type { OrderInfo } from '@/store/modules/integralMall'
 
-/** Kept for the launch, and gone with the login. */
+/** Goods that are being ordered: kept for the launch, and gone with the login. */
 const goodsKey = 'cache_goods_detail'
 export const orderKey = 'cache_order_data'
 

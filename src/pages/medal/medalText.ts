@@ -25,7 +25,7 @@ export const medalConditionType: Record<string, Partial<Record<TextType, string>
 
 export const isSpecial = ({ condition }: Medal) => Number(condition) === special
 
-/** Empty for a condition that this client doesn't know yet. */
+/** How a medal is won; empty for a condition that this client doesn't know yet. */
 export function getDescText({ vm, condition, type, params }: { vm: Translator, condition?: number | string, type: TextType, params?: (string | number)[] }): string {
   const key = medalConditionType[condition ?? '']?.[type]
   return key ? vm.$t(key, params && Object.fromEntries(Object.entries(params))) : ''

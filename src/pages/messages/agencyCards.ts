@@ -84,5 +84,5 @@ function approval({ createTime, startTime, approvalType, approvalContent, origin
   }
 }
 
-/** By tab. */
+/** What draws a card, by tab. */
 export const cardsOf = [satisfiedResearch, markPaper, auditWork, classReport, approval] as ((row: any) => Card | undefined)[]

@@ -40,7 +40,7 @@ export function makeReports({ members: { members } }: PlatformState, items: Stor
 }
 
 const accuse = 'accuse-'
-/** Of what was reported: an item, an answer or a comment. */
+/** Kind under which a report lists what was reported: an item, an answer or a comment. */
 const reportedAs = ({ type }: StoredItem) => (type === ItemType.discussion ? 7 : type === ItemType.comment ? 8 : 6)
 
 /** Who manages topics judges what is written under them, and what others report. */

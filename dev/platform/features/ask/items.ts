@@ -46,7 +46,7 @@ export interface StoredItem {
   videoId?: string
   videoPath?: string
   videoCoverPath?: string
-  /** Of the text that a phone sent: it may come again. */
+  /** Key of the text that a phone sent: it may come again. */
   sendKey?: string
   rewardCount?: number
   /** Members who praised it here, by the praise's id. */

@@ -53,7 +53,7 @@ export function readingRoutes(api: Router, platform: Platform) {
   api.get(`/${askAPI.activeExperts}`, (request, response) => { response.json(sendIds(experts(request, () => true).items)) })
   api.get(`/${askAPI.followedExperts}`, (request, response) => {
     const { items, ...page } = experts(request, id => followBy(state, memberOf(request), id) && (!request.query.topicId || findExpert(state, id)!.topicId === request.query.topicId))
-    // Whose follow it is, not which.
+    // The answer says whose follow it is, not which.
     response.json(sendIds({ ...page, items: items.map(({ introduce: _words, attention, ...expert }) => ({ ...expert, attention: { createMemberId: attention?.createMemberId } })) }))
   })
   api.get(`/${askAPI.myExpert}`, (request, response) => {

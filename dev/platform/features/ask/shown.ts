@@ -57,7 +57,7 @@ export function asOwnRow(state: PlatformState, item: StoredItem, memberId?: stri
   }
 }
 
-/** The same of an expert, as others see it. */
+/** What an expert wrote, as others see it. */
 export function asExpertRow(state: PlatformState, item: StoredItem, memberId?: string): FlatEntry {
   const { id, status, title, contentTxt: text, img, praiseId, praiseNum, question, type } = asOwnRow(state, item, memberId)
   return { id, type, status, title, text, img, praiseId, praiseNum, ...item.type === ItemType.discussion && { question: { id: question!.id, type } } }
@@ -83,7 +83,7 @@ export function asEntry(state: PlatformState, item: StoredItem, memberId?: strin
 export function asDetail(state: PlatformState, item: StoredItem, memberId?: string): AskDetail {
   const follow = followBy(state, memberId, item.id)
   const expert = findExpert(state, item.memberId)
-  // Its time stands in lists.
+  // The time of a question stands in lists.
   const { createTime: _time, discussNum: _count, isCreator, ...question } = asQuestion(state, item, memberId)
   return {
     ...question, isCreator: Number(isCreator) as never, isManager: manages(state, item, memberId), praise: ownPraise(item, memberId), attention: { id: follow?.id, createMemberId: follow?.memberId },

@@ -3,7 +3,7 @@ import { pictureAddress } from '../../pictures'
 
 export interface StoredTopic extends Topic { coverPath: string, managerIds?: string[] }
 
-/** These come first everywhere. */
+/** Topics that come first everywhere. */
 const known = ['门店运营', '新品上市', '顾客服务', '陈列设计', '团队管理', '数据分析', '安全生产', '沟通表达', '职场英语', '时间管理', '健康生活', '财务基础']
 const byType: Record<string, string[]> = {
   门店: ['门店运营', '新品上市', '顾客服务', '陈列设计', '安全生产', '收银', '社区店'],

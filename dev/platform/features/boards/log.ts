@@ -14,7 +14,7 @@ const terminals: Terminal[] = ['h5', 'android', 'ios', 'pc', 'android', 'h5']
 const ways = ['account', 'mobile', 'account', 'qrcode', 'face', 'mobile', 'email', 'other']
 const places = [['上海市', '上海市'], ['浙江', '杭州'], ['江苏省', '南京市'], ['广东省', '广州市'], ['四川', '成都'], ['北京', '北京']]
 
-/** The same numbers from 0 to 1 each time. */
+/** Numbers from 0 to 1 that look random, but are the same each time. */
 function dice(seed: number) {
   let last = seed
   return () => (last = last * 16_807 % 2_147_483_647) / 2_147_483_647

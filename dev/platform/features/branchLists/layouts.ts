@@ -63,5 +63,5 @@ export function addListPages(state: PlatformState) {
   page(listHome.recommended, ...['1', '2', '3'].map(layoutStyle => widget('AppRecommendGrid', { ...grid, layoutStyle }, 220)), widget('AppRecommendGrid', { ...grid, layoutStyle: '1', recommendList: [] }, 220), widget('AppSampleList', { name: '示例' }, 300))
 }
 
-/** Its home has the catalogue of the whole system. */
+/** A home that has the catalogue of the whole system. */
 export const companyHome = homeIds.marketing

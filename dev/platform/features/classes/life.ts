@@ -20,7 +20,7 @@ interface ClassLife {
   clockIns: Map<string, number>
   groupFiles: (GroupFile & { activityId: string, groupName: string, memberId: string })[]
   votes: StoredVote[]
-  /** Of the study for a position that somebody has handed in. */
+  /** Review of the study for a position that somebody has handed in. */
   planReview: PlanReview
 }
 

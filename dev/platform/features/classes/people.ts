@@ -6,7 +6,7 @@ import { portraitOf } from '../personalInfo/portraits'
 import type { StoredClass } from './seed'
 
 export interface StoredTrainee extends Omit<Classmate, 'id'> {
-  /** Of the record that makes a member a trainee. */
+  /** Id of the record that makes a member a trainee. */
   id: string
   classId: string
   /** 1 waits for approval, 2 admitted, 3 refused. */

@@ -68,7 +68,7 @@ export function makeClasses({ members: { members }, ask: { topics } }: PlatformS
     classTypeFlag: 1, signType: 1, assessmentType: 3, chapterSortStudy: 0, showRanking: 1, rankingRule: 2, listType: 4, listDataIndex: 4, classNotice: '', topics: [{ topicId: topics[0].id }],
     teacherIds: [], lecturerIds: [], traineeIds: [], paidIds: [], studentTotalNum: 0, ftwofId: className.includes('陈列') ? displayPractice : undefined, ...more,
   })
-  /** Those of 陈静, one in each state. */
+  /** Classes of 陈静, one in each state. */
   const own = (status: number, className: string, from: number, until: number, more: Partial<StoredClass>) =>
     one(String(8700 + status), status, className, from, until, { classType: status % 2 + 1, teacherIds: ids('chenjing', 'gaoyuan'), ...more })
   const series = (start: number, count: number, name: (index: number) => string, first: number, step: number, length: number, more: Partial<StoredClass>) => Array.from({ length: count }, (_, index) => {

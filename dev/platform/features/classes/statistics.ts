@@ -11,7 +11,7 @@ import type { StoredClass } from './seed'
 
 const percent = (part: number, whole: number) => (whole ? `${Math.round(part / whole * 100)}%` : '-')
 const day = 86_400_000
-/** Of the class's beginning, in days back from now; 0: all. */
+/** Periods within which a class began, in days back from now; 0: all. */
 const periods = [0, 30, 90, 365]
 const stage = ({ status }: StoredClass) => (status < 5 ? 1 : status === 5 ? 2 : 3)
 

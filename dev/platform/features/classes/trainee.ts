@@ -178,7 +178,7 @@ export function traineeRoutes(api: Router, platform: Platform) {
     const isInside = isTrainee || isLecturer || isTeacher
     const staff = (ids: string[], role: string) => ids.map(id => {
       const { name, phoneNumber } = state.members.members.find(member => member.id === id)!
-      // Their numbers are for the class.
+      // Phone numbers are for the class.
       return { id, fullName: name, phoneNumber: isInside ? phoneNumber : undefined, role }
     })
     const items = [...staff(teacherIds, '班主任'), ...staff(lecturerIds, '讲师')]

@@ -1,5 +1,5 @@
-export interface Reply { id: string, memberId: string, memberName?: string, toMemberId?: string, toMemberName?: string, content: string, createTime: number, praises: Map<string, string>, /** Of the text that a phone sent: it may come again. */ sendKey?: string }
-export interface StoredComment extends Reply { businessType: number, businessId: string, ext?: string, /** For a review. */ waits?: boolean, replies: Reply[], /** Of posts on a home. */ commentImage?: { imagePath: string }[], topStatus?: number, essenceStatus?: number }
+export interface Reply { id: string, memberId: string, memberName?: string, toMemberId?: string, toMemberName?: string, content: string, createTime: number, praises: Map<string, string>, /** Key of the text that a phone sent: it may come again. */ sendKey?: string }
+export interface StoredComment extends Reply { businessType: number, businessId: string, ext?: string, /** Hidden until it is reviewed. */ waits?: boolean, replies: Reply[], /** Pictures of a post on a home. */ commentImage?: { imagePath: string }[], topStatus?: number, essenceStatus?: number }
 
 let next = 0
 export const makeId = () => `7470000000000${String(10_000 + ++next)}`

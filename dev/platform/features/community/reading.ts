@@ -56,7 +56,7 @@ export function communityReadingRoutes(api: Router, { state }: Platform) {
   const newest = (one: Article, other: Article) => other.at - one.at
   const hottest = (one: Article, other: Article) => (other.readNum ?? 0) - (one.readNum ?? 0)
   const open = (memberId?: string) => community().articles.filter(({ id, auditStatus }) => auditStatus !== 0 && !markOf(state, 'dislike', memberId, id))
-  /** These lists answer their rows alone. */
+  /** A list that answers its rows alone, without their number. */
   const rows = (request: Request, articles: Article[]) => sendIds(pageOf(request, articles).items.map(article => asContent(state, article, request.memberId)))
 
   api.get(`/${knowledgeOperationAPI.recommend}`, (request, response) => { response.json(rows(request, open(memberOf(request)).sort(Number(request.query.orderType) === 2 ? hottest : newest))) })

@@ -6,7 +6,7 @@ import { refuse, type Feature, type PlatformState } from '../../platform'
 
 /** How the jury of a stage scores: by numbers or by a table. */
 export interface StoredStage extends Stage { juryType?: 1, scoreTableId?: string, jurySys?: 0 | 1, isJudged?: boolean }
-/** Its state: 0 draft, 1 to begin, 2 running, 3 over, 4 hidden, 6 paused. */
+/** A competition with its `status`: 0 draft, 1 to begin, 2 running, 3 over, 4 hidden, 6 paused. */
 export interface StoredCompetition extends Competition, Pick<CompetitionDetail, 'summary' | 'competitionPrizes'> {
   coverPath: string, currentStatus: number, visits: number, content: string, scjoinMemberCount: number, organization: { id: string, name: string }
   stages: StoredStage[], jurors: string[]

@@ -24,7 +24,7 @@ export interface StoredRecord {
   time: number
   endedAt?: number
   isFailed?: boolean
-  /** The same member went on with the task elsewhere. */
+  /** The member went on with the task elsewhere. */
   isTakenOver?: boolean
   answers: StoredAnswer[]
   /** How often it was asked for further questions. */

@@ -70,7 +70,7 @@ export function submit(exam: Exam, attempt: Attempt, submitDetailType: number, n
   Object.assign(attempt, { submitTime: now, submitDetailType, isMarked: totalOf(exam, attempt) !== null })
 }
 
-/** The same for the same attempt, however often it is asked for. */
+/** Order of the questions: one for each attempt, however often it is asked for. */
 export function shuffle(exam: Exam, attempt: Attempt): OrderEntry[] {
   let state = [...attempt.id].reduce((sum, letter) => (Math.imul(sum, 31) + letter.charCodeAt(0)) >>> 0, 11)
   const mixed = <T>(items: T[]): T[] => items

@@ -18,7 +18,7 @@ export interface Exam {
   /** 1: on a PC only. */
   clientType: 0 | 1
   isClosed?: boolean
-  /** Its record says only what no client does without. */
+  /** The exam's record says only what no client does without. */
   isTerse?: boolean
   /** Markers don't learn whose paper it is. */
   isAnonymous?: boolean

@@ -77,7 +77,7 @@ export function makeHomePages(state: PlatformState): HomePages {
   const managersSecond: CubeLayout = { renderList: [{ AppCustom: custom('m2', 360, { ...title('备用页面'), ...module('81020', [[9, 1]]), style: 1 }) }] }
   const supply: CubeLayout = { renderList: [{ AppCustom: custom('s1', 360, { ...title('供应链内部课程'), ...module('81030', [[9, 6], [9, 3]]), style: 1 }) }] }
 
-  // Its exam has been deleted since.
+  // An entry whose exam has been deleted since.
   contents['83040'].splice(1, 0, { id: '5199', dataId: '7412095538201660399', dataType: 3, moduleConfigId: '83040', sort: 9, appSort: 9, imagePath: '', appImagePath: '' })
 
   place('80010', [[7, 0], [9, 3], [3, 2], [13, 0], [4, 0], [10, 14], [6, 0], [1, 1]])

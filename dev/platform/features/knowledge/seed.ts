@@ -13,7 +13,7 @@ export interface StoredKnowledge extends KnowledgeRecord {
   resourceId: string
   /** Price of a download, in points. */
   integral: number
-  /** Of 10. */
+  /** Rating out of 10. */
   avgScore: number
   browseCount: number
   downloadMemberCount: number

@@ -16,14 +16,14 @@ export interface StoredLive {
   startTime: number
   endTime: number
   viewNumber: number
-  /** Of 100. */
+  /** Rating out of 100. */
   avgScore: number
   organization: { id: string, name: string }
   lecturerIds: string[]
   businessTopics: { topicId: string }[]
   /** 1: can be seen again. */
   isRecord: 0 | 1
-  /** Of the newer kind. 3 follows the replay rule: 1 none, 2 until `ruleTime`, 3 for good. */
+  /** How a class of the newer kind can be seen again. 3 follows the replay rule: 1 none, 2 until `ruleTime`, 3 for good. */
   supplyType?: number
   newLiveReplayRule?: { rule: 1 | 2 | 3, ruleTime?: number }
   /** An outside live. */

@@ -11,7 +11,7 @@ export type Role = 'host' | 'assistant' | 'guest' | ''
 /** What may be forbidden to one or to all. */
 export type Speech = 'chat' | 'qa'
 
-export interface RoomLine { id: string, senderId: string, sender: string, role: Role, content: string, /** The same as markup, from clients that send both. */ richtext?: string, time: number, images?: string[], isNotice?: boolean }
+export interface RoomLine { id: string, senderId: string, sender: string, role: Role, content: string, /** `content` as markup, from clients that send both. */ richtext?: string, time: number, images?: string[], isNotice?: boolean }
 export interface RoomAnswer { by: string, role: Role, content: string, time: number, isOpen: boolean }
 export interface RoomQuestion { id: string, askerId: string, asker: string, content: string, time: number, isCancelled?: boolean, answers: RoomAnswer[] }
 export interface Sign { id: string, title: string, seconds: number }

@@ -15,7 +15,7 @@ declare module '../../platform' {
 
 const organization = { id: 'org-partner', name: '禾原食品供应链' }
 
-/** Its videos don't turn with an iPhone, start in high definition and are followed by the next one after three seconds. */
+/** Settings of the partner company: its videos don't turn with an iPhone, start in high definition and are followed by the next one after three seconds. */
 const configured: Record<string, unknown> = {
   RESOURCE_STUDY_CONFIG: { courseShowRule: 1, leaveCourseTime: 0 },
   H5_LANDSCAPE_PLAY_CONFIG: { allowIosLandscapePlay: 0 },

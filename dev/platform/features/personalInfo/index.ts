@@ -73,7 +73,7 @@ export const personalInfo: Feature<'personalInfo'> = {
 
     api.get(`/${indexApi().member}`, (request, response) => {
       const { organization: { shortName }, compOrganization: _company, majoyPosition, job, ...record } = recordOf(platform, memberOf(request))
-      // Of posts and organisations it tells the names alone.
+      // Of posts and organisations the service tells the names alone.
       response.json({ ...record, organization: { shortName }, compOrganization: {}, majoyPosition: majoyPosition && { name: majoyPosition.name }, job: job && { name: job.name } })
     })
     api.put(`/${indexApi().member}`, (request, response) => {

@@ -6,7 +6,7 @@ export function portraitOf({ personalInfo }: PlatformState, memberId: string, fu
   return personalInfo.details[memberId]?.headPortraitPath ?? (fullName && Number(memberId.slice(-1)) % 3 ? pictureAddress(fullName).replace('/files/', '') : '')
 }
 
-/** The same as the services of the Q&A send it: a whole address. */
+/** A portrait as the services of the Q&A send it: by its whole address. */
 export function portraitAddress(...person: Parameters<typeof portraitOf>): string {
   const path = portraitOf(...person)
   return path && `/files/${path}`

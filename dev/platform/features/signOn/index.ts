@@ -8,7 +8,7 @@ import { confirmRoute, pcSite } from './pcSite'
 interface SignOnState {
   /** Members by the code that a messenger has issued for them. A code counts once. */
   messengerCodes: Map<string, string>
-  /** The same for the tokens of the practice partner. */
+  /** Members by the tokens of the practice partner. */
   partnerTokens: Map<string, string>
   /** Logins that wait on a computer for a phone, by the key in their code. */
   pcLogins: Map<string, { until: number, memberId?: string }>

@@ -17,7 +17,7 @@ type FetchPage = (page: number) => Promise<ActivityRow[]>
 /** What has come from a service and isn't shown yet. Reading it leaves it as it is, so that the same slice may be asked for twice. */
 export interface Source { fetchPage: FetchPage, order?: Order, waiting: ActivityRow[], seen: string[], page: number, isLast: boolean }
 
-/** Without an order the server's holds. */
+/** Rows by their time. Without an order the server's holds. */
 export const makeSource = (fetchPage: FetchPage, order?: Order): Source => ({ fetchPage, order, waiting: [], seen: [], page: 1, isLast: false })
 
 const isDone = ({ isLast, waiting }: Source) => isLast && !waiting.length

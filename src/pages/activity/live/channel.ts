@@ -31,7 +31,7 @@ export interface QuestionLine {
   question: string
   isRich?: boolean
   time?: number
-  /** There once somebody has answered. */
+  /** The answer, once somebody has given one. */
   answer?: string
   answerer?: string
   answerTime?: number

@@ -35,7 +35,7 @@ interface Entered { kind: ChannelKind, visit: ReturnType<typeof createVisit>, ch
 /** The room that is on. Entering another one, a recording or nothing ends it first: nothing plays on. */
 export function useLiveRoom(page: PageParts, askKey: () => void) {
   const entered = shallowRef<Entered>()
-  /** It couldn't be entered: neither the room nor its script answered. One may try again. */
+  /** The room couldn't be entered: neither it nor its script answered. One may try again. */
   const isBroken = ref(false)
   let entries = 0
 

@@ -11,7 +11,7 @@ export interface SlideOptions {
   slideEndHandle?: (active: number) => void
 }
 
-/** There a sideways move belongs to the player. */
+/** Elements over which a sideways move belongs to the player. */
 const playerControls = 'video, [class^="prism-"]'
 
 let shown: SlideOptions | undefined

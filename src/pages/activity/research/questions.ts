@@ -40,7 +40,7 @@ function blankAnswer({ type, questionAttrs = [] }: ResearchQuestion, mode: Resea
   return mode === 'tranDetail' && questionAttrs.length ? [questionAttrs[0].name] : []
 }
 
-/** Nothing for a question that was left out. */
+/** The recorded answer; nothing for a question that was left out. */
 const given = (record?: RecordedAnswer) => String(record?.answer ?? '')
 
 const average = (stored?: number) => (stored ? (stored / 100).toFixed(2) : '0')

@@ -80,7 +80,7 @@ export function streamAnswer(conversation: Conversation, turn: Turn, item: ChatI
         controller.abort()
         end()
       },
-      // It closed before it said that this was all.
+      // The stream closed before it said that this was all.
       onErrorOrClose(failure) {
         pieces.flush()
         end(item.content || item.reasoning_delta || !failure ? $t('assistantStrings.cut') : failureText(failure) || $t('jux.263566744667426816'))

@@ -79,7 +79,7 @@ export interface Conversation {
   chatType: number
   sessionId: string
   chatId: string
-  /** It was opened from the favourites, and goes on there. */
+  /** The conversation was opened from the favourites, and goes on there. */
   isFavorite: boolean
   businessName: string
   knowledgeId: string

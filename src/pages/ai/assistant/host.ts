@@ -8,7 +8,7 @@ export interface ChatHost {
   turns: ReturnType<typeof useTurns>
   /** The page stays as it is while one follows what an answer shows. */
   openLink: (address: string) => void
-  /** Before something opens that leads back here. */
+  /** Keeps the page before something opens that leads back here. */
   keepPage: () => void
   openResource: (resource: HeldResource) => unknown
   openTodos: (type: number, item: ChatItem) => void

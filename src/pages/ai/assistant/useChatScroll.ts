@@ -59,7 +59,7 @@ export function useChatScroll(list: Ref<HTMLElement | undefined>, content: Ref<H
       }
       top = element.scrollTop
     },
-    /** For what was asked just now, or last. */
+    /** Scrolls to what was asked just now, or last. */
     toQuestion: () => go(true),
     toEnd: () => go(false),
   }

@@ -92,7 +92,7 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
       moves.set(target, move)
       void router[replace ? 'replace' : 'push'](target).then(() => nextTick()).then(() => {
         if (moves.get(target) !== move) return
-        // It is there already, or one has gone elsewhere meanwhile.
+        // The conversation is there already, or one has gone elsewhere meanwhile.
         if (router.currentRoute.value.fullPath !== target) return void moves.delete(target)
         shownKey = ''
         enter()

@@ -40,7 +40,7 @@ export function useWriting() {
   const cameBack = isTagPage(history.state?.forward)
   const memberId = String(rootVm.global.currentUser?.id ?? '')
   const draft = reactive<Draft>({ title: '', content: '', text: '' })
-  /** Stays when one leaves the page. */
+  /** What is written stays when one leaves the page. */
   const isKept = isNew && (kind.value === 'question' || kind.value === 'article')
   const editedId = String(query.id ?? params.id ?? handed.id ?? '')
   const cacheId = () => [params.handleFlag, kind.value, ...isNew ? [] : [editedId], ...isNew && draft.shareObjectId ? [draft.shareObjectId] : [], memberId, 'cache'].join('-')

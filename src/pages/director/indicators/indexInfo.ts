@@ -5,7 +5,7 @@ import { $t } from '@/commons/texts/i18n'
 const types: Record<number, string | undefined> = { 1: 'jux.train.110401', 2: 'jux.common.property.resourcetype.06', 3: 'jux.authorization.type.05', 4: 'jux.common.property.resourcetype.06' }
 export const typeLabel = ({ businessType = 0 }: IndicatorRow) => (types[businessType] ? $t(types[businessType]!) as string : '')
 
-/** From minutes: hours as soon as there is one. */
+/** Length of lessons, from minutes: hours as soon as there is one. */
 export function teachingTimeText(minutes = 0): string | number {
   if (!(minutes > 0)) return 0
   const unit = $t('jux.common.property.110404')

@@ -18,7 +18,7 @@ export interface Draft extends LearningPackage {
 
 interface Kept { draft: Draft, members: AudienceMember[], contents: PushObject[] }
 
-/** It outlives a reload; with the login it goes. */
+/** The draft outlives a reload; with the login it goes. */
 const keptAs = 'learningPackageDraft'
 /** What was changed outlives the app and the login as well, for its member alone: by place, with the one that was open last. */
 const copyId = () => `learning-package-form-${rootVm.global.currentUser?.id ?? ''}`

@@ -8,11 +8,11 @@ export function useTaskActions() {
 
   const openDetail = (task: ShownTask) => router.push({ name: 'directorPersonalTaskDetail', query: { businessId: task.businessId, memberId: task.memberId }, params: params({ task: { ...task }, startTime: task.startTime, endTime: task.endTime }) })
 
-  /** One member about one task. */
+  /** Reminds one member of one task. */
   const remindMember = ({ id: taskId, name: taskName, businessType: type, memberId }: ShownTask) =>
     router.push({ name: 'directorStudyReminder', query: { type, memberId }, params: params({ taskName, taskId, count: 1 }) })
 
-  /** Everybody who is behind with these tasks. */
+  /** Reminds everybody who is behind with these tasks. */
   const remindTeam = (tasks: ShownTask[]) => router.push({
     name: 'directorStudyReminder',
     query: { type: new Set(tasks.map(({ businessType }) => businessType)).size === 1 ? tasks[0].businessType : undefined },

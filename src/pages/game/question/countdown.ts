@@ -26,7 +26,7 @@ export function createCountdown(seconds: () => number, show: (left: number) => v
     left = next
     isRunning = true
     show(left)
-    // It goes on with the return.
+    // The countdown goes on with the return.
     if (leftAt !== undefined) return
     if (left <= 0) wait(end, 400)
     else wait(() => step(left - 1), 1000)

@@ -14,7 +14,7 @@ const parsed = <T extends object>(value: unknown): Partial<T> => {
 }
 export const layoutOf = ({ layout }: Pick<CanvasPageRecord, 'layout'>) => parsed<CubeLayout>(layout)
 
-/** Empty until its text has come. */
+/** Name of a page; empty until its text has come. */
 export function nameOf({ extraParam: { labelKey = '' } }: CentrePage): string {
   const name = $t(labelKey)
   return name.startsWith('jux.') ? '' : name

@@ -47,7 +47,7 @@ export function useArticleDraft(articleType: 0 | 1) {
 
   let waiting: ReturnType<typeof setTimeout> | undefined
   let isDone = false
-  /** With the login the store forgets it. */
+  /** The draft as it was last: with the login the store forgets it. */
   let latest = ''
   function keep() {
     clearTimeout(waiting)

@@ -29,7 +29,7 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
     try {
       await act()
     } catch (failure) {
-      // It may have arrived all the same, or been done on another phone.
+      // The change may have arrived all the same, or been done on another phone.
       await reload()
       if (here() && isIn() !== wanted) toastError(failure, 2000, $t(`matchStrings.${fallback}`))
     } finally { isBusy.value = false }

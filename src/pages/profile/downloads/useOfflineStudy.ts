@@ -55,7 +55,7 @@ export function useOfflineStudy(item: OpenedItem, record: PlaybackRecord, medium
   })
 
   return {
-    /** To be called when the medium can play. */
+    /** Begins the study, when the medium can play. */
     start() {
       draw()
       if (hasStarted) return

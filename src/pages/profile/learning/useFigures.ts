@@ -14,7 +14,7 @@ export function useFigures<T, Row>(rows: PagedList<Row>, ask: () => Promise<T>) 
     void renew()
     await load()
   }
-  /** For another period. */
+  /** Loads the figures of another period. */
   function restart() {
     figures.value = undefined
     void renew()

@@ -5,7 +5,7 @@ interface LecturerListConfig { order?: string | number, orderField?: string | nu
 
 const whole = (value: unknown) => Math.trunc(Number(value)) || 0
 
-/** Also for an address whose settings are missing or damaged. */
+/** Settings of a list from its address, also where they are missing or damaged. */
 export function readListConfig(text: unknown) {
   const config = tryJson<LecturerListConfig | null>(typeof text === 'string' ? text : '', null) ?? {}
   const order = String(config.order) === '2' ? undefined : whole(config.order)

@@ -28,7 +28,7 @@ async function goSubject({ businessId }: Favourite) {
   if (here()) await openResource({ ...subject, dataId: businessId, dataType: 10 })
 }
 
-/** In the order of the tabs. */
+/** Kinds of favourites, in the order of the tabs. */
 export const kinds = [
   { businessType: 1, status: 'collectionCourse', open: open(9) },
   { businessType: 2, status: 'collectionSpecial', open: goSubject },

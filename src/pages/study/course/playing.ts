@@ -48,7 +48,7 @@ export interface PanelProps { section: Section, options: PlayerOptions }
 export interface PanelEvents {
   /** The medium can play. */
   playerLoadeddata: []
-  /** It has played to its end, and the last commit has been answered or has failed. */
+  /** The medium has played to its end, and the last commit has been answered or has failed. */
   playerEnded: []
   /** Whole second of the medium, on every time update. */
   timeUpdate: [second: number]

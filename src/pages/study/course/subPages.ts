@@ -17,5 +17,5 @@ const viewers = ['CoursePDF', 'CourseUrl', 'study-epub', 'study-audio-pdf', 'Aud
 /** Something of the course is studied there. Tasks, exams and posts are none: something may be half written in them. */
 export const isViewer = ({ name }: Pick<Target, 'name'>) => viewers.includes(String(name))
 
-/** Nothing is studied there. */
+/** Pages of a course on which nothing is studied. */
 export const studiesNothing = ({ name }: Target) => ['reply', 'subject-details-download', 'course-detail-photo', 'course-introduce', 'topicDetails', 'aigc'].includes(String(name))

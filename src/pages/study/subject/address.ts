@@ -17,7 +17,7 @@ export async function gotoUrl(address: string, name: string) {
   // The client's own page needs a login.
   if (!store.state.login.isLogin) return void jumpToUrl(url, undefined, name)
   if (/.+xls/i.test(name)) return showHere(url, name)
-  // It settles only when the shell's view closes.
+  // The handler settles only when the shell's view closes.
   if (!isBrowser) return void callHandler('openWebView', { url, title: name })
   if (await jumpToUrl(url, undefined, name, null, true)) return showHere(url, name)
 }

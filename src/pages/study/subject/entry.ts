@@ -29,7 +29,7 @@ const fromTask = 8
 
 /** How long a tap waits for its page. From then on the page itself shows that it loads. */
 const patience = 1500
-/** Nothing can be gone back to from here. */
+/** Pages of the launch, to which nobody goes back. */
 const launchPages = ['/prestart', '/startAD', '/guide', '/login']
 
 const isHeld = (id: string) => String(store.state.study.subjectInfo.id) === id && Boolean(store.state.study.subjectInfo.subjectChapters)
@@ -143,7 +143,7 @@ export async function enterSubject(to: RouteLocationNormalized, from: RouteLocat
   }
 }
 
-/** For a page that was let in before its subject was known. */
+/** Loads the subject of a page that was let in before it was known. */
 export async function loadSubject(variant: SubjectVariant, visit: Visit, { anew, isCurrent }: { anew: boolean, isCurrent: () => boolean }) {
   if (isHeld(subjectIdOf(variant, visit))) return
   const found = await findSubject(variant, visit, anew)

@@ -19,7 +19,7 @@ export interface DrawForm {
   /** The class that the server knows. */
   oldBusinessId: string
   prizeListJson: PrizeRow[]
-  /** As the server has them. */
+  /** The period as the server has it. */
   times?: Pick<Draw, 'beginTime' | 'endTime'>
 }
 

@@ -29,7 +29,7 @@ export function toSearchLink(item: HeldResource, typeKey: string, idKey: string,
   const code = Number(item[typeKey])
   const id = String(item[idKey])
   if (code === 4) return openKnowledge(item, id)
-  // It asks for its access code at once.
+  // An exam asks for its access code at once.
   if (code === exam) return store.dispatch('before_exam', { id })
   const { dataType, path } = hitTypes[code] ?? {}
   if (dataType) return openResource({ dataId: id, dataType, newliveType: code })

@@ -61,7 +61,7 @@ export function createSpeaker(quiet: () => void) {
 
   return {
     silence,
-    /** For good: the answer may still be on its way. */
+    /** Ends the reading for good: the answer may still be on its way. */
     close() {
       isClosed = true
       silence()

@@ -44,7 +44,7 @@ export function useRun({ getRecord, getQuestions }: RunSource, refuses: (failure
       const wanted = open.slice(0, batch)
       const fetched = wanted.length ? soundRows(await getQuestions(info, wanted)) : []
       if (own !== latest) return
-      // They stay in the record until their questions have come.
+      // Open questions stay in the record until they have come.
       record.value = { ...info, unansweredQuestionSequence: open.slice(wanted.length) }
       questions.push(...fetched.filter(isKnown).map(openQuestion))
       if (!current.value && open.length > wanted.length) return void await load()

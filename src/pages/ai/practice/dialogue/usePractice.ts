@@ -127,7 +127,7 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   }
 
   async function accepted(answer: PracticeAnswer) {
-    // Its panel takes part in the poll.
+    // The panel that judges the answer takes part in the poll.
     await nextTick()
     getAllAnalyze()
     scorllToBottom()

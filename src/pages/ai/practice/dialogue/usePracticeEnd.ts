@@ -31,7 +31,7 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question
 
   const { submitEnd, takenOver } = usePracticeReport({ kind: 'practice', recordId: () => recordId.value, hasAnswers, settled })
 
-  /** Back to the task, from where most have come. */
+  /** Leads back to the task, from where most have come. */
   function toDetail() {
     leaveFreely()
     if (String(history.state?.back).startsWith(detailAddress(taskId))) router.back()
@@ -44,7 +44,7 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question
     if (text && await askAgain(text, { title: $t('jux.105046') })) toDetail()
   }
 
-  /** On to what came of the practice. */
+  /** Leads on to what came of the practice. */
   async function toResult() {
     if (!await submitEnd()) return toast($t('talkStrings.endFailed'), 'middle')
     leaveFreely()

@@ -6,7 +6,7 @@ import careful from '../backgrounds/role-careful.svg?url'
 
 export interface RoleTexts {
   name: string
-  /** In the bubbles. */
+  /** Name in the bubbles. */
   shortName: string
   attributes: string[]
   labels: string[]

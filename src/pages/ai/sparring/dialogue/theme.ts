@@ -29,5 +29,5 @@ export const themeOf = (fileColor?: number): Theme => themeColorConfig[Number(fi
 export const themeStyle = (shown: Theme) => Object.fromEntries(Object.entries(shown).map(([key, value]) => [`--sparringAgent_${key}`, value]))
 
 export type VoiceThemeColor = Pick<Theme, 'openMsgVoiceColor' | 'answerMsgVoiceColor' | 'evaluateMsgVoiceColor'>
-/** On the white sheet of the coach. */
+/** Colours of the voice on the white sheet of the coach. */
 export const coachVoiceColor: VoiceThemeColor = { openMsgVoiceColor: 'black', answerMsgVoiceColor: 'white', evaluateMsgVoiceColor: 'black' }

@@ -10,7 +10,7 @@ type Service = typeof generateUtterance
 const patience = (seconds: number) => new Promise(resolve => { setTimeout(resolve, seconds * 1250 + 5000) })
 
 /** What the other side has to say: the coach's opinion of an answer, then the next utterance. Each speaks by itself. */
-export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => string, isHelp?: boolean, scroll: () => void, /** It was heard. */ ended: (entry: DialogEntry) => void }) {
+export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => string, isHelp?: boolean, scroll: () => void, /** An utterance was heard to its end. */ ended: (entry: DialogEntry) => void }) {
   const streams = new Map<AbortController, SaidRecord>()
   /** Counts the silences: what began before says nothing more. */
   let round = 0
@@ -46,7 +46,7 @@ export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => 
     if (own === round && said.fileId) await Promise.race([voicePlayer.play(said), patience(said.duration)])
   }
 
-  /** Also for another try. */
+  /** Has an entry spoken; also for another try. */
   async function utter(entry: DialogEntry, before: Promise<unknown> = Promise.resolve()) {
     const own = round
     const said = entry.question = saidRecord()

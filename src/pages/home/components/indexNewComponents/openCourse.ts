@@ -13,7 +13,7 @@ export interface HomeResourceItem {
   visits?: number | string
 }
 
-/** One more, also where the server sent text or nothing. */
+/** Raises a count, also where the server sent text or nothing. */
 export function countUp(row: Record<string, any>, field: string, by = 1) { row[field] = (Number(row[field]) || 0) + by }
 
 /** Opens a course or subject and counts the visit at once. */

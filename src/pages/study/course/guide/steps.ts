@@ -2,7 +2,7 @@ import type { GuideStep } from '@/apis/course-study/guide'
 
 export interface ShownStep extends GuideStep {
   content?: string
-  /** The content in one run of text. */
+  /** The step's content in one run of text. */
   pureContent?: string
   isLoading?: boolean
   isLoadedContent?: boolean

@@ -40,7 +40,7 @@ async function askHow(isCurrent: () => boolean): Promise<'online' | 'download' |
 const showDocument = (section: Section, cName: string, { reports, location }: DocumentVisit) => {
   const { id, resourceId, attachmentId, name, fileType, isCloud, courseId } = section
   return rootVm.$router.push({
-    // The other page needs a login.
+    // The usual page needs a login.
     name: store.state.login.isLogin ? 'CoursePDF' : 'previewCoursePDF',
     params: { id: resourceId, fileName: name },
     query: { cName, name, fileType, notIncludesFilePath: 'true', isCloud, attachmentId, needCommitProgress: reports ? 'true' : undefined, needWaterMask: 'true', id, courseId, location: location || undefined },

@@ -6,7 +6,7 @@ const ahead = 5
 export interface QuizState {
   /** The quiz whose second was played. */
   open?: Exercise
-  /** One is near. */
+  /** A quiz is near. */
   soon: boolean
 }
 

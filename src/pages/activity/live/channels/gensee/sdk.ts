@@ -8,7 +8,7 @@ export interface QuestionRecord {
   /** Rich text. */
   content: string
   submitTime: number
-  /** There once somebody has answered. */
+  /** Who has answered, once somebody has. */
   answerBy?: string
   answer?: string
   answerTime?: number

@@ -25,7 +25,7 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
   const { live, room } = visit
   const user = { ...store.state.sys.settingData.currentUser, ...rootVm.global.currentUser } as NonNullable<typeof rootVm.global.currentUser>
   const nickName = user.fullName ?? ''
-  /** With the line that stands for the text meanwhile. */
+  /** Texts on their way, each with the line that stands for it meanwhile. */
   const texts = unconfirmedTexts<{ lineId: string }>(({ lineId }) => {
     const place = room.chats.findIndex(({ id }) => id === lineId)
     if (place >= 0) room.chats.splice(place, 1)

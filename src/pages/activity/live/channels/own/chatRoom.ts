@@ -45,7 +45,7 @@ export const chatService = {
 
 const longestPause = 30_000
 
-interface Listener { onMessage: (message: RoomMessage) => void, onReady: () => void, /** It is away, and is being tried again. */ onTrouble: () => void }
+interface Listener { onMessage: (message: RoomMessage) => void, onReady: () => void, /** The room is away, and is being tried again. */ onTrouble: () => void }
 
 /** Joins the chat of a room and tries again, in growing steps, until it is there or the returned function ends it. */
 export function enterChat({ token, chatRoomId }: { token: string, chatRoomId: string }, { onMessage, onReady, onTrouble }: Listener) {

@@ -41,7 +41,7 @@ export const socketIo = {
     connection = undefined
   },
 
-  /** Only while connected. */
+  /** Sends a message; only while connected. */
   onMessage(message: object) { connection!.emit('message', message) },
 }
 

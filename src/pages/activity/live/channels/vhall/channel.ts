@@ -52,7 +52,7 @@ export function openVhall(visit: LiveVisit): VhallRoom {
     messages.push(numbered(message))
     if (messages.length > mostLines) messages.splice(0, messages.length - mostLines)
   }
-  /** The same question comes again with each answer. A long list of answers is folded first. */
+  /** A question comes again with each of its answers. A long list of answers is folded first. */
   function putQuestion(question: VhallMessage) {
     const data = { ...question, id: question.id ?? [question.nick_name, question.created_at ?? question.date_time, question.content].join() }
     const place = questions.findIndex(({ data: { id } }) => id === data.id)
