@@ -21,7 +21,7 @@ export interface StoredItem {
   auditStatus: 0 | 1 | 2
   /** Why it was refused. */
   auditNote?: string
-  /** 1: closed. */
+  /** 1: the question is closed. */
   status: 0 | 1
   essenceStatus: 0 | 1
   /** The author may not change it any more. */

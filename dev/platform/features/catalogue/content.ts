@@ -39,5 +39,5 @@ export const furtherSubjects = [
 
 /** Tags by channel. */
 export const channels: Record<string, string[]> = { 岗位: ['门店', '仓储', '总部职能', '外派岗位'], 能力: ['服务', '数据', '管理'], 年度重点: ['安全', '数字化', '会员增长计划'] }
-/** Nothing bears it yet. */
+/** A tag that nothing bears yet. */
 export const emptyTag = '外派岗位'

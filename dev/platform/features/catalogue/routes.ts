@@ -67,7 +67,7 @@ export function catalogueRoutes(api: Router, { state, origin }: Platform) {
     memberOf(request)
     response.json(state.catalogue.channels)
   })
-  /** Without a channel: the tags of all. */
+  /** Tags of a channel; without one those of all. */
   api.get([`/${studyAPI.subject.topics}`, `/${studyAPI.subject.topics}:id`], (request, response) => {
     memberOf(request)
     const { id } = request.params as { id?: string }

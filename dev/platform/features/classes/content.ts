@@ -42,7 +42,7 @@ export function makeContent({ classes, resources, research, lives, homework }: P
       ...(sections.length && { activitySections: sections.map(([type, resource, name, rest], index) => ({ id: `${id}0${index + 1}`, activityId: id, businessType: type, businessId: resource, name, ...rest })) }),
     })
   }
-  /** From nine until noon. */
+  /** Span of a lesson, from nine until noon. */
   const meets = (days: number): [number, number] => [0, 3 * hour].map(after => (morning(now, days) + after - now) / day) as [number, number]
   const taught = { classroomAddress: '培训中心 3 楼 301', activityLectures: [{ lecturerName: '赵明' }, { lecturerName: '林晓梅' }] }
   const courseware = [{ attachmentId: '8812', name: 'library.pdf', attachName: '陈列动线讲义.pdf' }, { attachmentId: '8815', name: '把货架讲成故事.epub', attachName: '把货架讲成故事.epub' }]

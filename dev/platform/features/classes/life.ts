@@ -10,7 +10,7 @@ import { addServerPages, jobRoutes, type PlanReview } from './jobs'
 import { needPart, needTrainee, traineeIn, traineesOf, type StoredTrainee } from './people'
 import { activitiesOf, activityProgress, stageFor } from './progress'
 
-export interface StoredVote { id: string, classId: string, name: string, publisherId: string, endTime: number, questions: Omit<VoteQuestion, 'chosen'>[], /** By member: the chosen options of each question. */ answers: Map<string, number[][]> }
+export interface StoredVote { id: string, classId: string, name: string, publisherId: string, endTime: number, questions: Omit<VoteQuestion, 'chosen'>[], /** Chosen options of each question, by member. */ answers: Map<string, number[][]> }
 interface ClassLife {
   photos: (StoredPhoto & { classId: string })[]
   files: (ClassFile & { classId: string })[]

@@ -65,11 +65,11 @@ export function needTrainee(state: PlatformState, request: Request, found: Store
   const { own, isTrainee } = roleIn(state, found, memberOf(request))
   return isTrainee ? own! : refuse(403, 30301, 'no trainee of this class')
 }
-/** For what only the teachers of a class may do. */
+/** Refuses whoever isn't a teacher of the class. */
 export const needTeacher = (state: PlatformState, request: Request, found: StoredClass) => {
   if (!found.teacherIds.includes(memberOf(request))) refuse(403, 30303, 'no teacher of this class')
 }
-/** For what lecturers of a class may do as well. */
+/** Refuses whoever is neither a teacher nor a lecturer of the class. */
 export const needStaff = (state: PlatformState, request: Request, found: StoredClass) => {
   const memberId = memberOf(request)
   if (!found.teacherIds.includes(memberId) && !found.lecturerIds.includes(memberId)) refuse(403, 30303, 'no staff of this class')

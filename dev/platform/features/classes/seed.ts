@@ -9,7 +9,7 @@ export interface StoredClass extends Omit<ManagedClass, 'endTime'> {
   coverPath: string
   /** 1 draft, 2 to 4 before it starts, 5 running, 6 and 7 ended, 8 cancelled. */
   status: number
-  /** Without one the class goes on. */
+  /** End of the class; without one it goes on. */
   endTime?: number
   viewNumber: number
   avgScore: number
@@ -39,18 +39,18 @@ export interface StoredClass extends Omit<ManagedClass, 'endTime'> {
   lecturerIds: string[]
   /** Among the company's own members; `classWork.trainees` knows all, and leads. */
   traineeIds: string[]
-  /** Who has paid. */
+  /** Ids of the members who have paid. */
   paidIds: string[]
   /** The face-to-face course that the class teaches. */
   ftwofId?: string
-  /** Seats. */
+  /** Number of seats. */
   limitNum?: number
   /** Everybody else is refused. */
   audience?: string
 }
 
 const day = 86_400_000
-/** As subjects name it among their sections. */
+/** Id by which subjects name the class among their sections. */
 const displayPractice = '7480000000000004802'
 const academy = { id: 'org-training', name: '培训中心' }
 const themes = ['门店陈列', '食品安全', '会员运营', '冷链配送', '收银操作', '顾客服务', '新品知识', '消防安全', '数据分析', '带教能力', '直播销售']

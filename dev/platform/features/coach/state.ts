@@ -14,7 +14,7 @@ export interface CoachState {
   nodes: StoredNode[]
   runs: Run[]
   answers: Given[]
-  /** By "member/project". */
+  /** Reports by "member/project". */
   reports: Record<string, StoredReport>
   /** Wrong answers that are still to be practised, by run. */
   wrongRuns: Record<string, string[]>

@@ -7,7 +7,7 @@ import { countOf, findArticle, isPraisedBy, nameOf } from './reading'
 import type { StoredDiscuss } from './seed'
 
 const longest = 500
-/** Without its markup; each face counts as one. */
+/** Length of a text without its markup; each face counts as one. */
 const lengthOf = (html: string) => html.replace(/<[^>]+>/g, '').replace(/&#x?\w+;/g, '1').length
 
 /** What readers say about a content, and to each other. */

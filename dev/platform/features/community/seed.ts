@@ -23,7 +23,7 @@ export interface Article extends SharedContentCard {
   auditStatus?: number
   sendKey?: string
 }
-export interface StoredColumn { id: string, title: string, introduce: string, shareId: string, /** In hundredths of a coin. */ subscriptionPrice: number, subscribeNum: number, read: number }
+export interface StoredColumn { id: string, title: string, introduce: string, shareId: string, /** Price in hundredths of a coin. */ subscriptionPrice: number, subscribeNum: number, read: number }
 export interface StoredDiscuss { id: string, articleId: string, memberId: string, content: string, createTime: number, /** The comment that it answers. */ discussId?: string, toMemberId?: string, waits?: boolean, sendKey?: string }
 /** `kind`: what a member has done with an article, a comment, an account. */
 export interface Mark { kind: 'praise' | 'collect' | 'dislike' | 'follow' | 'report', memberId: string, businessId: string, time: number, note?: string }
@@ -32,7 +32,7 @@ export interface Community {
   accounts: (EnjoyAccount & { at: number, topicIds: string[] })[]
   circles: (CircleCard & { desc: string, at: number })[]
   articles: Article[]
-  /** By editors, in their order. */
+  /** Ids of what editors have chosen, in their order. */
   chosen: string[]
   columns: StoredColumn[]
   subscriptions: { memberId: string, columnId: string, until: number }[]

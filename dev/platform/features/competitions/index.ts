@@ -38,7 +38,7 @@ export function worksFor({ competitions }: PlatformState, { competitionId, compe
 
 const day = 86_400_000
 const hour = 3_600_000
-/** In days from now. */
+/** Competitions; `from` and `until` in days from now. */
 const rows: [name: string, status: number, from: number | undefined, until: number, visits: number][] = [
   ['“金牌导购”短视频大赛', 2, -20, 20, 4410], ['门店创意陈列挑战赛', 1, 3, 33, 1893], ['服务故事演讲赛', 2, -50, 5, 1260], ['收银技能比武', 6, undefined, 15, 640], ['微课制作大赛', 3, -120, -60, 2975], ['新品海报设计赛（草稿）', 0, 30, 60, 0],
 ]

@@ -57,7 +57,7 @@ export const matches: Feature<'matches'> = {
     }
     const presentEntry = (work: StoredWork) => work.entries.find(({ stageId }) => stageId === presentStage(findCompetition(state, work.competitionId))?.id) ?? work.entries.at(-1)
     const scoreOf = (entryId: string | undefined, memberId: string) => state.matches.scores.find(score => score.entryId === entryId && score.memberId === memberId)
-    /** Once a juror has scored it, or its competition is over. */
+    /** Whether a work can't be changed any more: a juror has scored it, or its competition is over. */
     const isBeingJudged = (work: StoredWork) => isOver(findCompetition(state, work.competitionId)) || state.matches.scores.some(({ entryId }) => entryId === presentEntry(work)?.id)
     const isOperated = (workId: string, memberId: string, type: Operation) => state.matches.operations.some(one => one.workId === workId && one.memberId === memberId && one.operationType === type)
 

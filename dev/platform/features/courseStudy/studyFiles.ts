@@ -27,7 +27,7 @@ const made = {
   'picture-book.pdf': { type: 'application/pdf', read: pictureBook },
   'leave-policy.docx': { type: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document', read: word },
   'organization.svg': { type: 'image/svg+xml', read: () => Buffer.from(drawPicture('组织架构')) },
-  /** As the office viewer shows it. */
+  /** A table as the office viewer shows it. */
   'benefits.xlsx': { type: 'text/html', read: () => Buffer.from(page('福利一览表', '<table><tr><th>项目<th>标准<tr><td>工作餐<td>每天 25 元<tr><td>通勤补贴<td>每月 200 元<tr><td>年度体检<td>每年一次<tr><td>生日假<td>半天</table>')) },
   'service.html': { type: 'text/html', read: () => Buffer.from(servicePage) },
   'security.zip': { type: 'application/zip', read: () => Buffer.alloc(2048) },

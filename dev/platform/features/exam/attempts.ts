@@ -20,9 +20,9 @@ export interface Attempt {
   /** 1 automatic, 2 by hand, 3 time over, 4 invigilator, 5 left the app too often */
   submitDetailType?: number
   answers: Record<string, GivenAnswer>
-  /** Given by markers, in hundredths of a point. */
+  /** Points given by markers, in hundredths. */
   marks: Record<string, number>
-  /** Kept by a marker who hasn't finished. */
+  /** Marks kept by a marker who hasn't finished. */
   keptMarks?: string
   marker?: string
   isMarked: boolean
@@ -60,7 +60,7 @@ function judge({ type, score, options, answer: right }: BankQuestion, given?: Gi
 
 export const scoreOf = (attempt: Attempt, question: BankQuestion): number | null => attempt.marks[question.id] ?? judge(question, attempt.answers[question.id])
 
-/** Nothing while an answer is still to be read. */
+/** Points of an attempt; nothing while an answer is still to be read. */
 export function totalOf(exam: Exam, attempt: Attempt): number | null {
   const scores = leaves(exam.questions).map(question => scoreOf(attempt, question))
   return scores.includes(null) ? null : scores.reduce<number>((sum, score) => sum + score!, 0)

@@ -9,7 +9,7 @@ export interface Exam {
   examNotes: string
   startTime: number
   endTime: number
-  /** Minutes. */
+  /** Length in minutes. */
   duration: number
   credit: number
   joinNumber: number

@@ -7,7 +7,7 @@ export interface BankQuestion {
   score: number
   content: string
   parsing: string
-  /** For sorting questions in the right order. */
+  /** Options; those of sorting questions stand in the right order. */
   options: { id: string, value: string, isRight: boolean }[]
   /** True or false: "1" or "0"; fill-ins joined by "@answer@"; essays: what a good answer says. */
   answer: string

@@ -17,7 +17,7 @@ export interface StoredExpert {
   memberId: string
   fullName: string
   introduce: string
-  /** As its author has formatted it. */
+  /** The introduction as its author has formatted it. */
   introduceContent?: string
   topicId: string
   moreTopicIds?: string[]
@@ -34,7 +34,7 @@ declare module '../../platform' {
   interface PlatformState { experts: StoredExpert[] }
 }
 
-/** By the expert's own id or the person's: lists know either. */
+/** Finds an expert by their own id or the person's: lists know either. */
 export const findExpert = ({ experts }: PlatformState, id: unknown) => experts.find(expert => expert.id === String(id) || expert.memberId === String(id))
 
 /** An expert as lists show one to a member. */
@@ -52,7 +52,7 @@ const names = ['郑好', '吴晓', '钱文博', '孙丽', '林一诺', '何建�
 const introductions = ['十五年门店运营经验', '供应链与冷链专家', '让数据开口说话', '研究陈列与顾客动线']
 
 const articles = ['新店开业前三十天做什么', '冷链交接的五个细节', '一张排班表怎样让周末不慌']
-/** By the question's beginning. */
+/** Answers by the question's beginning. */
 const answers = [
   [['门店盘点', '差异超过千分之三，当天就报；先复盘一次，再附上两次的清单。'], ['晚班交接', '交接本只留三栏：没做完的、要小心的、谁来跟进。']],
   [['直播课', '可以，直播结束第二天就有回放，在课程页里找。']],

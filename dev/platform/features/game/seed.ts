@@ -22,7 +22,7 @@ export interface StoredRound {
   gameId: string
   order: number
   challengeId?: string
-  /** In the order of the questions. */
+  /** Answers in the order of the questions. */
   answers: { answer: string, isRight: boolean }[]
   isOver: boolean
   isPassed: boolean

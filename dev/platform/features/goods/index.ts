@@ -20,7 +20,7 @@ const chosen: Row[] = [
 ]
 const things = [['双层玻璃杯', 130, 0], ['纯棉帆布袋', 85, 4], ['晴雨两用伞', 190, 5], ['香薰加湿瓶', 240, 3], ['通勤午餐包', 165, 4]] as const
 const colours = ['海蓝', '米白', '墨绿', '樱粉', '浅灰']
-/** One category is longer than a page. */
+/** Goods that make one category longer than a page. */
 const coloured = colours.flatMap((colour, row) => things.map(([name, integral, picture], index): Row => [`${name} ${colour}`, integral + row * 7 + index, 0, picture, (row + index) % 5 ? {} : { inventory: 0 }]))
 
 /** What can be had for points. */

@@ -13,7 +13,7 @@ const tree: Branch = {
   制度与安全: { 制度: leaves('员工手册', '考勤'), 安全: leaves('消防', '食品安全') },
 }
 
-/** As one flat list, each with its ancestors before it. */
+/** All categories as one flat list, each with its ancestors before it. */
 export const categories: KnowledgeCategory[] = []
 let next = 8701
 function add(branch: Branch, parentId?: string) {
@@ -25,7 +25,7 @@ function add(branch: Branch, parentId?: string) {
 }
 add(tree)
 
-/** From the category itself up to the first level. */
+/** Ids of a category and those above it, up to the first level. */
 export const lineOf = (id?: string): string[] => {
   const category = categories.find(one => one.id === id)
   return category ? [category.id, ...lineOf(category.parentId)] : []

@@ -46,7 +46,7 @@ export function ordersOf(state: PlatformState, memberId: string) {
   return own
 }
 
-/** By its id or its number, and only for whom it belongs to. */
+/** Finds an order by its id or its number, and only for whom it belongs to. */
 export const findOrder = (state: PlatformState, memberId: string, key: unknown) =>
   ordersOf(state, memberId).find(({ id, orderNo }) => id === String(key) || orderNo === String(key)) ?? refuse(404, 31504, 'no such order of this member')
 

@@ -68,7 +68,7 @@ export const learningPackages: Feature<'learningPackages'> = {
       const found = find(id)
       return found.senderId === own ? found : refuse(403, 403, 'somebody else’s package')
     }
-    /** For its sender, and for whom it was sent to. */
+    /** A package for its sender, and for whom it was sent to. */
     function readable(request: Request, id: unknown) {
       const own = memberOf(request)
       const found = find(id)

@@ -15,7 +15,7 @@ export function contentStatus(state: PlatformState, { businessType, businessId }
   return !work ? 0 : [1, 2].includes(work.finishStatus) ? 2 : 1
 }
 
-/** Given up counts as little as not begun. */
+/** How far somebody is with a package. What was given up counts as little as what wasn't begun. */
 export function packageProgress(state: PlatformState, { pushObjects }: StoredPackage, memberId: string) {
   const states = pushObjects.map(item => contentStatus(state, item, memberId))
   const finishNum = states.filter(status => [2, 4].includes(status)).length

@@ -12,12 +12,12 @@ import type { StoredLive } from './seed'
 
 /** Whoever was let into an own room. Socket and chat service know them by what joining gave them. */
 interface Guest { liveId: string, userId: string, name: string, /** The login, or the visitor: a second one is another client. */ client: string }
-interface Visitor { liveId: string, name: string, /** With which they came: another one counts by now. */ key: string }
+interface Visitor { liveId: string, name: string, /** Key with which they came: another one may count by now. */ key: string }
 interface Question { id: string, askerId: string, asker: string, text: string, time: number, isCancelled?: boolean, answers: { by: string, text: string, time: number }[] }
 interface Room { muted: Set<string>, isAllMuted: boolean, isOpenCamera: 0 | 1, /** Lines of the whiteboard: points in percent. */ strokes: number[][], questions: Question[] }
 
 declare module '../../platform' {
-  interface PlatformState { liveRooms: { rooms: Map<string, Room>, /** By chat token. */ guests: Map<string, Guest>, visitors: Map<string, Visitor>, /** Wrong keys, by live class and address. */ wrongKeys: Map<string, number[]> } }
+  interface PlatformState { liveRooms: { rooms: Map<string, Room>, /** Guests by their chat token. */ guests: Map<string, Guest>, visitors: Map<string, Visitor>, /** Wrong keys, by live class and address. */ wrongKeys: Map<string, number[]> } }
 }
 
 const present = new Map<Guest, number>()

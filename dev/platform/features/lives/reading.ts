@@ -39,7 +39,7 @@ export function detailOf(state: PlatformState, live: StoredLive, memberId?: stri
 /** Lists mark those that can be seen again. */
 const rowOf = (state: PlatformState, live: StoredLive) => sendLive(live, { ...detailOf(state, live), status: liveStatus(live) === 3 && live.isRecord ? 4 : liveStatus(live) })
 
-/** Only what is played is sure. */
+/** Recordings of a class. Only what is played is sure. */
 const recordings = (live: StoredLive): LiveReplay[] => (live.isRecord && liveStatus(live) === 3
   ? ['开场与回顾', '现场演示', '问答环节'].map((subject, index) => ({ subject, url: `/files/${clipPath(`${live.id}-${index + 1}`, 'sd')}`, ...(comesOtherwise(live) ? {} : { id: `${live.id}-${index + 1}`, duration: 181 }) })) : [])
 

@@ -8,7 +8,7 @@ import { orderingRoutes } from './ordering'
 import { makeOrders } from './orders'
 
 interface MallState {
-  /** By member. */
+  /** Orders by member. */
   orders: Record<string, (OrderDetail & { isNew?: boolean })[]>
   /** What organisations announce. */
   notices: Notice[]

@@ -13,7 +13,7 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
 const learned = ({ centre }: PlatformState, memberId: string) => centre.learned.filter(one => one.memberId === memberId)
 const of = <T extends { memberId: string }>(rows: T[], memberId: string) => rows.filter(row => row.memberId === memberId)
 
-/** By their code, from 1 on. */
+/** Conditions by their code, from 1 on. */
 export const conditions: Condition[] = [
   { name: '学海行舟', unit: '小时', levels: [2, 6, 20], count: (state, id) => Math.floor(sum(learned(state, id).map(({ minutes }) => minutes)) / 60) },
   { name: '博览群课', unit: '门', levels: [3, 8, 20], count: (state, id) => learned(state, id).filter(({ businessType }) => businessType === 1).length },

@@ -13,7 +13,7 @@ declare module '../../platform' {
 }
 
 const at = (name: string) => fileURLToPath(new URL(`files/${name}`, import.meta.url))
-/** In questions of exams and practice: no course has them. */
+/** Clips in questions of exams and practice: no course has them. */
 const questionClips = ['9801', '9802', 'AUDIOID']
 const clips = ['sd', 'hd', 'od', 'audio']
 const plain = [...clips.map(name => `${name}.mp4`), 'upright.mp4', 'audio.mp3', 'cues.zh.json', 'cues.en.vtt']

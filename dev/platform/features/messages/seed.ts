@@ -3,7 +3,7 @@ import type { PlatformState } from '../../platform'
 
 export interface StoredMessage extends MessageDetail { id: string, senderName?: string, isRead: boolean }
 export interface MessagesState {
-  /** By member. */
+  /** Notices by member. */
   notices: Record<string, StoredMessage[]>
   mentions: Record<string, StoredMessage[]>
   reports: Record<string, ClassReport[]>

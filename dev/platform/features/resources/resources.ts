@@ -7,7 +7,7 @@ const start = Date.parse('2026-12-20T09:00:00+08:00')
 const academy = { id: 'org-training', name: '培训中心' }
 
 let next = 0
-/** As long as the real platform's. */
+/** Makes an id as long as the real platform's. */
 const makeId = () => `7412095538201660${String(400 + next++)}`
 
 const priced = (label: number, coin = 0, discountCoin = 0) => ({ label, coin, discountCoin })

@@ -105,7 +105,7 @@ export function rowOf(world: SparringWorld, record: StoredRecord): SparringRecor
   }
 }
 
-/** As lists show it. */
+/** A record as lists show it. */
 export function listedRow(world: SparringWorld, record: StoredRecord): SparringRecord {
   const { name: _name, ruleScore: _ruleScore, ...row } = rowOf(world, record)
   return row

@@ -14,7 +14,7 @@ export interface SceneScript extends Omit<SparringScene, 'id' | 'projectId' | 'a
   steps: Step[]
   reactions: Reaction[]
   end: string
-  /** After the last round, when the goal wasn't reached. */
+  /** What is said after the last round, when the goal wasn't reached. */
   giveUp: string
   dimensions: Dimension[]
 }

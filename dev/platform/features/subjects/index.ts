@@ -8,7 +8,7 @@ export interface StoredSubject extends Subject { refusal?: number, label?: numbe
 
 export interface SubjectsState {
   subjects: StoredSubject[]
-  /** As "member/subject". */
+  /** Registrations by "member/subject". */
   registrations: Map<string, string>
   scores: Map<string, number>
   /** How members stand with items that no other service counts, as "member/item". */

@@ -5,7 +5,7 @@ import { memberOf, refuse, type Feature, type PlatformState } from '../../platfo
 import { tones } from '../assistant/voice'
 import { fileOf } from '../uploads'
 
-interface StoredVoice { sound: ArrayBuffer, /** In ms. */ duration: number, answerId?: string }
+interface StoredVoice { sound: ArrayBuffer, /** Length in ms. */ duration: number, answerId?: string }
 
 interface VoiceFiles {
   files: Map<string, StoredVoice>

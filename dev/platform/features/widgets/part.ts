@@ -3,9 +3,9 @@ import type { Platform, PlatformState, Router } from '../../platform'
 
 /** A family of widgets: how the layouts show it, and what answers its requests. */
 export interface WidgetPart {
-  /** On the home that shows every widget in every style. */
+  /** Entries of the home that shows every widget in every style. */
   home?: LayoutItem[]
-  /** On the branch list page. */
+  /** Entries of the branch list page. */
   list?: LayoutItem[]
   /** Adds what the family needs to the state that other features share. */
   seed?: (state: PlatformState) => void
