@@ -20,11 +20,9 @@ test('a guest and a member get the rules first, and the home also without them',
   await expect.poll(() => asked(address.firstData).length, soon).toBe(1)
   expect(ruleBatches()).toHaveLength(1)
   expect(asked(messageApi.unread)).toHaveLength(0)
-  // By when they were sent: on two connections the later one may arrive first.
-  const sent = await guest.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
-  const place = (part: string) => sent.findIndex(name => name.includes(part))
-  expect(place('HOME_FLOAT_WINDOW')).toBeGreaterThan(-1)
-  expect(place('HOME_FLOAT_WINDOW')).toBeLessThan(place(address.firstData))
+  // By when they were sent, which may be the same moment: on two connections the later one may arrive first.
+  const sent = (part: string) => guest.evaluate(part => performance.getEntriesByType('resource').find(({ name }) => name.includes(part))?.startTime, part)
+  expect(await sent('HOME_FLOAT_WINDOW')).toBeLessThanOrEqual(await sent(address.firstData) ?? -1)
 
   client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', status: 500 })
   const member = await client.open('/', { as: 'lina' })
