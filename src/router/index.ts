@@ -85,7 +85,9 @@ router.beforeEach(async to => {
   if (known.value || !launch.started() || beforeLogin.includes(to.path)) return
   if (to.matched.length) return void await import('@/store/features')
   await loadFeatures()
-  return to.fullPath
+  // An address that was set, or stepped back to, stands in the history already.
+  const stands = router.resolve(router.options.history.location).fullPath === to.fullPath
+  return stands ? { path: to.path, query: to.query, hash: to.hash, replace: true } : to.fullPath
 })
 installGuard(router)
 
