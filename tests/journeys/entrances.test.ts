@@ -103,3 +103,18 @@ test('an address that nobody has says so and leads back and home; a step back cl
   await page.getByRole('button', { name: '回到首页' }).tap()
   await page.waitForURL(/#\/(home|business-home)/)
 }, 120_000)
+
+test('a page that is opened by its address right after a start takes one step in the history', async () => {
+  const page = await client.open('/home/ask', { as: 'lina' })
+  await page.getByText('话题广场').first().waitFor()
+  await page.evaluate(() => { location.hash = '#/profile/myAsk' })
+  await page.getByText('我的订阅').waitFor()
+  await page.goBack()
+  await page.waitForURL(/#\/home\/ask$/)
+  await page.reload()
+  await page.getByText('话题广场').first().waitFor()
+  await page.goForward()
+  await page.getByText('我的订阅').waitFor()
+  await page.goBack()
+  await page.waitForURL(/#\/home\/ask$/)
+})

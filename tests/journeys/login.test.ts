@@ -114,6 +114,23 @@ test('a second factor stands between the password and the token', async () => {
   expect(await page.evaluate(() => localStorage.getItem('recognition_companyName'))).toBeNull()
 })
 
+test('whoever has left the login while the second factor is checked stays where they are, signed out', async () => {
+  const page = await client.open('/login')
+  await signIn(page, 'zhoujie')
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('button', { name: '获取验证码' }).click()
+  await dialog.getByText(/\((60|59)\)/).waitFor()
+  await dialog.getByPlaceholder('请输入短信验证码').fill(codeOf('zhoujie'))
+  client.platform.disturb({ path: 'secondary-login', delay: 800 })
+  const answered = page.waitForResponse(/secondary-login/)
+  await dialog.getByRole('button', { name: '确定' }).click()
+  await page.evaluate(() => { location.hash = '#/getpass' })
+  await (await answered).finished()
+  await page.waitForTimeout(500)
+  expect(page.url()).toMatch(/#\/getpass$/)
+  expect(await traces(page)).not.toContain('Bearer__')
+})
+
 test('whoever still has the given-out password changes it first', async () => {
   const page = await client.open('/login')
   const fresh = 'Autumn-Leaf-2027'
