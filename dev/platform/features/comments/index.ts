@@ -3,6 +3,7 @@ import { widgetAPI } from '../../../../packages/service/api'
 import { commentAPI } from '../../../../src/api/comment'
 import { holdsBlockedWord } from '../ask/reading'
 import { findMember } from '../members'
+import { portraitOf } from '../personalInfo/portraits'
 import { memberOf, pageOf, refuse, type Feature, type Request } from '../../platform'
 import { sendIds, sendTexts } from '../courseStudy/sendIds'
 import { makeId, type Reply, type StoredComment } from './seed'
@@ -21,7 +22,7 @@ export const comments: Feature<'comments'> = {
     const nameOf = (id = '') => findMember({ state }, id)?.name
 
     const shown = ({ praises, sendKey: _key, ...item }: Reply, request: Request) => ({
-      ...item, memberName: nameOf(item.memberId), toMemberName: nameOf(item.toMemberId), praiseCount: praises.size, praiseId: praises.get(request.memberId ?? '') ?? '',
+      ...item, memberName: nameOf(item.memberId), headPhoto: portraitOf(state, item.memberId, nameOf(item.memberId)), toMemberName: nameOf(item.toMemberId), praiseCount: praises.size, praiseId: praises.get(request.memberId ?? '') ?? '',
     })
     const shownComment = ({ replies, ...comment }: StoredComment, request: Request) => ({ ...shown(comment, request), replyCount: replies.length })
 

@@ -5,6 +5,7 @@ import { pictureAddress } from '../../pictures'
 import { pageOf, refuse } from '../../platform'
 import { asNumber } from '../resources'
 import { postsOn } from '../comments/posts'
+import { portraitAddress } from '../personalInfo/portraits'
 import { item, type WidgetPart } from './part'
 
 declare module '../../platform' {
@@ -50,7 +51,7 @@ export const feeds: WidgetPart = {
     api.get(at(widgetAPI.forbidden), (_request, response) => { response.json(state.rules.FORBIDDEN_WORDS ?? {}) })
     for (const path of [widgetAPI.lecturers, widgetAPI.lecturersConfigured]) {
       api.get(at(path), (request, response) => {
-        const rows = state.lecturerBoards[String(request.query.moduleHomeConfigId)] ?? []
+        const rows = (state.lecturerBoards[String(request.query.moduleHomeConfigId)] ?? []).map(row => ({ ...row, appImagePath: row.appImagePath || (row.lecturer?.memberId && portraitAddress(state, row.lecturer.memberId, row.lecturerName)) }))
         response.json(request.query.page ? pageOf(request, rows) : rows.slice(0, Number(request.query.size)))
       })
     }
