@@ -33,3 +33,11 @@ export function closeFirst(router: Router) {
     return !open.some(leaves)
   })
 }
+
+/** After a refusal the router puts the address back. Whoever has stepped back meanwhile has done that already, and isn't led one page further. */
+export function stepBackOnce({ options: { history }, resolve, currentRoute }: Router) {
+  const { go } = history
+  history.go = (delta, isTold) => {
+    if (isTold !== false || resolve(history.location).fullPath !== currentRoute.value.fullPath) go(delta, isTold)
+  }
+}

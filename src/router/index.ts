@@ -10,7 +10,7 @@ import { followVisits, hereNow } from '@/commons/screen/stillHere'
 import { store } from '@/store'
 import './types'
 import { carryParams } from './carriedParams'
-import { closeFirst, watchStepsBack } from './closeFirst'
+import { closeFirst, stepBackOnce, watchStepsBack } from './closeFirst'
 import { installGuard, startPages } from './guard'
 import { accountEntryRoutes } from './routes/accountEntries'
 import { keepFlaggedViews } from './keepAlive'
@@ -61,6 +61,7 @@ export function loadFeatures() {
 
 followVisits(router)
 closeFirst(router)
+stepBackOnce(router)
 carryParams(router)
 
 /** A name tells nothing before its routes are there; an address finds its way below. */

@@ -24,3 +24,17 @@ test.each([
   await page.reload()
   await page.waitForURL(/home/)
 })
+
+test('whoever steps back before a page is refused isn’t led one page further', async () => {
+  const page = await client.open('/knowledge', { as: 'lina' })
+  await client.go(page, '/setting')
+  await page.getByText('退出登录').waitFor()
+  client.platform.disturb({ path: '/nowhere', delay: 800 })
+  const refusal = page.waitForResponse(/nowhere/)
+  await page.evaluate(() => { location.hash = '#/knowledge/detail/nowhere' })
+  await page.waitForTimeout(200)
+  await page.goBack()
+  await (await refusal).finished()
+  await page.waitForTimeout(500)
+  expect(page.url()).toMatch(/#\/setting$/)
+})
