@@ -1,5 +1,5 @@
 import { shallowRef } from 'vue'
-import { createRouter, createWebHashHistory } from 'vue-router'
+import { createRouter, createWebHashHistory, type NavigationGuardReturn, type RouteLocationNormalized, type RouteRecordRaw } from 'vue-router'
 import { whenQuiet } from '@/commons/network/whenQuiet'
 import { launch } from '@/commons/session/launch'
 import { toast } from '@/commons/screen/toast'
@@ -27,6 +27,19 @@ import { systemRoutes } from './routes/system'
 
 watchStepsBack()
 
+/** Whoever has gone elsewhere while a page made up its mind isn't led where it would have sent them. */
+function inTime(route: RouteRecordRaw): RouteRecordRaw {
+  const enter = route.beforeEnter as ((...way: [to: RouteLocationNormalized, from: RouteLocationNormalized]) => Promise<NavigationGuardReturn>) | undefined
+  if (enter) {
+    route.beforeEnter = async (to, from) => {
+      const isHere = hereNow()
+      const answer = await enter(to, from)
+      return isHere() ? answer : undefined
+    }
+  }
+  return route
+}
+
 /** What a launch may end on, by itself or by a link. All other routes come afterwards (`features.ts`), so that their number costs it nothing. */
 export const router = createRouter({
   history: createWebHashHistory(),
@@ -42,7 +55,7 @@ export const router = createRouter({
     ...studyRoutes,
     ...examRoutes,
     ...linkedRoutes,
-  ],
+  ].map(route => inTime(route)),
 })
 
 let features: Promise<void> | undefined
@@ -52,7 +65,7 @@ const known = shallowRef(false)
 /** The other routes, with the store of all features. */
 export function loadFeatures() {
   features ??= import('./features').then(({ featureRoutes }) => {
-    for (const route of featureRoutes) router.addRoute(route)
+    for (const route of featureRoutes) router.addRoute(inTime(route))
     known.value = true
   })
   features.catch(() => { features = undefined })
