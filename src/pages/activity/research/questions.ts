@@ -1,5 +1,5 @@
 import type { MatrixRow, Questionnaire, QuestionOption, RecordedAnswer, ResearchQuestion } from '@/apis/research'
-import { $t } from '@/commons/texts/i18n'
+import { $t, i18n } from '@/commons/texts/i18n'
 import { dateMinute } from '@/commons/utils/time'
 
 export type ResearchMode = 'detail' | 'answer' | 'tranDetail' | 'tranView'
@@ -103,5 +103,5 @@ export const checkMinChoiceNum = (questions: PageQuestion[]) => questions.findIn
 
 export function limitText({ minChoice, maxChoice }: Pick<PageQuestion, 'minChoice' | 'maxChoice'>): string {
   const limits = ([['minTips', minChoice], ['maxTips', maxChoice]] as const).filter(([, limit]) => limit).map(([key, limit]) => $t(`activityStrings.res.${key}`, { 0: limit! }))
-  return limits.length ? `(${limits.join(',')})` : ''
+  return limits.length ? `(${limits.join(i18n.locale === 'zh' ? ',' : ', ')})` : ''
 }
