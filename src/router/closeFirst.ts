@@ -2,7 +2,8 @@ import type { Router } from 'vue-router'
 import { endsClosingStep } from '@/commons/screen/closingStep'
 import { noteStep } from '@/commons/screen/wayBack'
 
-const leaves = (element: Element) => !element.isConnected || /-leave-active/.test(element.className) || !(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none'
+const over = '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .ca-video.full'
+const leaves = (element: Element) => !element.isConnected || !element.matches(over) || /-leave-active/.test(element.className) || !(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none'
 
 let covering: Element[] = []
 let isOwnStep = false
@@ -14,7 +15,7 @@ export function watchStepsBack() {
     const { state } = event
     noteStep(state)
     // An address that was set, by a shell or by hand, comes without a state: it is no step back.
-    covering = isOwnStep || !state ? [] : [...document.querySelectorAll('.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view')].filter(popup => !leaves(popup))
+    covering = isOwnStep || !state ? [] : [...document.querySelectorAll(over)].filter(popup => !leaves(popup))
     setTimeout(() => { covering = [] })
   })
 }

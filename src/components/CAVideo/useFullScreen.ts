@@ -3,6 +3,7 @@ import { callHandler } from '@/commons/bridge'
 import { addAccLitener, removeAccLitener } from '@/commons/device/deviceControl'
 import { isResourcePlatform, isResourceSide } from '@/commons/network/resourceLogin'
 import { startPlugin } from '@/commons/plugin/plugins'
+import { rootVm } from '@/commons/root'
 import { isAndroid, isIOS, isWechat } from '@/commons/utils/env'
 import { store } from '@/store'
 
@@ -21,6 +22,7 @@ interface Player {
   /** Whether turning the phone turns the player. */
   followsSensor: () => boolean
   closeSheets: () => void
+  hasSheet: () => boolean
   changed: (on: boolean) => void
   /** Before anything is turned. */
   starts: (on: boolean) => void
@@ -35,7 +37,7 @@ const leaveElement = async () => {
 }
 
 /** Full screen of a player, as each host can: the shell turns the screen, WeChat shows an element, iOS its own view. */
-export function useFullScreen({ box, media, isVertical, followsSensor, closeSheets, changed, starts }: Player) {
+export function useFullScreen({ box, media, isVertical, followsSensor, closeSheets, hasSheet, changed, starts }: Player) {
   const landscapeorientation = ref(false)
   /** Last turn of the sensor: 0 upright, 1 or 2 on its side. */
   let gravitychangeNum = 0
@@ -113,6 +115,13 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     })
   }
 
+  /** A step back closes an open sheet first, then the full screen, then the page. */
+  const onStepBack = ({ state }: PopStateEvent) => {
+    // The page stays, and its address is put back: that is no further step.
+    const isPutBack = state?.current === rootVm.$router.currentRoute.value.fullPath
+    if (landscapeorientation.value && !isPutBack && !hasSheet()) exitScreen()
+  }
+
   const rotation = 'onorientationchange' in window ? 'orientationchange' : 'resize'
   const onRotation = () => {
     if (Math.abs(Number(window.orientation)) !== 90) closeSheets()
@@ -125,11 +134,13 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     if (listening) return
     listening = true
     window.addEventListener(rotation, onRotation)
+    window.addEventListener('popstate', onStepBack)
     for (const name of ['fullscreenchange', 'webkitfullscreenchange']) document.addEventListener(name, onElementChange)
   }
   const leave = () => {
     listening = false
     window.removeEventListener(rotation, onRotation)
+    window.removeEventListener('popstate', onStepBack)
     for (const name of ['fullscreenchange', 'webkitfullscreenchange']) document.removeEventListener(name, onElementChange)
     removeAccLitener()
     exitScreen()
