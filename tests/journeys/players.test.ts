@@ -184,3 +184,23 @@ test('the speed of a single file can be chosen', async () => {
   await page.locator('.choice', { hasText: '2.0x' }).click()
   await page.waitForFunction(() => document.querySelector('video')!.playbackRate === 2)
 })
+
+test('steps back close the player’s sheet, then its full screen, and only then leave the course', async () => {
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('退出登录').waitFor()
+  await go(page, { path: `/study/course/detail/${dashboard}` })
+  await page.getByRole('button', { name: '开始学习' }).tap()
+  await playedTo(page, 1)
+  await page.getByRole('button', { name: '全屏' }).tap()
+  await page.getByRole('button', { name: '目录' }).tap()
+  const [sheet, full] = [page.locator('.player-sheet'), page.locator('.ca-video.full')]
+  await sheet.waitFor()
+  await page.goBack()
+  await sheet.waitFor({ state: 'hidden' })
+  expect(await full.count()).toBe(1)
+  await page.goBack()
+  await full.waitFor({ state: 'detached' })
+  await playedTo(page, 1)
+  await page.goBack()
+  await page.waitForFunction(() => !document.querySelector('video'))
+})
