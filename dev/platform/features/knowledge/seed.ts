@@ -30,7 +30,7 @@ const day = 86_400_000
 
 /** By type: extension and stored file. Office files have been converted. */
 const files = [
-  ['mp4', '9801'], ['mp3', '9802'], ['docx', '8832'], ['pdf', '8811'], ['xlsx', '8834'], ['pptx', '8835'], ['epub', '8815'], ['txt', '8837'], ['wps', '8838'], ['zip', '8839'], ['svg', '8802'], ['exe', '8813'],
+  ['mp4', '9804'], ['mp3', '9802'], ['docx', '8832'], ['pdf', '8811'], ['xlsx', '8834'], ['pptx', '8835'], ['epub', '8815'], ['txt', '8837'], ['wps', '8838'], ['zip', '8839'], ['svg', '8802'], ['exe', '8813'],
 ]
 
 /** The company's own, by type; the first ones are read most. */

@@ -47,6 +47,8 @@ export const media: Feature<'media'> = {
       { id: spokenFile, filename: '朗读.mp3', url: 'media/spoken/audio.mp3', extention: 'mp3', contentType: 'audio/mp3', size: 362601 },
       // Clips in the questions of exams and of practice.
       { id: '9801', filename: '收银流程.mp4', url: 'media/9801/sd.mp4', extention: 'mp4', contentType: 'video/mp4', size: 626564 },
+      // A film of the company's knowledge, which plays by a token as those of courses do.
+      { id: '9804', filename: '收银流程.mp4', url: 'media/9804/sd.mp4', extention: 'mp4', contentType: 'video/mp4', size: 626564 },
       ...['9802', 'AUDIOID'].map(id => ({ id, filename: '录音.mp3', url: `media/${id}/audio.mp3`, extention: 'mp3', contentType: 'audio/mp3', size: 362601 })),
     )
     return { grants: new Map(), tokenSeconds: 300 }
