@@ -88,6 +88,9 @@ test('what is read counts, large documents ask first, and the course is as it wa
   await frame.frameLocator('iframe').getByText('识别钓鱼邮件').waitFor()
   await page.getByRole('button', { name: '课件目录' }).tap()
   await client.picture(page, 'course-scorm')
+  // The list of the course's pages closes first.
+  await page.goBack()
+  await page.locator('.scorm-items').waitFor({ state: 'hidden' })
   await page.goBack()
   await settle(page)
   await open(page, '员工服务网站')
