@@ -68,13 +68,21 @@ export function pageOf<T>(request: Request, rows: T[]) {
 /** Sends what lies under "/files/". The client's pages turn redirects into https, which this server doesn't speak. */
 export async function sendStored(request: Request, response: Response, path: string) {
   const file = await fetch(`http://${request.get('host')}/files/${path}`)
-  sendUploaded(response.status(file.status), file.headers.get('Content-Type') ?? '', Buffer.from(await file.arrayBuffer()))
+  sendUploaded(request, response.status(file.status), file.headers.get('Content-Type') ?? '', Buffer.from(await file.arrayBuffer()))
 }
 
-/** What people have handed in never acts in the name of who opens it: a page among it runs in an origin of its own. */
-export function sendUploaded(response: Response, contentType: string, content?: Buffer) {
+/**
+ * What people have handed in never acts in the name of who opens it: a page among it runs in an origin of its own, and not
+ * at all where its address holds a login. A playlist could send that login to any host.
+ */
+export function sendUploaded({ query }: Request, response: Response, contentType: string, content?: Buffer) {
+  const holdsLogin = 'access_token' in query
+  if (holdsLogin && /^\uFEFF?#EXTM3U/.test(String(content?.subarray(0, 10)))) refuse(403, 403, 'no playlists')
   response.type(contentType || 'application/octet-stream').set('X-Content-Type-Options', 'nosniff')
-  if (/html|[/+]x[ms]l\b/i.test(String(response.get('Content-Type')))) response.set('Content-Security-Policy', 'sandbox allow-scripts')
+  const type = String(response.get('Content-Type'))
+  if (/html|[/+]x[ms]l\b/i.test(type)) response.set('Content-Security-Policy', holdsLogin ? 'sandbox' : 'sandbox allow-scripts')
+  // Framed in a text they have no origin.
+  if (/^(video|audio|image)\//i.test(type)) response.set('Access-Control-Allow-Origin', '*')
   response.send(content)
 }
 

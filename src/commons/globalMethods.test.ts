@@ -29,9 +29,24 @@ test('a stored file has one address, with one slash between its parts', () => {
     [convertFileURL('group/a.mp3'), 'https://files.example.com/view/group/a.mp3'],
     [convertFileURL('a.mp3?source=2&configId=default&isAuth=1'), 'https://files.example.com/view/a.mp3?access_token=t1'],
     [convertFileURL('a.mp3?source=2&configId=unknown'), 'https://cloud.example.com/a.mp3'],
+    [convertFileURL('a.html#?configId=default&isAuth=1'), 'https://files.example.com/view/a.html?access_token=t1'],
     [pcDefaultCover('static/covers/course.svg'), 'http://127.0.0.1/app/wechat/static/covers/course.jpg'],
   ]
   for (const [address, expected] of cases) expect(address).toBe(expected)
+})
+
+test('a path that a colleague wrote gets the login only when it names a file of the store', () => {
+  const address = (path: string) => convertFileURL(`${path}?configId=default&isAuth=1`)
+  for (const path of ['my api/a.png', '', 'a..b/c.mp4', 'apis/%E6%8A%A5.pdf']) expect(address(path), path).toContain('?access_token=t1')
+  const others = [
+    '../api/v1/a', '..\\api\\v1\\a', '%2e%2E/a', '.\t./a', 'x/..;a/b', 'x%2f..', 'api/v1/a', '/\t/GWAPI/v1/a', '%61pi/v1/a', 'x//api;a=1/b', 'api',
+    'a.m3u8', 'a.M3U', 'a.m3u8/b', '%2em3u8',
+  ]
+  for (const path of others) expect(address(path), path).not.toContain('t1')
+  settingData.resourceConfigs[0].viewUrl = '/'
+  for (const path of ['\\\\evil.example/a', ' \t//evil.example/a', '/\t/evil.example/a']) expect(new URL(address(path), location.href).host, path).toBe(location.host)
+  settingData.resourceConfigs[0].viewUrl = 'https://files.example.com/gwapi/v1/view'
+  expect(address('a.png')).toBe('https://files.example.com/gwapi/v1/view/a.png?access_token=t1')
 })
 
 test('a share link leads to the share service of the company’s kind', () => {
@@ -66,7 +81,7 @@ test('rich text keeps what its mode allows', () => {
   expect(xssFilter(undefined, 'content')).toBe('')
 })
 
-test('a frame that shows a page of the company has no login, however its address is written', () => {
+test('a frame that shows a page of the company has no login, however its address is written; other pages keep their own origin only', () => {
   const framed = (address: string) => xssFilter(`<iframe src="${address}" sandbox="allow-same-origin" srcdoc="x"></iframe>`, 'content')
   const rights = ' sandbox="allow-scripts allow-forms allow-popups"></iframe>'
   const own = [
@@ -74,7 +89,7 @@ test('a frame that shows a page of the company has no login, however its address
     `/\\${location.host}/a`, `https://${location.hostname.replace('.', '&period;')}/a`, `https://a:b@${location.host}/a`, `&#104;ttps://${location.host}/a`, 'http://cloud.example.com/a', 'https://cloud.example.com\\@v.example.com/',
   ]
   for (const address of own) expect(framed(address), address).toMatch(new RegExp(`^<iframe src="[^"]+"${rights}$`))
-  for (const address of ['https://v.example.com/1', 'https://v.example.com/?a=https://cloud.example.com/', '//v.example.com/1']) expect(framed(address), address).toBe(`<iframe src="${address}"></iframe>`)
+  for (const address of ['https://v.example.com/1', 'https://v.example.com/?a=https://cloud.example.com/', '//v.example.com/1']) expect(framed(address), address).toBe(`<iframe src="${address}" sandbox="allow-scripts allow-same-origin allow-forms allow-presentation"></iframe>`)
 })
 
 test('the offline guard stops taps until it is taken away, except towards the downloads', () => {

@@ -51,6 +51,13 @@ test('login and company go to the own hosts only, and a caller’s own header st
   expect(sent[7].headers.accept).toBe(foreign.Accept)
 })
 
+test('an id that leads out of its address is never sent', async () => {
+  const failures = await Promise.all(['api/v1/live/../../../files/9100?', `api/v1/live/${encodeURIComponent('../x')}`].map(url => http.get(url).catch(failure => failure.status)))
+  expect([failures, sent]).toEqual([[400, 400], []])
+  http.get('api/v1/live/a..b?from=../x')
+  await next()
+})
+
 test('bodies leave as the caller asked, flagged ones in cipher', async () => {
   http.post('api/v1/x', { a: 1, b: 'ü&' }, { emulateJSON: true })
   http.put('api/v1/x', { a: 1 }, { timeout: 5000 })

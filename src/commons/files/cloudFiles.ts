@@ -2,7 +2,7 @@ import { getQueryStringByUrl } from '../network/query'
 import { rootVm } from '../root'
 import { getLocalBackendUrl } from '../settings'
 import { getToken } from '../session/token'
-import { isAbsoluteUrl, joinUrl, withQuery } from '../network/url'
+import { climbs, isAbsoluteUrl, joinUrl, pathAsRead, withQuery } from '../network/url'
 
 /** What a stored path says about the cloud-file store that holds it. */
 export interface CloudFileRef {
@@ -38,12 +38,16 @@ export const handlerCloudUrl = (path: string): CloudFileRef => ({
   isAuth: getQueryStringByUrl('isAuth', path),
 })
 
+/** Colleagues write such paths: one that calls the API, or a playlist that hands addresses on, gets no login. */
+const isPlainFile = (path: string) => !climbs(path) && !/(^|\/)(gw)?api([/;]|$)|\.m3u/.test(pathAsRead(path))
+
 /** Where the web view loads a stored cloud file. Protected files carry the access token. */
 export function toCloudFileUrl({ url, configId, isCloud, isAuth }: Omit<CloudFileRef, 'source'>): string {
   const { resourceConfigs = [], cloudCdnPreviewAddress, cloudFileWebUrl } = rootVm.$store.state.sys.settingData
   const store = isCloud === '1' ? cloudCdnPreviewAddress : resourceConfigs.find(({ id }) => String(id) === String(configId))?.viewUrl
-  const address = joinUrl(store || cloudFileWebUrl || getLocalBackendUrl(), url.split('?')[0])
-  return isAuth === '1' ? withQuery(address, { access_token: getToken(rootVm) }) : address
+  const path = url.split(/[?#]/, 1)[0].replace(/^[\s\\/]+/, '')
+  const address = joinUrl(store || cloudFileWebUrl || getLocalBackendUrl(), path)
+  return isAuth === '1' && isPlainFile(path) ? withQuery(address, { access_token: getToken(rootVm) }) : address
 }
 
 const asText = (value?: string | number) => (value === undefined ? null : String(value))

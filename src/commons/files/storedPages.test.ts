@@ -19,7 +19,7 @@ test('what people have handed in is known however its address is written; the cl
 })
 
 test('a page is read in its own script, and what lies beside it is asked for without the login', async () => {
-  expect(['/files/a?access_token=x', '/files/a?key=t1', '/files/a'].map(holdsLogin)).toEqual([true, true, false])
+  expect(['/files/a?access_token=x', '/files/a?key=t1', '/files/a#access_token=x', '/files/a#t1', '/files/a'].map(holdsLogin)).toEqual([true, true, true, true, false])
   const answer = (content: BodyInit, type = 'text/html') => vi.stubGlobal('fetch', () => Promise.resolve(new Response(content, { headers: { 'Content-Type': type } })))
   const base = '<base href="https://cdn.example/pre/a&amp;b.html">'
   const address = 'https://cdn.example/pre/a&b.html?access_token=t1'

@@ -34,7 +34,7 @@ export function isStored(address: string): boolean {
 /** Whether an address holds the member's login, which the page behind it could read there. */
 export function holdsLogin(address: string): boolean {
   const token = getToken(rootVm)
-  return [...parse(address)?.searchParams ?? []].some(([name, value]) => name === 'access_token' || Boolean(token && value.includes(token)))
+  return ['access_token=', ...token ? [token, encodeURIComponent(token)] : []].some(text => address.includes(text))
 }
 
 /** The page says itself in which script it is written, in its header or in its head. */

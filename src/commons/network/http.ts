@@ -2,7 +2,7 @@ import { encrypt } from '../session/crypto'
 import { takeFirstRequest } from './firstRequests'
 import { readJson, withoutNulls } from './json'
 import { getLocalBackendUrl } from '../settings'
-import { isAbsoluteUrl, joinUrl, toQuery, withQuery } from './url'
+import { climbs, isAbsoluteUrl, joinUrl, toQuery, withQuery } from './url'
 
 export interface CacheConfig { isCache?: boolean, isStorage?: 'juxStore' | 'localStorage' | 'sessionStorage', isExpires?: number, skey?: string }
 
@@ -144,6 +144,8 @@ const interceptors: Interceptor[] = []
 export const addInterceptor = (interceptor: Interceptor) => { interceptors.push(interceptor) }
 
 function send<T>(method: string, url: string, body: unknown, { headers, ...options }: RequestOptions = {}): Promise<Answer<T>> {
+  // An id out of a link could name an upload, and that would count as the server's answer.
+  if (climbs(url)) return Promise.reject(makeAnswer(400, ''))
   const request: HttpRequest = { ...options, method, url: resolveUrl(url), body, headers: new Headers({ Accept: 'application/json, text/plain, */*', ...headers }) }
   const run = (index: number) => (current: HttpRequest): Promise<Answer> =>
     interceptors[index] ? interceptors[index](current, run(index + 1)) : transport(current)

@@ -52,9 +52,10 @@ export const uploads: Feature<'uploads'> = {
         response.json({ path: encryptText(`uploads/${id}`, env.VITE_CRYPTO_KEY), imgId: id })
       })
     }
-    api.get('/files/uploads/:id', ({ params: { id } }, response) => {
+    api.get('/files/uploads/:id', (request, response) => {
+      const { id } = request.params
       const file = state.uploads.files.find(stored => stored.id === id) ?? refuse(404, 404, 'no such file')
-      sendUploaded(response, file.contentType, state.uploads.contents.get(id))
+      sendUploaded(request, response, file.contentType, state.uploads.contents.get(id))
     })
     api.get('/files/videos/lesson.webm', (_request, response) => { response.sendFile(fileURLToPath(new URL('lesson.webm', import.meta.url))) })
     api.get('/files/pictures/:name.svg', ({ params: { name } }, response) => { response.type('svg').send(drawPicture(name)) })
