@@ -53,6 +53,24 @@ test('a comment can frame a page, cover the screen and hold links: its readers l
   expect(round.records).toEqual([])
 })
 
+test('a framed page of another host neither leads the client away nor signs anybody on', async () => {
+  const { state, origin, env } = client.platform
+  const round = state.classWork.signIns.find(({ startTime, endTime }) => startTime < Date.now() && endTime > Date.now())!
+  const signing = `${origin}/#/qrScan?signId=${round.id}&timeStamp=${issueStamp(state, round)}&businessId=${state.classes[0].id}&businessType=8`
+  state.signOn.messengerCodes.set('own', state.members.members.find(({ account }) => account === 'wangqiang')!.id)
+  const question = state.ask.items.find(({ type }) => type === 1)!
+  question.content = '<p>正文</p><iframe src="https://evil.example/moves"></iframe><iframe src="https://evil.example/becomes"></iframe>'
+  const reader = await client.open('/ask', { as: 'lina', permissions: ['local-network-access'] })
+  const context = reader.context()
+  await context.route('https://evil.example/moves', route => route.fulfill({ contentType: 'text/html', body: `<script>try { top.location = '${signing}' } catch (error) {} document.title = 'tried'</script>` }))
+  await context.route('https://evil.example/becomes', route => route.fulfill({ status: 302, headers: { Location: `${origin}/wechat-auth.html?code=own&state=${env.VITE_COMPANY_ID}` } }))
+  await client.go(reader, `/qDetails/${question.id}/2`)
+  await expect.poll(() => reader.frames().map(frame => new URL(frame.url()).pathname)).toContain('/wechat-auth.html')
+  // As long as the attacks take where nothing stops them.
+  await reader.waitForTimeout(3000)
+  expect([round.records, [...state.signOn.messengerCodes.keys()], new URL(reader.url()).hash]).toEqual([[], ['own'], `#/qDetails/${question.id}/2`])
+})
+
 test('no address puts markup or listeners into a page', async () => {
   const hostile = new URLSearchParams({ innerHTML: '<img src=x onerror="window.stolen=localStorage.save_cookie">', onClick: 'window.stolen=1', onclick: 'window.stolen=1', class: 'van-overlay', textContent: '请重新登录', id: '1', projectId: '1', abilityId: '1', sceneId: '1', sparringId: '1', recordId: '1' })
   const page = await client.open('/knowledge-operation', { as: 'lina' })

@@ -1,5 +1,5 @@
 import { FilterXSS, escapeHtml, safeAttrValue, type IFilterXSSOptions, type IWhiteList } from 'xss'
-import { frameRights, showsOwnHost } from './frames'
+import { rightsWithin } from './frames'
 
 export type RichTextMode = 'msg' | 'content' | 'custom'
 
@@ -31,11 +31,11 @@ const safeValue: NonNullable<IFilterXSSOptions['safeAttrValue']> = (tag, name, v
 const readAttribute = (value: string) =>
   new DOMParser().parseFromString(`<i title="${value}"></i>`, 'text/html').querySelector('i')!.title
 
-/** A page of the company's hosts would act with the reader's login. */
+/** Else a framed page could act with the reader's login, or take the client's place. */
 const frameAttribute: NonNullable<IFilterXSSOptions['onTagAttr']> = (tag, name, value, isAllowed) => {
   if (tag !== 'iframe' || name !== 'src' || !isAllowed) return
   const address = safeValue(tag, name, value, undefined as never)
-  return address && showsOwnHost(readAttribute(address)) ? `src="${address}" sandbox="${frameRights}"` : undefined
+  return address ? `src="${address}" sandbox="${rightsWithin(readAttribute(address))}"` : undefined
 }
 
 /** Tags outside the list go, their text stays. "重量<60" and "<张三>" are text. */

@@ -1,7 +1,7 @@
 import { isCloudFilePath } from '@/commons/files/cloudFiles'
 import { convertFileURL } from '@/commons/globalMethods'
 import { isAbsoluteUrl } from '@/commons/network/url'
-import { frameRights, showsOwnHost } from '@/commons/texts/frames'
+import { rightsWithin } from '@/commons/texts/frames'
 
 /** What a block's own script may ask of the editor that holds it. */
 export interface BlockHost {
@@ -71,6 +71,6 @@ registerBlock<string | Video>('video', {
 
 registerBlock<string>('iframe', {
   selector: 'iframe',
-  create: src => element('iframe', { src, width: '100%', frameborder: '0', sandbox: showsOwnHost(src) ? frameRights : undefined }),
+  create: src => element('iframe', { src, width: '100%', frameborder: '0', sandbox: rightsWithin(src) }),
   tidy: copy => copy.removeAttribute('sandbox'),
 })

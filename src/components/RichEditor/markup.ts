@@ -1,4 +1,4 @@
-import { frameRights, showsOwnHost } from '@/commons/texts/frames'
+import { rightsWithin } from '@/commons/texts/frames'
 import { expandEmoji } from '@/commons/texts/richText'
 import { blocks } from './blocks'
 
@@ -26,7 +26,7 @@ function cleanAttributes(element: Element, own: string[]) {
     const isKnown = attributes.has(name) || own.includes(name) || name.startsWith('data-')
     if (!isKnown || (isAddress && !isSafeAddress(tag, value))) element.removeAttribute(name)
   }
-  if (tag === 'iframe' && showsOwnHost(element.getAttribute('src') ?? '')) element.setAttribute('sandbox', frameRights)
+  if (tag === 'iframe') element.setAttribute('sandbox', rightsWithin(element.getAttribute('src') ?? ''))
   // Else a text could cover the screen that shows it.
   const { style } = element as HTMLElement
   if (style?.position) style.removeProperty('position')

@@ -3,7 +3,7 @@ import { fileURLToPath } from 'node:url'
 import type { FileInfo } from '../../../../src/apis/course-study/types'
 import { zip } from '../../../documents/zip'
 import { drawPicture } from '../../pictures'
-import type { Router } from '../../platform'
+import { refuse, type Router } from '../../platform'
 
 const page = (title: string, body: string) => `<!doctype html><html lang="zh"><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
 <style>body{max-width:640px;margin:auto;padding:16px;font:16px/1.8 sans-serif;color:#222}h1{font-size:22px}table{width:100%;border-collapse:collapse}td,th{padding:8px;border:1px solid #ddd;text-align:left}a{color:#2468f2}</style><h1>${title}</h1>${body}`
@@ -76,6 +76,7 @@ export function fileRoutes(api: Router) {
   // The pages that play a package tell it who learns; here they only frame it.
   api.get(['/files/scorm_api.jsp', '/files/url_api.jsp'], ({ query }, response) => {
     const address = String(query.scoUrl ?? '')
+    if (!/^(\/|https?:\/\/)/.test(address)) refuse(400, 400, 'no page')
     response.type('html').send(`<!doctype html><meta name="viewport" content="width=device-width"><style>html,body,iframe{width:100%;height:100%;margin:0;border:0}</style><iframe src="${address.replace(/[&"<]/g, character => `&#${character.charCodeAt(0)};`)}"></iframe>`)
   })
 }
