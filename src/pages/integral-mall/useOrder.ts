@@ -92,6 +92,10 @@ export function useOrder(id: string) {
     const [{ goodsCount }] = JSON.parse(orderItems) as { goodsCount: number }[]
     const { items } = await fetchOrders({ page: 1, pageSize: 20, status: '', name: '' })
     return soundRows(items).filter(line => String(line.mallGoods?.id) === id && Number(line.goodsCount) === goodsCount)
+  }, {
+    // A reload forgets the notes.
+    isSame: (former, order) => former.orderItems === order.orderItems,
+    timeOf: async ({ id }) => (await fetchOrder(id)).body.createTime,
   })
 
   async function showResult(created: CreatedOrder, here: StillHere) {
@@ -120,19 +124,15 @@ export function useOrder(id: string) {
     const here = hereNow()
     submitFlag.value = false
     const hideLoader = showLoader()
-    let isSent = false
     try {
       await store.dispatch('validate_order', { orderItems: itemsOf(1) })
       // Whoever has left meanwhile hasn't ordered yet.
       if (!here()) return
-      const { answer, record } = await paying.pay(order, sendKey => {
-        isSent = true
-        return store.dispatch('submitOrder', { orderData: order, sendKey })
-      })
+      const { answer, record } = await paying.pay(order, sendKey => store.dispatch('submitOrder', { orderData: order, sendKey }))
       if (record) await showFound(record, here)
       else await showResult({ ...answer, notes: order.notes }, here)
     } catch (failure) {
-      const isUnknown = isSent && isOutage(failure)
+      const isUnknown = paying.isOpen() && isOutage(failure)
       if (!isUnknown) toastError(failure, 2000, text('submitOrderFailed'))
       // Before the next try.
       await readAgain()

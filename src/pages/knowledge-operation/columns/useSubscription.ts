@@ -15,7 +15,7 @@ import { useStillHere } from '@/composables/useStillHere'
 export function useSubscription(renew: () => Promise<boolean>) {
   const { hereNow } = useStillHere()
   let running = false
-  const paying = payment<{ id: string }, { id: string }>('column', async ({ id }) => (Number((await getColumn(id))?.isSubscribed) === 1 ? [{ id }] : []), (former, { id }) => former.id === id)
+  const paying = payment<{ id: string }, { id: string }>('column', async ({ id }) => (Number((await getColumn(id))?.isSubscribed) === 1 ? [{ id }] : []))
   async function tellDone() {
     toast($t('community.subscribedNow'))
     await renew().catch(() => {})
