@@ -114,7 +114,12 @@ export function useOrder(id: string) {
     await showResult({ orderNumber: '', ...line, ...found, goodsName: line.mallGoods.name, expressType: line.mallOrder.expressType }, here)
   }
   const hereAtFirst = hereNow()
-  void paying.findOnOpening(hereAtFirst).then(line => line && showFound(line, hereAtFirst))
+  void paying.findOnOpening(() => hereAtFirst() && submitFlag.value).then(async line => {
+    if (!line) return
+    submitFlag.value = false
+    await showFound(line, hereAtFirst)
+    submitFlag.value = true
+  })
 
   async function submit() {
     if (!submitFlag.value || !goodsDetail.value) return

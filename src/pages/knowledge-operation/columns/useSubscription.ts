@@ -21,7 +21,7 @@ export function useSubscription(renew: () => Promise<boolean>) {
     await renew().catch(() => {})
   }
   const hereAtFirst = hereNow()
-  void paying.findOnOpening(hereAtFirst).then(found => { if (found && hereAtFirst()) void tellDone() })
+  void paying.findOnOpening(() => hereAtFirst() && !running).then(found => { if (found && hereAtFirst()) void tellDone() })
 
   return async function subscribe(columnId: string | undefined, price = 0) {
     if (running || !columnId) return
