@@ -67,6 +67,8 @@ test.each(purchases)('$what: two taps and a lost answer', async ({ what, at, pre
   await page.getByText(says).first().waitFor()
   await client.picture(page, `paid-${what}`)
   expect(before - purse()).toBe(price)
+  // Not every server knows a repeated payment again.
+  expect(arrived(path)).toBe(1)
 })
 
 test.each(purchases)('$what: a reload in mid-request', async ({ at, prepare, pay, path, purse, price, says, saysLater }) => {
