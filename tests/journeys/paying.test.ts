@@ -106,6 +106,21 @@ test('who is told, and wants the same goods once more, gets them; who orders whi
   expect(before - points()).toBe(180)
 })
 
+test('an exchange without an answer isn’t taken for the next one, which can be made as soon as the network is back', async () => {
+  const before = points()
+  const page = await client.open('/center/student/integral?type=2', { as: 'lina' })
+  const path = `${pointsAPI.exchange}$`
+  client.platform.disturb({ path, method: 'POST', delay: 1000, lose: true })
+  await button(page, '用 100 积分兑换').tap()
+  await expect.poll(() => arrived(path)).toBe(1)
+  for (const asked of [pointsAPI.records, pointsAPI.exchangeRules]) client.platform.disturb({ path: asked, method: 'GET', status: 500 })
+  await page.getByText('没有收到兑换结果').waitFor()
+  await button(page, '增加').tap()
+  await button(page, '用 200 积分兑换').tap()
+  await page.getByText('兑换成功').waitFor()
+  expect(before - points()).toBe(300)
+})
+
 test('coins that were ordered without an answer are the same order when one tries again', async () => {
   const orders = () => client.platform.state.knowledgePay.orders.length
   const before = orders()
