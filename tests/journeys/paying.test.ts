@@ -96,6 +96,9 @@ test('who is told, and wants the same goods once more, gets them; who orders whi
   await order()
   await expect.poll(() => arrived(path)).toBe(1)
   await page.reload()
+  // It arrives while the second tap is being checked.
+  client.platform.disturb({ path: mallApi.imall.validateOrder, method: 'POST', delay: 5000 })
+  client.platform.disturb({ path: mallApi.myMall.orderDetails, method: 'GET', delay: 3000 })
   await order()
   await page.getByText('订单编号').waitFor()
   await new Promise(resolve => { setTimeout(resolve, 4000) })
