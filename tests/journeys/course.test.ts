@@ -148,10 +148,12 @@ test('an address that would run as a script opens nothing', async () => {
 
 test('an unpaid course plays its trial section and nothing else, also while its price is unknown', async () => {
   const courseId = courseNamed('门店陈列五步法')
-  client.platform.disturb({ path: studyAPI.course.price, status: 500, times: 1 })
+  client.platform.disturb({ path: studyAPI.course.price, status: 500, times: 2 })
   const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
-  await open(page, '黄金视线')
   await page.getByText('暂时无法确认课程是否已购买').waitFor()
+  await open(page, '黄金视线')
+  await page.locator('.van-toast', { hasText: '暂时无法确认课程是否已购买' }).waitFor()
+  expect(await page.locator('video').count()).toBe(0)
   await settle(page)
   await open(page, '黄金视线')
   await page.getByRole('dialog').getByText('课程需支付').waitFor()
@@ -180,6 +182,25 @@ test('an unpaid course plays its trial section and nothing else, also while its 
   await settle(page)
   await open(page, '黄金视线')
   await row(page, '黄金视线').and(page.locator('.playing')).waitFor()
+})
+
+test('a free course isn’t locked while its price is late: the section tapped last opens with it, and a price that failed is asked for again', async () => {
+  const address = `/study/course/detail/${courseNamed('数据看板')}`
+  client.platform.disturb({ path: studyAPI.course.price, delay: 5000 })
+  const page = await client.open(address, { as: 'lina' })
+  await page.getByRole('button', { name: '开始学习' }).waitFor()
+  expect(await page.locator('.section-row .icon-com-lock').count()).toBe(0)
+  await open(page, '三个数字')
+  await settle(page)
+  await open(page, '听懂同比')
+  await row(page, '听懂同比').and(page.locator('.playing')).waitFor()
+  await page.locator('.assistant').waitFor()
+
+  client.platform.disturb({ path: studyAPI.course.price, status: 500, times: 1 })
+  const other = await client.open(address, { as: 'wangqiang' })
+  await other.getByRole('button', { name: '重试' }).tap()
+  await other.getByRole('button', { name: '开始学习' }).tap()
+  await other.locator('.section-row.playing').waitFor()
 })
 
 test('all of a course is downloaded after one question; what fails isn’t marked', async () => {

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { commentAPI } from '../../src/api/comment'
 import { studyAPI } from '../../src/api/study'
+import { systemAPI } from '../../src/api/system'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -44,6 +45,17 @@ test('a stage opens once the one before it is done, and the subject is as it was
   await page.goBack()
   await item(page, '冷链食品安全').waitFor()
   await expect.poll(offset).toBe(before)
+})
+
+test('a free subject opened by a link isn’t locked while its price is late: an item tapped before opens with it', async () => {
+  // Whether the company sells anything comes when the page is already there.
+  client.platform.disturb({ path: systemAPI.rules, delay: 2500, times: 9 })
+  client.platform.disturb({ path: address.price, delay: 1500 })
+  const page = await client.open(`/study/subject/detail/${subjectNamed('服务礼仪')}`, { as: 'lina' })
+  await expect.poll(() => asked(address.price).length, { timeout: 9000 }).toBe(1)
+  expect(await page.getByRole('button', { name: '开通后学习' }).count()).toBe(0)
+  await open(page, '财务报销')
+  await title(page, '财务报销')
 })
 
 test('each page shows its own subject, however one came to it', async () => {

@@ -98,8 +98,9 @@ export interface CourseHost extends Playback {
   readonly reports: boolean
   /** Nobody is logged in. */
   readonly guest: boolean
-  readonly needPay: boolean
-  /** A section of an unpaid course is open for trial. */
+  /** Nothing is to be paid, for certain. */
+  readonly mayStudy: boolean
+  /** A section is open for trial: the course isn't paid, or that isn't known. */
   readonly trial: boolean
   /** The course checks faces. */
   readonly courseFaceOpen: boolean

@@ -14,7 +14,7 @@ export interface SidePanel {
 }
 
 /** Whether somebody studies the course: only then there are notes on it. */
-const studies = ({ page, guest, needPay }: CourseHost) => page === 'member' && !guest && !needPay
+const studies = ({ page, guest, mayStudy }: CourseHost) => page === 'member' && !guest && mayStudy
 
 /** The everyday page shows visitors no more than that there is a course. */
 const mayRead = ({ page, guest }: CourseHost) => page !== 'member' || !guest

@@ -38,8 +38,8 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const hasConvert = computed(() => !guest.value && hasListenVersion(study.courseChapters))
 
   const { multipleClient, setsocketIo } = useStudySocket({ isCourse: route => variantOf(route) !== undefined, isViewer, stop: () => opener.clear() })
-  const fees = useFees(() => Boolean(visit.query.isCoursePreview))
-  const reports = () => variant.registers && !guest.value && !multipleClient.value && !fees.needPay
+  const fees = useFees(String(visit.params[variant.idParam]), variant.charges, () => Boolean(visit.query.isCoursePreview))
+  const reports = () => variant.registers && !guest.value && !multipleClient.value && fees.mayStudy
   const registerCourse = useRegistration(visit, reports)
   const order = useOrder(() => variant.ordered && !guest.value)
   const { downloaded, downloadDoc } = useDocumentDownload()
@@ -49,22 +49,25 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     return false
   }
 
-  function askToPay() {
-    if (guest.value) return refuse('studyStrings.loginFirst')
-    fees.showFeeModal = Boolean(fees.checkVipCourse)
-    if (fees.showFeeModal) return false
-    void fees.checkPrice()
-    return refuse('studyStrings.priceUnknown')
+  /** Tapped before the price was known: opens with it, unless another section was tapped since. */
+  let awaited: Section | undefined
+  async function openWhenKnown(chapter: Chapter, section: Section) {
+    awaited = section
+    const goesOn = await fees.whenKnown()
+    if (awaited !== section) return
+    awaited = undefined
+    if (goesOn) void beginLearning(undefined, chapter, section)
   }
 
   function mayOpen(chapter: Chapter, section: Section) {
     if (multipleClient.value) return refuse('jux.103333')
     if (isOpenPreview.value) return refuse('studyStrings.loginFirst')
-    if (fees.mayPlay(section)) return order.isInOrder(chapter, section)
-    const price = guest.value ? undefined : fees.firstPrice()
-    if (!price) return askToPay()
-    const here = hereNow()
-    void price.then(() => { if (here()) void beginLearning(undefined, chapter, section) })
+    awaited = undefined
+    if (fees.mustPay(section)) fees.askToPay()
+    else if (order.isInOrder(chapter, section)) {
+      if (fees.mayPlay(section)) return true
+      void openWhenKnown(chapter, section)
+    }
     return false
   }
 
@@ -84,7 +87,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   }
   const { playEnd, scoreCantClose, prepareEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
 
-  const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && fees.mayPlay(section) && !order.isLocked(chapter, section)
+  const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && !fees.mustPay(section) && !order.isLocked(chapter, section)
   const proposed = computed(() => nextToStudy(study.courseChapters, isAllowed))
 
   /** Who follows a link to a section gets it; who has begun the course goes on with its video or sound. */
@@ -93,7 +96,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     const linked = attachmentId && !followed.has(attachmentId) ? findSection(study.courseChapters, section => section.attachmentId === attachmentId) : undefined
     const first = linked ?? (study.course.isRegisterCourse && proposed.value && isPlayable(proposed.value.section) ? proposed.value : undefined)
     if (linked) followed.add(attachmentId!)
-    if (first && isAllowed(first)) return beginLearning(undefined, first.chapter, first.section)
+    if (first && isAllowed(first) && fees.mayPlay(first.section)) return beginLearning(undefined, first.chapter, first.section)
   }
 
   function setProgressParams() {
@@ -117,10 +120,11 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     if (variant.registers) void setsocketIo()
     store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
     void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
-    const [mayStudy] = await Promise.all([superviseSubject(), fees.checkPrice()])
+    const [mayStudy] = await Promise.all([superviseSubject(), fees.firstPrice()])
     if (!here()) return
-    if (mayStudy) void openFirst()
-    else leaveCourse()
+    if (!mayStudy) leaveCourse()
+    // What was tapped meanwhile goes first, unless it began before its supervision did.
+    else if (!awaited && (!playing.section || supervision.value?.isSupervise)) void openFirst()
   }
   const { id, status, isHeld, load } = useCourseLoad(variant, visit, nextDeal)
   useLeaving(variant.page === 'outside')
@@ -132,7 +136,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   }
 
   /** What was open for trial goes on as study once the course is paid. */
-  watch(() => fees.needPay, needPay => { if (!needPay && isHeld.value && playing.options) void openAgain(playing.section!) })
+  watch(() => fees.mayStudy, mayStudy => { if (mayStudy && !awaited && isHeld.value && playing.options) void openAgain(playing.section!) })
 
   const start = () => { if (proposed.value) void beginLearning(undefined, proposed.value.chapter, proposed.value.section) }
 
@@ -155,7 +159,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
 
   async function switchMedia(kind: 'video' | 'audio', currentTime: number) {
     const { section } = playing
-    if (fees.needPay || guest.value) return toast($t('jux.103345'))
+    if (!fees.mayStudy || guest.value) return toast($t('jux.103345'))
     if (!section) return
     const location = study.course.isRegisterCourse ? currentTime : 0
     Object.assign(section, { lessonLocation: location, changeDurationTime: section.changeDurationTime || 0 })
@@ -187,8 +191,8 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     registered: computed(() => study.course.isRegisterCourse || !reports()),
     reports: computed(reports),
     guest,
-    needPay: computed(() => fees.needPay),
-    trial: computed(() => fees.needPay && Boolean(playing.section?.isTrialWatch)),
+    mayStudy: computed(() => fees.mayStudy),
+    trial: computed(() => !fees.mayStudy && Boolean(playing.section?.isTrialWatch)),
     courseFaceOpen,
     supervision,
     isShowAudioIcon,
@@ -202,5 +206,5 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   provide(courseHostKey, host)
   provide(playbackKey, host)
 
-  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, askToPay, opener, playing, proposed, start, listen, switchMedia, playEnd, scoreCantClose, prepareEnd, playerEnded, downloaded, reopen }
+  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, opener, playing, proposed, start, listen, switchMedia, playEnd, scoreCantClose, prepareEnd, playerEnded, downloaded, reopen }
 }

@@ -1,44 +1,20 @@
-import { computed, onScopeDispose, reactive, ref } from 'vue'
-import type { PriceInfo, Section } from '@/apis/course-study/types'
-import { isSold, needPay as mustPay } from '@/commons/study/fees'
+import { reactive, watch } from 'vue'
+import type { Section } from '@/apis/course-study/types'
+import { usePrice } from '@/composables/study/usePrice'
 import { store } from '@/store'
 
-/** What the learner must pay for the open course. As long as that isn't known, nothing but trial sections plays. */
-export function useFees(isPreviewed: () => boolean) {
-  const { study, login } = store.state
-  const checkVipCourse = ref<PriceInfo>()
-  const showFeeModal = ref(false)
-  let checks = 0
-  let asking: Promise<void> | undefined
+/** What the learner must pay for a course. As long as that isn't known, nothing but trial sections plays. */
+export function useFees(id: string, charges: boolean, isPreviewed: () => boolean) {
+  const { study } = store.state
+  const { priceInfo: checkVipCourse, ...price } = usePrice({ id, record: () => study.courseInfo, charges: () => charges, getPrice: courseId => store.dispatch('getPriceInfo', courseId) })
 
-  const isPaidContent = computed(() => isSold(study.courseInfo))
-  const needPay = computed(() => mustPay(isPaidContent.value, checkVipCourse.value))
+  /** Other course pages may be kept beside this one. */
+  watch(() => (String(study.courseInfo.id) === id ? checkVipCourse.value : undefined), price => {
+    if (price) store.commit('SET_TRIAL_WATCH_INFO', { businessId: id, isCanPreview: price.tipStatus !== 1 && isPreviewed() })
+  })
 
-  /** Asks anew when the learner comes back: payments are made elsewhere. The former answer holds until then. */
-  function checkPrice() {
-    const asked = askPrice().finally(() => { if (asking === asked) asking = undefined })
-    asking = asked
-    return asked
-  }
-  async function askPrice() {
-    const { id } = study.courseInfo
-    if (!isPaidContent.value || !login.isLogin || !id) return
-    const check = ++checks
-    const price = await store.dispatch('getPriceInfo', id).catch(() => undefined)
-    if (check !== checks || !price || study.courseInfo.id !== id) return
-    checkVipCourse.value = price
-    store.commit('SET_TRIAL_WATCH_INFO', { businessId: id, isCanPreview: price.tipStatus !== 1 && isPreviewed() })
-    if (price.tipStatus === 1) showFeeModal.value = false
-  }
+  const mayPlay = ({ isTrialWatch }: Pick<Section, 'isTrialWatch'>) => price.mayStudy.value || Boolean(isTrialWatch)
+  const mustPay = ({ isTrialWatch }: Pick<Section, 'isTrialWatch'>) => price.needPay.value && !isTrialWatch
 
-  const refreshPriceInfo = () => { if (document.visibilityState === 'visible' && needPay.value) void checkPrice() }
-  document.addEventListener('visibilitychange', refreshPriceInfo)
-  onScopeDispose(() => document.removeEventListener('visibilitychange', refreshPriceInfo))
-
-  const mayPlay = ({ isTrialWatch }: Pick<Section, 'isTrialWatch'>) => !needPay.value || Boolean(isTrialWatch)
-
-  /** The first answer, where it is still on its way. */
-  const firstPrice = () => (checkVipCourse.value ? undefined : asking)
-
-  return reactive({ checkVipCourse, showFeeModal, needPay, mayPlay, checkPrice, firstPrice })
+  return reactive({ ...price, checkVipCourse, mayPlay, mustPay })
 }

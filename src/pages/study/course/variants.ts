@@ -10,6 +10,8 @@ export interface CourseVariant {
   request: (route: RouteLocationNormalizedLoaded) => CourseQuery
   /** Study is registered and reported. Never for visitors. */
   registers: boolean
+  /** Members pay for what is sold. */
+  charges: boolean
   /** Chapters and sections open in their order. */
   ordered: boolean
   /** At the end of a section: offer what follows over the player, ask only where something was left out, or play the next one at once. */
@@ -32,13 +34,13 @@ const source = ({ params, query }: RouteLocationNormalizedLoaded): CourseQuery =
 const withSubject = (route: RouteLocationNormalizedLoaded) => ({ ...source(route), sourceId: (route.params.sourceId ?? route.query.subjectId) as string | undefined })
 
 const member: CourseVariant = {
-  page: 'member', idParam: 'id', request: withSubject, registers: true, ordered: true, atEnd: 'offer', inSubject: true, downloads: true, shares: 'link', staysOut: false, openToGuests: false,
+  page: 'member', idParam: 'id', request: withSubject, registers: true, charges: true, ordered: true, atEnd: 'offer', inSubject: true, downloads: true, shares: 'link', staysOut: false, openToGuests: false,
 }
 
 export const variants: Record<CoursePage, CourseVariant> = {
   member,
   /** A course of another organisation, from the resource platform. */
-  outside: { ...member, page: 'outside', idParam: 'resourceId', request: route => ({ ...source(route), resourcesPlat: true }), atEnd: 'next', inSubject: false, shares: 'card', staysOut: true },
+  outside: { ...member, page: 'outside', idParam: 'resourceId', request: route => ({ ...source(route), resourcesPlat: true }), charges: false, atEnd: 'next', inSubject: false, shares: 'card', staysOut: true },
   guest: { ...member, page: 'guest', atEnd: 'ask', inSubject: false, shares: 'card', staysOut: true, openToGuests: true },
   /** Shown to whoever was told of the course; nothing is recorded, but what is paid stays paid. */
   preview: {

@@ -52,6 +52,8 @@ async function find(variant: SubjectVariant, visit: Visit, here: StillHere): Pro
   const id = subjectIdOf(variant, visit)
   const isMap = visit.name === 'subject-detail-game'
   const told = visit.query.subjectType
+  // Whether anything is sold here at all: by a link nobody has asked yet.
+  const rules = variant.charges && store.state.login.isLogin ? loadStudyRules() : undefined
   // Only the server knows what is kept from phones.
   if (!isMap && (told === undefined || variant.page === 'outside')) {
     const { subjectType, publishClient } = await store.dispatch('getSubjectType', id).catch(() => ({ subjectType: 0, publishClient: 0 }))
@@ -66,8 +68,7 @@ async function find(variant: SubjectVariant, visit: Visit, here: StillHere): Pro
     if (answer === 'failed') throw new Error('no subject')
     const { body } = answer
     if (body.url) return { address: body }
-    // Whether anything is sold here at all.
-    if (variant.charges && store.state.login.isLogin && Number(body.payFlag ?? 1) === 1) await loadStudyRules()
+    if (Number(body.payFlag ?? 1) === 1) await rules
     // Another subject may have been opened meanwhile.
     if (!isHeld(id)) return { subject: body }
     if (store.state.login.isLogin && body.studyProgress?.id) void registerForSubject(visit)

@@ -1,18 +1,19 @@
-import { computed, onActivated, onDeactivated, ref } from 'vue'
+import { computed, onActivated, onDeactivated, reactive, ref } from 'vue'
 import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import '@/locales/subject'
 import type { Section, Subject, SubjectChapter, SubjectItem } from '@/apis/course-study'
+import { getSubjectPrice } from '@/apis/course-study/subjects'
 import type { Chapter } from '@/apis/course-study/types'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { hereNow, openingNow, type StillHere } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { isFinished, mayOpenChapter, mayOpenSection } from '@/commons/study/learningOrder'
 import { $t } from '@/commons/texts/i18n'
+import { usePrice } from '@/composables/study/usePrice'
 import { store } from '@/store'
 import { loadSubject } from './entry'
 import { toDetail } from './items'
 import { isRegistered, registerForSubject } from './registration'
-import { useSubjectPrice } from './useSubjectPrice'
 import { subjectIdOf, type SubjectVariant } from './variants'
 
 /** An item with its state where the order rules of courses look for it. */
@@ -66,8 +67,8 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
   })
   const isRegister = computed(() => login.isLogin && isRegistered())
   /** Who only visits sees no prices. */
-  const isSold = () => variant.charges && (login.isLogin || !variant.openToGuests)
-  const fees = useSubjectPrice(() => (isSold() && isHeld.value ? subject.value : undefined))
+  const charges = () => variant.charges && (login.isLogin || !variant.openToGuests)
+  const fees = reactive(usePrice({ id, record: () => study.subjectInfo, charges, getPrice: getSubjectPrice }))
 
   /** Visitors have nothing to finish. */
   const ordered = () => login.isLogin
@@ -82,12 +83,7 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
   async function link(_event: Event | undefined, item: StudyItem, chapter: StudyChapter) {
     selectedSection.value = item
     if (!login.isLogin && !variant.openToGuests) return toast($t('studyStrings.loginFirst'))
-    const price = fees.needPay && fees.firstPrice()
-    if (price) {
-      const here = openingNow()
-      await price
-      if (!here()) return
-    }
+    if (!await fees.whenKnown()) return
     if (fees.needPay) return fees.askToPay()
     if (!isChapterOpen(chapter)) return tell('studyStrings.tips.msg5')
     if (!isSectionOpen(chapter, item)) return tell('studyStrings.tips.msg6')
