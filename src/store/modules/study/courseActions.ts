@@ -51,7 +51,8 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     // Who has gone back stands before another course again.
     if (opening !== lastOpening || !here()) return course
     const { courseChapters = [], courseAttachments = [], courseTopics = [], ...courseInfo } = course
-    commit('SET_COURSE_INFO', courseInfo)
+    // What other organisations lend has no price.
+    commit('SET_COURSE_INFO', query.resourcesPlat ? { ...courseInfo, payFlag: 0 } : courseInfo)
     commit('SET_COURSE_CHAPTERS', courseChapters)
     hearPlaces(courseChapters.flatMap(({ courseChapterSections }) => courseChapterSections))
     commit('MERGE_SECTIONS', unsentPlaces())
