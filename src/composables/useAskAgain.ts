@@ -31,11 +31,11 @@ export function useAskAgain() {
       loadDialog().then(({ showDialog, closeDialog }) => {
         if (settle !== resolve) return
         closeBox = closeDialog
-        const own = (agreed: boolean) => () => { if (settle === resolve) end(agreed) }
+        const answered = (answer?: string) => { if (settle === resolve) end(answer === 'confirm') }
         showDialog({
           title, className, message: $t(message), showCancelButton: cancel, confirmButtonText: $t('jux.105044'), cancelButtonText: $t('jux.105041'),
           closeOnPopstate: false, closeOnClickOverlay: false,
-        }).then(own(true), own(false))
+        }).then(answered, answered)
       }, () => { if (settle === resolve) end(!cancel) })
     })
   }

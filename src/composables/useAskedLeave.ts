@@ -45,7 +45,8 @@ export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, copy
       close = closeThis
       void box?.answer.then(end)
       dialog?.then(({ showDialog }) => {
-        if (close === closeThis) void showDialog({ closeOnPopstate: false, closeOnClickOverlay: false, ...options }).then(() => end('confirm'), () => end('cancel'))
+        const answered = (answer: Outcome = 'closed') => end(answer)
+        if (close === closeThis) void showDialog({ closeOnPopstate: false, closeOnClickOverlay: false, ...options }).then(answered, answered)
       }, () => end('closed'))
     })
   }

@@ -21,8 +21,14 @@ test('a download costs its points once; a book that the phone has lost comes aga
   const back = () => page.getByLabel('返回').last().tap()
 
   await row('春节排班模板').tap()
+  const question = page.getByText('下载需要100积分，确认下载？')
   await download.tap()
-  await page.getByText('下载需要100积分，确认下载？').waitFor()
+  await question.waitFor()
+  // A step back is a “no”: the next tap asks again.
+  await page.goBack()
+  await row('春节排班模板').tap()
+  await download.tap()
+  await question.waitFor()
   expect(points()).toBe(150)
   await confirm.tap()
   await page.getByRole('button', { name: /已下载/ }).waitFor()

@@ -1,11 +1,27 @@
+import type { DialogOptions } from 'vant'
 import { hereNow } from './stillHere'
 
 interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
 
-/** Dialogs come with their first use. */
+/** Ends the wait for the dialog that was opened last. */
+let settleLast = () => {}
+
+/**
+ * Dialogs come with their first use. However one is closed, its promise settles: without an answer (a step back, a navigation, a newer dialog)
+ * a question rejects and a notice resolves, both with nothing. Who acts afterwards asks first whether the person is still here.
+ */
 export async function loadDialog() {
   const [dialog] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style'), import('../texts/controlTexts')])
-  return dialog
+  const showDialog: typeof dialog.showDialog = options => {
+    settleLast()
+    return new Promise((resolve, reject) => {
+      settleLast = () => { if (options.showCancelButton) reject(); else resolve(undefined) }
+      // Not before it has faded: a step back that only closed it is undone by then.
+      const heard = { ...options, onClosed: settleLast }
+      dialog.showDialog(heard).then(resolve, reject)
+    })
+  }
+  return { showDialog, showConfirmDialog: (options: DialogOptions) => showDialog({ showCancelButton: true, ...options }), closeDialog: dialog.closeDialog }
 }
 
 /** Asks before something that can't be undone. True when the user agrees. */

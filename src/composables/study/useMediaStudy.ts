@@ -3,6 +3,7 @@ import { onBeforeUnmount } from 'vue'
 import type { CommitAnswer, Section } from '@/apis/course-study/types'
 import { rootBus } from '@/commons/bus'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { hereNow } from '@/commons/screen/stillHere'
 import { newestPlace } from '@/commons/study/ledger'
 import { keepPlaceOfDownload } from '@/commons/study/offlinePlace'
 import { overflowTip, stopsStudyBar } from '@/commons/study/overflowTips'
@@ -40,10 +41,12 @@ interface Study {
   amend?: (intervals: [number, number][], location: number) => { lessonLocationTime: number, newCompletedLocation: [number, number][] }
 }
 
-/** A notice that only its button closes. */
+/** A notice that only its button closes, or a navigation: then this answers false. */
 async function tell(message: string, button: string) {
+  const here = hereNow()
   const { showDialog } = await loadDialog()
   await showDialog({ title: $t(tipsMap.title), message: $t(message), confirmButtonText: $t(button), closeOnClickOverlay: false, closeOnPopstate: false }).catch(() => {})
+  return here()
 }
 
 /** What the panels of sound and video share: the study log, the learned seconds with their bar, and the notices about both. */
@@ -90,10 +93,10 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
       console.warn('study log:', failure)
       // Going on would be study that nobody counts.
       medium()?.pause()
-      await tell('jux.112947', 'jux.105045')
+      const isHere = await tell('jux.112947', 'jux.105045')
       if (isOver) return
       await open()
-      medium()?.continuePlay()
+      if (isHere) medium()?.continuePlay()
     }
   }
 
@@ -171,8 +174,8 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
   async function askIfThere() {
     medium()?.pause()
     const chosen = Math.floor(Math.random() * 4) as 0 | 1 | 2 | 3
-    await tell(tipsMap[`hangcoursemsg${chosen}`], tipsMap[`hangcoursemsgbtn${chosen ? 1 : 0}`])
-    if (!isOver) medium()?.continuePlay()
+    const isHere = await tell(tipsMap[`hangcoursemsg${chosen}`], tipsMap[`hangcoursemsgbtn${chosen ? 1 : 0}`])
+    if (isHere && !isOver) medium()?.continuePlay()
   }
 
   onBeforeUnmount(() => {

@@ -6,6 +6,7 @@ import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { leavePage } from '@/commons/screen/leavePage'
+import { hereNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
 import { storage, storageKeys } from '@/commons/storage'
 import { connect } from '@/commons/study/socket'
@@ -91,13 +92,14 @@ export function useStudySocket({ isCourse, isViewer, stop }: StudySocketHost) {
     isFull = true
     stop()
     leaveIn(limitSeconds)
+    const here = hereNow()
     const { showDialog } = await loadDialog()
     if (!isFull) return
     await showDialog({
       title: $t('jux.105046'), message: () => h('div', [$t('jux.103335'), h('br'), `${Math.max(0, remainTime.value - 1)}s`]),
       confirmButtonText: $t('jux.105045'), closeOnClickOverlay: false, closeOnPopstate: false,
     }).catch(() => {})
-    if (isFull) leaveFull()
+    if (isFull && here()) leaveFull()
   }
 
   /** A new visit: study may begin here again. */

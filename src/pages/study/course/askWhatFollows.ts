@@ -4,8 +4,8 @@ import { $t } from '@/commons/texts/i18n'
 import { isBrowser } from '@/commons/utils/env'
 import { tipsMap } from '@/mapper/study'
 
-/** A section has ended that isn't finished yet: true plays it again. A shell asks over its own player. */
-export async function askWhatFollows(): Promise<boolean> {
+/** A section has ended that isn't finished yet: true plays it again, nothing is an answer that never came. A shell asks over its own player. */
+export async function askWhatFollows(): Promise<boolean | undefined> {
   const [message, next, again] = [tipsMap.msg10, tipsMap.nextSection, tipsMap.playAgain].map(key => $t(key) as string)
   if (!isBrowser) {
     const params = [message, next, again]
@@ -15,5 +15,5 @@ export async function askWhatFollows(): Promise<boolean> {
     })
   }
   const { showConfirmDialog } = await loadDialog()
-  return showConfirmDialog({ message, confirmButtonText: next, cancelButtonText: again }).then(() => false, () => true)
+  return showConfirmDialog({ message, confirmButtonText: next, cancelButtonText: again }).then(() => false, answer => (answer ? true : undefined))
 }

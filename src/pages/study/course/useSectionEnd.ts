@@ -60,7 +60,7 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
       const { askWhatFollows } = await import('./askWhatFollows')
       const again = await askWhatFollows()
       // Something else may have been opened meanwhile.
-      if (study.activeSection !== next.cursection.resourceId) return
+      if (again === undefined || study.activeSection !== next.cursection.resourceId) return
       if (again) return playAgain()
     }
     return openSection(next.nextchapter, next.nextsection)

@@ -2,6 +2,7 @@ import { onBeforeUnmount, onDeactivated, watch } from 'vue'
 import { useRouter } from 'vue-router'
 import type { SuperviseAnswer } from '@/apis/course-study/types'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { hereNow } from '@/commons/screen/stillHere'
 import { $t } from '@/commons/texts/i18n'
 import { isIOS } from '@/commons/utils/env'
 import { useIsActive } from '@/composables/useIsActive'
@@ -38,9 +39,10 @@ export function useSupervisedSubject(supervisedId: () => string | undefined) {
     const { nameAuthenticationFailed, StudyTimeExceeded, confirmBtn } = $t('studyStrings.superviseText')
     const texts: Record<string, { title: string, msg: string } | undefined> = { 1: nameAuthenticationFailed, 2: StudyTimeExceeded }
     const { title, msg } = texts[String(returnCode)] ?? { title: $t('studyStrings.superviseFailed') as string, msg: returnMsg || $t('componentsStrings.loadError') as string }
+    const here = hereNow()
     const { showDialog } = await loadDialog()
     await showDialog({ title, message: msg, confirmButtonText: confirmBtn, closeOnClickOverlay: false }).catch(() => {})
-    if (gone || !isActive.value) return
+    if (gone || !isActive.value || !here()) return
     if (history.state?.back) router.back()
     else void router.replace('/')
   }

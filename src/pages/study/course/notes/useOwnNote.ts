@@ -1,6 +1,7 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { getCourseNoteList, saveNote, updateNote } from '@/apis/course-study/notes'
 import { confirmBox } from '@/commons/screen/confirmBox'
+import { hereNow } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { useLoad } from '@/composables/useLoad'
@@ -44,7 +45,13 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
     if (text.length > longest) return toast(`${$t('jux.250157739152642048')} ${longest}`)
     if (hasEmoji(text)) return toast($t('jux.1065564') as string)
     saving.value = true
-    if (isUnsure && note.html && note.isPublic && mayPublish) note.isPublic = await confirmBox({ message: $t('noteStrings.askPublic'), confirmText: $t('noteStrings.public'), cancelText: $t('noteStrings.private') })
+    if (isUnsure && note.html && note.isPublic && mayPublish) {
+      const here = hereNow()
+      const isPublic = await confirmBox({ message: $t('noteStrings.askPublic'), confirmText: $t('noteStrings.public'), cancelText: $t('noteStrings.private') })
+      // Whoever left without an answer finds the draft again.
+      if (!here()) return void (saving.value = false)
+      note.isPublic = isPublic
+    }
     const sent = { ...note }
     const isPublic = sent.html && sent.isPublic && mayPublish ? 1 : 0
     const body = { courseId, resourceId, isPublic, content: sent.html, bookmarks: JSON.stringify(bookmarks) } as const

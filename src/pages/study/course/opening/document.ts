@@ -27,14 +27,9 @@ const sizeOf = ({ resourceId }: Section) => store.dispatch('getFileArr', resourc
 async function askHow(isCurrent: () => boolean): Promise<'online' | 'download' | undefined> {
   const { showConfirmDialog } = await loadDialog()
   if (!isCurrent()) return
-  return new Promise(resolve => {
-    const question = {
-      title: $t(tipsMap.title), message: $t('jux.319355822775865344'), confirmButtonText: $t('jux.103342'), cancelButtonText: $t('jux.103343'), closeOnClickOverlay: true,
-      // A tap beside it, and a step back, answer nothing.
-      onClosed: () => resolve(undefined),
-    }
-    showConfirmDialog(question).then(() => resolve('download'), () => resolve('online'))
-  })
+  return showConfirmDialog({
+    title: $t(tipsMap.title), message: $t('jux.319355822775865344'), confirmButtonText: $t('jux.103342'), cancelButtonText: $t('jux.103343'), closeOnClickOverlay: true,
+  }).then(() => 'download', answer => (answer ? 'online' : undefined))
 }
 
 const showDocument = (section: Section, cName: string, { reports, location }: DocumentVisit) => {
