@@ -17,7 +17,7 @@ i18n.mergeMessages('zh', { profileStrings: {
     already: '已经审核过了', none: '没有需要处理的内容', waits: '待审核', done: '已通过', no: '未通过', reported: '被举报 {0} 次', reports: '举报记录', reportedText: '被举报的内容', failed: '没有提交成功，请重试', upheldAlready: '已受理', kind1: '问题', kind2: '文章', kind3: '分享', kind4: '讨论', kind6: '举报', kind7: '举报', kind8: '举报',
   },
   subscribe: { title: '我的订阅', contents: '内容', updated: '更新', notUpdated: '暂无更新', frozen: '该专家身份已被冻结，无法查看详情', none: '还没有订阅专家' },
-  reward: { title: '我的打赏', received: '收到的打赏', given: '给TA的打赏', income: '打赏总收益', expense: '打赏总支出', unit: '学币', inBrackets: '（{0}）', noReceived: '还没有收到打赏', noGiven: '还没有打赏过别人' },
+  reward: { title: '我的打赏', received: '收到的打赏', given: '给TA的打赏', income: '打赏总收益', expense: '打赏总支出', unit: '积分', inBrackets: '（积分）', noReceived: '还没有收到打赏', noGiven: '还没有打赏过别人' },
 }, errorCodeStrings: { 20309: '这条内容已经审核过了' } })
 i18n.mergeMessages('en', { profileStrings: {
   profileMyAsk: 'My Q&A', profileMyFollowExpert: 'Experts you follow', confirmBtn: 'OK',
@@ -35,5 +35,5 @@ i18n.mergeMessages('en', { profileStrings: {
     already: 'This has been reviewed', none: 'Nothing to do here', waits: 'Waiting', done: 'Approved', no: 'Refused', reported: 'Reported {0} {0:time|times}', reports: 'Reports', reportedText: 'What was reported', failed: 'Not sent. Please try again', upheldAlready: 'Upheld', kind1: 'Question', kind2: 'Article', kind3: 'Share', kind4: 'Answer', kind6: 'Report', kind7: 'Report', kind8: 'Report',
   },
   subscribe: { title: 'My subscriptions', contents: '{count:post|posts}', updated: 'updated', notUpdated: 'No posts yet', frozen: 'This expert’s account has been frozen', none: 'You subscribe to no experts yet' },
-  reward: { title: 'Rewards', received: 'Received', given: 'Given', income: 'Received in all', expense: 'Given in all', unit: ' coins', inBrackets: ' ({0})', noReceived: 'You have received no rewards yet', noGiven: 'You have given no rewards yet' },
+  reward: { title: 'Rewards', received: 'Received', given: 'Given', income: 'Received in all', expense: 'Given in all', unit: ' {count:point|points}', inBrackets: ' (points)', noReceived: 'You have received no rewards yet', noGiven: 'You have given no rewards yet' },
 }, errorCodeStrings: { 20309: 'This has been reviewed already' } })
