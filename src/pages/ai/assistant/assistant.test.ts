@@ -24,7 +24,7 @@ vi.mock('@/apis/assistant', async original => ({
 }))
 vi.mock('@/apis/search', () => ({ indexSearchApi: async () => ({ items: await answerOf(service.full), recordCount: service.full.length }) }))
 vi.mock('@/apis/resourceDetails', () => {
-  const named = async ({ ids }: { ids: string }) => ids.split(',').map(id => ({ id, name: `第${id}项` }))
+  const named = async ({ ids }: { ids: string }) => ids.split(',').filter(id => id !== 'no record').map(id => ({ id, name: `第${id}项` }))
   const kinds = ['askData', 'competitionData', 'courseData', 'daGuanRecommendedListApi', 'examData', 'externalActivity', 'externalsubjectClass', 'findLiveListApi', 'genseeData', 'knowledgeData', 'researchData', 'studyBags', 'trainData']
   return { ...Object.fromEntries(kinds.map(kind => [kind, named])), topRecommend: async () => ({ bodyText: service.pinned }) }
 })
@@ -38,6 +38,7 @@ test.each<[string, ChatItem, boolean, Partial<typeof service>, unknown]>([
   ['finds', item('陈列', 'SEARCH'), true, { search: [found('1')] }, ['', 1, [[1, 1]]]],
   ['recommends when it finds nothing', item('陈列', 'SEARCH'), true, { recommend: [{ itemid: '7', cateid: '1' }] }, ['AI_RECOMMEND_NO_RESOURCES', 1, [[2, 1]]]],
   ['recommends without a keyword', item('', 'SEARCH'), true, { recommend: [{ itemid: '7', cateid: '1' }] }, ['AI_RECOMMEND_NO_KEYWORDS', 1, [[3, 1]]]],
+  ['recommends what has no record', item('', 'SEARCH'), true, { recommend: [{ itemid: 'no record', cateid: '4' }] }, ['AI_RECOMMEND_NO_KEYWORDS', 1, [[3, 1]]]],
   ['has nothing to recommend', item('', 'SEARCH'), true, {}, ['AI_RECOMMEND_NO_KEYWORDS', 0, [[4, 0]]]],
   ['searches everything', item('陈列', 'SEARCH'), false, { full: [found('2')] }, ['AI_SYSTEM_SEARCH_KEY', 1, [[5, 1]]]],
   ['searches everything without a keyword', item('', 'SEARCH'), false, { full: [found('2')] }, ['AI_SYSTEM_SEARCH_NO_KEY', 1, [[6, 1]]]],

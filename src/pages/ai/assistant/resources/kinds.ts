@@ -54,7 +54,9 @@ export const pinnedKinds: Record<number, Pick<RecommendedResource, 'cateid' | 'n
 
 export const isRecommended = (resource: HeldResource): resource is RecommendedResource & HeldResource => resource.cateid !== undefined
 
-/** What has lost its name can't be told from others: it isn't shown. */
-export const format = (list: (FoundResource | RecommendedResource)[]): HeldResource[] => list.filter(resource => resource?.name).map(resource => ({
+/** What is recommended shows by its kind where its service has no record of it. All else that has lost its name can't be told from others: it isn't shown. */
+const isShown = (resource?: FoundResource | RecommendedResource) => Boolean(resource?.name || (resource && isRecommended(resource) && recommendedKinds[Number(resource.cateid)]))
+
+export const format = (list: (FoundResource | RecommendedResource)[]): HeldResource[] => list.filter(isShown).map(resource => ({
   ...resource, ...(isRecommended(resource) ? recommendedKinds[Number(resource.cateid)] : SearchResourceType[Number(resource.resourceType)]),
 }))
