@@ -230,6 +230,17 @@ test('who leaves a paper that was opened by its address is asked once, also when
   expect(await box(page).isVisible()).toBe(false)
 })
 
+test('two steps back from a paper ask once, and lead to its exam', async () => {
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('修改密码').waitFor()
+  await client.go(page, '/activity/basic/exam/exam-food')
+  await start(page)
+  await page.evaluate(() => { history.back(); setTimeout(() => history.back(), 50) })
+  await answerBox(page, '离开')
+  await page.getByRole('button', { name: '继续考试' }).waitFor()
+  expect(new URL(page.url()).hash).toBe('#/activity/basic/exam/exam-food')
+})
+
 test('changed questions don’t hold a paper up whose time is over', async () => {
   const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
   await start(page)
