@@ -12,6 +12,7 @@ const hasMore = (row: unknown) => typeof row !== 'object' || Object.entries(row!
 
 /** The rows that can be shown: a server's list may hold an empty one, or one that lacks the id, or all but the id, which the others have. */
 export function soundRows<T>(rows: readonly (T | null | undefined)[] | null | undefined): T[] {
-  const present = (rows ?? []).filter(row => row !== null && row !== undefined) as T[]
+  // An answer without a body arrives as an empty text.
+  const present = (Array.isArray(rows) ? rows : []).filter(row => row !== null && row !== undefined) as T[]
   return [hasId, hasMore].reduce((sound, test) => (sound.some(test) ? sound.filter(test) : sound), present)
 }
