@@ -109,7 +109,7 @@ export const recommend: Feature<'recommend'> = {
       // Of lecturers from outside only the introduction is told.
       if (lecturerType === 1) return void response.json({ content })
       response.json({
-        id: row.lecturerId ?? row.lectureId, name: row.lecturerName, headPortraitPath: row.appImagePath || headPortraitPath, levelName, organizationName: company ?? (organizationName === 'null' ? '' : organizationName),
+        id: row.lecturerId ?? row.lectureId, name: row.lecturerName, headPortraitPath: row.appImagePath || headPortraitPath, levelName, organizationName: company ?? organizationName,
         content, contentRich: content && `<p><strong>${row.lecturerName}</strong>，${content}</p><p><img src="${pictureAddress(row.lecturerName)}"></p><p>擅长把复杂的问题讲简单，课堂上有大量门店案例与练习。</p>`,
       })
     })

@@ -20,7 +20,7 @@ const lecturers = (): LecturerRow[] => [
   ['Dr. Anna Berg', { lecturerType: 1, company: '北欧服务设计所', levelName: '特聘', content: '研究顾客体验与服务流程。' }],
   ['孙丽', { memberId: '7301958264017381205', levelName: '内训师', organizationName: '华东大区', organizationLevel: 2 }],
   ['周杰', undefined],
-  ['钱文博', { levelName: '高级讲师', content: '', organizationName: 'null', organizationLevel: 4, rootOrgName: '奥瑞集团' }],
+  ['钱文博', { levelName: '高级讲师', content: '', organizationLevel: 4, rootOrgName: '奥瑞集团' }],
   ['吴晓', { organizationName: '市场部' }], ['郑好', { organizationName: '供应链' }],
 ].map(([lecturerName, lecturer], index) => ({ id: String(9700 + index), [index % 2 ? 'lectureId' : 'lecturerId']: String(9750 + index), lecturerName: String(lecturerName), appImagePath: index === 1 ? pictureAddress('Anna') : '', lecturer: lecturer as LecturerRow['lecturer'] }))
 
