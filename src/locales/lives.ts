@@ -3,7 +3,7 @@ import { i18n } from '@/commons/texts/i18n'
 /** All pages of live classes. */
 i18n.mergeMessages('zh', {
   errorCodeStrings: {
-    20302: '内容含有敏感词，请修改后再发送', 100019: '您已在其他终端进入该直播', 40309: '您暂无该直播的观看权限', 40314: '直播已开始，无需预约', 40331: '请先输入姓名和密钥', 40332: '只有该直播的讲师可以操作', 40333: '您已被禁言，内容未发送',
+    20302: '内容含有敏感词，请修改后再发送', 30117: '内容不存在或已被删除', 100019: '您已在其他终端进入该直播', 40309: '您暂无该直播的观看权限', 40314: '直播已开始，无需预约', 40331: '请先输入姓名和密钥', 40332: '只有该直播的讲师可以操作', 40333: '您已被禁言，内容未发送',
     40334: '密钥不正确，请核对邀请信息', 40335: '密钥错误次数过多，请十分钟后再试', 40336: '您已评过分',
   },
   activityStrings: {
@@ -32,7 +32,7 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   errorCodeStrings: {
-    20302: 'This text holds a blocked word. Please change it and send again', 100019: 'You are in this class on another device', 40309: 'You may not watch this live class', 40314: 'It has begun: no booking needed', 40331: 'Please enter your name and the key first', 40332: 'Only the lecturers of this class can do that', 40333: 'You are muted. Your text was not sent.',
+    20302: 'This text holds a blocked word. Please change it and send again', 30117: 'This no longer exists', 100019: 'You are in this class on another device', 40309: 'You may not watch this live class', 40314: 'It has begun: no booking needed', 40331: 'Please enter your name and the key first', 40332: 'Only the lecturers of this class can do that', 40333: 'You are muted. Your text was not sent.',
     40334: 'Wrong key. Please check your invitation.', 40335: 'Too many wrong keys. Please try again in ten minutes.', 40336: 'You have rated it already',
   },
   activityStrings: {
