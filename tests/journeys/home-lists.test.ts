@@ -1,8 +1,11 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { extensionBizApi } from '../../src/api/extension-biz'
 import { indexApi } from '../../src/api/home'
 import { newsAPI } from '../../src/api/news'
 import { recommendAPI } from '../../src/api/recommend'
+import { studyListAPI } from '../../src/api/studyLists'
+import { systemAPI } from '../../src/api/system'
 import { widgetAPI } from '@packages/service/api'
 import { showWidgets, useClient } from '../client'
 import { drag } from '../touch'
@@ -138,4 +141,14 @@ test('a new member chooses topics of two groups, one by search, then columns; ro
   await page.reload()
   await row.first().waitFor()
   expect(await layer.count()).toBe(0)
+})
+
+test('a member’s requests name the organisation', async () => {
+  const page = await client.open(showWidgets(client.platform, 'AppKnowledgeContent'), { as: 'lina' })
+  const course = `/study/course/detail/${client.courseNamed('新员工入职第一课')}`
+  const questions = [[undefined, widgetAPI.sharedContents, 'organizationId'], ['/rank', extensionBizApi.studyTime, 'companyId'], ['/home/course', studyListAPI.courses, 'companyId'], [course, systemAPI.rules, 'orgId']] as const
+  for (const [path, address, name] of questions) {
+    if (path) await client.go(page, path)
+    await expect.poll(() => sent(address).map(({ query }) => query[name]), { message: address }).toContain('org-root')
+  }
 })

@@ -159,6 +159,7 @@ export const login: Module<LoginState, RootState> = {
         shareLogin(data.organization?.name)
         state.currentUser = data.currentUser ?? {}
         rootVm.global.currentUser = { ...rootVm.global.currentUser, ...data.currentUser! }
+        rootVm.global.organization = data.currentUser?.rootOrganization ?? data.organization
         rootVm.global.cloudFileConfig = { cloudFileOpen: String(data.cloudFileOpen ?? '') }
         rootVm.global.cdnPreviewAddress = data.cdnPreviewAddress ? decrypt(data.cdnPreviewAddress) : ''
         return data
