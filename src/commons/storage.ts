@@ -15,4 +15,6 @@ export const storageKeys = {
   guided: 'guided',
   startImage: 'start_img',
   homeNavigation: 'homeNavigation',
+  /** What the start page has asked for in steps (`index.html`). */
+  firstSteps: 'firstSteps',
 } as const

@@ -22,9 +22,11 @@ test('the newest sign-on wins at start and is copied into all forms', () => {
     expect(forms()).toEqual(all(winner))
     expect(getToken()).toBe(winner)
   }
+  localStorage.setItem('firstSteps', '{"steps":["home of c"]}')
   clearToken('Bearer__other')
-  expect(restoreToken()).toBe('Bearer__c')
+  expect([restoreToken(), localStorage.getItem('firstSteps')]).toEqual(['Bearer__c', '{"steps":["home of c"]}'])
   clearToken('Bearer__c')
+  expect(localStorage.getItem('firstSteps')).toBeNull()
   expect([restoreToken(), getToken(), ...forms()]).toEqual(['', undefined, '', '', ''])
   writeToken('Bearer__saved')
   expect(getToken({ $store: { state: { login: { authorization: 'Bearer__store' } } } })).toBe('store')

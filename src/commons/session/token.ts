@@ -59,8 +59,7 @@ export function clearToken(loginToken: string) {
   if (readCookie() === loginToken) writeCookie(cookieName, '', '; max-age=-1')
   if (recordedToken() === loginToken) storage.remove(storageKeys.token)
   if (afterEquals(storage.get(storageKeys.saveCookie)) === loginToken) {
-    storage.remove(storageKeys.saveCookie)
-    storage.remove(storageKeys.userData)
+    for (const key of [storageKeys.saveCookie, storageKeys.userData, storageKeys.firstSteps]) storage.remove(key)
   }
   saveNativeCache()
 }
