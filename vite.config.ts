@@ -15,7 +15,7 @@ import { licenceNotices } from './dev/build/notices.ts'
 import { scriptPolicy } from './dev/build/scriptPolicy.ts'
 import { withoutUnused } from './dev/build/unused.ts'
 import { counts } from './packages/app/home/home-layout/counts.ts'
-import { ruleKeys } from './src/pages/home/ruleKeys.ts'
+import { ruleKeys } from './src/store/modules/ruleKeys.ts'
 import { onFirstScreen, sectionSizes } from './src/store/modules/sectionSizes.ts'
 import { signOnPage, signOnPages } from './sso/pages.ts'
 

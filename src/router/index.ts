@@ -94,7 +94,7 @@ router.resolve = ((...target: Parameters<typeof resolve>) => {
   return resolve(...target)
 }) as typeof resolve
 
-const beforeLogin = [...startPages, '/login', '/register']
+export const beforeLogin = [...startPages, '/login', '/register']
 router.beforeEach(async to => {
   if (known.value || !launch.started() || beforeLogin.includes(to.path)) return
   if (to.matched.length) return void await import('@/store/features')

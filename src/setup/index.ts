@@ -13,6 +13,7 @@ import { rootBus } from '@/commons/bus'
 import { getBlackBoxData } from '@/commons/session/customModules'
 import { isBrowser } from '@/commons/utils/env'
 import { installDirectives } from '@/commons/screen/directives'
+import { hereNow } from '@/commons/screen/stillHere'
 import { convertFileURL, convertShareUrlURL, getResourceUrl, xssFilter } from '@/commons/globalMethods'
 import { http } from '@/commons/network/http'
 import { $t, i18n } from '@/commons/texts/i18n'
@@ -25,7 +26,7 @@ import { basePointNetRequest, initPointUtisInfo } from '@/commons/session/usageP
 import { prepareControls, toast } from '@/commons/screen/toast'
 import { loadShippedTexts } from '@/locales'
 import { loadShippedDictionary } from '@/locales/dictionary'
-import { router } from '@/router'
+import { beforeLogin, router } from '@/router'
 import { store, type RootState } from '@/store'
 import { setUpHttp } from './http'
 import { followOrganization } from './simplification'
@@ -53,6 +54,13 @@ function markLanguage(language: string) {
   if (language === 'ar') document.body.dir = 'rtl'
 }
 
+/** The home loads the company's rules and skin by itself. What a page asks for goes before them, and some pages only lead on. */
+const startElsewhere = () => router.afterEach(({ path, matched }, _from, failure) => {
+  if (failure || beforeLogin.includes(path) || matched[0]?.name === 'home') return
+  const isHere = hereNow()
+  setTimeout(() => { if (isHere()) void store.dispatch('startElsewhere') })
+})
+
 export async function setup() {
   startScaling()
   setUpHttp()
@@ -65,6 +73,7 @@ export async function setup() {
   markLanguage(i18n.locale)
   dynamicCss(currentSkin())
   followOrganization()
+  startElsewhere()
 
   const dictionary = keepAskingForDictionary(window.companyId)
   void getBlackBoxData(() => {})

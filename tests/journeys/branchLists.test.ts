@@ -151,6 +151,15 @@ test('courses of the whole system begin with the first company; prices stay, pro
   await expect.poll(prices).toEqual(first)
 })
 
+test.each(['lina', undefined])('a start by a link has the company’s colour and the name of its coins, though they come last (%s)', async as => {
+  client.platform.state.home.settings = { skin: { themeColor: '#CA2532' } }
+  client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', delay: 2000 })
+  const page = await client.open(list(listHome.study), { as })
+  await page.locator('.price-tag', { hasText: /^\s*59/ }).first().waitFor()
+  await page.locator('.price-tag', { hasText: '59学币' }).first().waitFor()
+  await expect.poll(() => page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--theme-color'))).toBe('#CA2532')
+})
+
 test('a guest opens what is free and is asked to log in for the rest, then finds the list again', async () => {
   const page = await client.open(list(listHome.study))
   await page.locator('.resource-row', { hasText: '春夏橱窗' }).click()

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { indexApi } from '../../src/api/home'
 import { messageApi } from '../../src/api/message'
 import { systemAPI } from '../../src/api/system'
-import { ruleKeys } from '../../src/pages/home/ruleKeys'
+import { ruleKeys } from '../../src/store/modules/ruleKeys'
 import { useClient } from '../client'
 import { drag } from '../touch'
 

@@ -1,32 +1,14 @@
 import { branchPoint, type HomeConfigRecord } from '@/apis/home'
-import { getOwnRules } from '@/apis/system'
-import { tryJson } from '@/commons/network/json'
 import { rootVm } from '@/commons/root'
 import { storage, storageKeys } from '@/commons/storage'
 import { saveNativeCache } from '@/commons/session/token'
 import type { HomeShell } from '@/composables/homeShell'
 import { store } from '@/store'
 import { loadNavigation } from './navigation'
-import { locallyKeptRules, ruleKeys } from './ruleKeys'
 
 export type HomeCallback = (home: HomeConfigRecord) => void
 
 const report = (error: unknown) => { console.error('home:', error) }
-
-const getLearnPlatform = () => ({ companyId: window.companyId })
-
-async function loadRules() {
-  const rules = await getOwnRules({ keys: ruleKeys.join(','), orgId: getLearnPlatform().companyId })
-  // What single screens have looked up besides stays known, such as the speeds on offer.
-  const others = Object.entries(store.state.sys.ruleConfigAll).filter(([key]) => !ruleKeys.includes(key))
-  store.commit('SET_RULE_CONFIG_ALL', { ...Object.fromEntries(others), ...rules })
-  store.commit('SET_LIVE_SWITCH', String(tryJson<{ switchOpen?: unknown }>(rules.LIVE_BROADCASE?.value, {}).switchOpen) === '1')
-  for (const key of locallyKeptRules) {
-    const value = rules[key]?.value
-    if (value === undefined) storage.remove(key)
-    else storage.set(key, value)
-  }
-}
 
 function showFailed() {
   store.commit('HOME_LOAD_END', false)
@@ -47,7 +29,7 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
   const isCurrent = () => run === latest && isSameLogin()
 
   // All is asked for at once, and takes effect in the order in which screens rely on it.
-  const rules = loadRules().catch(report)
+  const rules = store.dispatch('getCompanyRules').catch(report)
   const first = store.dispatch('getHomeFirst')
   const record = homeConfigId ? store.dispatch('getHomeId', { id: homeConfigId, vm: rootVm }) : undefined
   for (const request of [first, record]) request?.catch(() => { /* told below */ })
