@@ -37,6 +37,7 @@ export interface HomeNavigation {
   homeTopNavs: { homeConfig?: HomeEntry[], businessConfig?: HomeEntry[] }
   homeOrgNavConfig: { switchStyle?: 'layout-1' | 'layout-2' }
   homeBottomNavConfig: FooterTab[]
+  /** Missing until the server has told. */
   enableDetailBrowse?: GuestSwitches
 }
 
@@ -93,7 +94,9 @@ export async function getFirstData() {
   if (currentUser?.initSetting !== undefined) currentUser.initSetting = Number(currentUser.initSetting)
   return data
 }
-export const getNavigation = (params: { homeConfigId?: string }) => read<HomeNavigation>(address.navigation, params, { timeout: 8000 })
+/** The home and a guest's link may ask at the same moment. */
+export const getNavigation = async (params: { homeConfigId?: string }): Promise<HomeNavigation> =>
+  ({ enableDetailBrowse: {}, ...await read<HomeNavigation>(address.navigation, params, { timeout: 8000, cacheConfig: { isCache: true, isExpires: 0 } }) })
 export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`).then(settled)
 /** The organisation whose home the member has made the default. */
 export const getUserDefaultHomeApi = () => read<{ organizationId?: string }>(address.userDefaultHome)

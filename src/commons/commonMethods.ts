@@ -76,7 +76,7 @@ const isGuestPage = () => String(rootVm.$router?.currentRoute.value.name ?? '').
 /** Whether a guest may open the details of a business kind. */
 export function ifOpenPreview(kind?: string): boolean {
   const { login, home } = rootVm.$store.state
-  return !login.isLogin && Boolean(kind && ((home.enableDetailBrowse as Record<string, unknown>)[kind] || isGuestPage()))
+  return !login.isLogin && Boolean(kind && ((home.enableDetailBrowse as Record<string, unknown> | undefined)?.[kind] || isGuestPage()))
 }
 
 /** Runs the last call of a burst. */

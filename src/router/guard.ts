@@ -1,12 +1,13 @@
 import { watch } from 'vue'
 import type { RouteLocationNormalized, RouteLocationRaw, Router } from 'vue-router'
+import { getNavigation } from '@/apis/home'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { isBrowser } from '@/commons/utils/env'
 import { launch } from '@/commons/session/launch'
 import { getUrlParam } from '@/commons/network/query'
 import { isResourcePlatform, isResourceSide } from '@/commons/network/resourceLogin'
 import { store } from '@/store'
-import { checkPreview } from './preview'
+import { checkPreview, mayBePreview } from './preview'
 
 const openPaths = ['/login', '/home', '/wechatLogin', '/resetPass', '/recognition', '/recognitionLogin', '/home/center', '/business-home', '/accredit']
 const openNames = ['activity-gensee-share', 'activity-genseeQN']
@@ -70,6 +71,14 @@ export const startPages = ['/prestart', '/startAD', '/guide', '/resetPass']
 /** What a login that ends has asked for never arrives. */
 const loginChange = () => new Promise<void>(resolve => { watch(() => store.state.login.authorization, () => resolve(), { once: true, flush: 'sync' }) })
 
+/** By a link a guest may be quicker than the home. Without an answer they are asked to log in. */
+async function switchesFirst(to: RouteLocationNormalized) {
+  if (!launch.started() || !mayBePreview(to)) return
+  const homeConfigId = String(to.query.homeConfigId ?? store.state.home.homeSelectConfigId)
+  const answer = getNavigation({ homeConfigId }).then(navigation => store.commit('HOME_SET_NAVIGATION', navigation), () => {})
+  await Promise.race([answer, loginChange()])
+}
+
 /** A restored login comes without its settings, from which screens build addresses. It may also prove to be over. */
 export async function settingsFirst(to: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
   const { login, sys } = store.state
@@ -84,6 +93,7 @@ export async function settingsFirst(to: RouteLocationNormalized): Promise<RouteL
 }
 
 export function installGuard(router: Router) {
+  router.beforeEach(switchesFirst)
   router.beforeEach(guard)
   router.beforeResolve(settingsFirst)
 }

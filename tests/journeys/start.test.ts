@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { indexApi } from '../../src/api/home'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -52,4 +53,23 @@ test('outside addresses open beside the client, and the calling page stays', asy
   await page.frameLocator('iframe').getByText('requestIdleCallback').first().waitFor()
   await page.getByRole('button', { name: '关闭' }).click()
   await page.waitForURL(/#\/login/)
+})
+
+test('a guest’s link opens a course that is open to guests, though the home tells so last; any other leads to the login', async () => {
+  const { home } = client.platform.state
+  const course = client.courseNamed('新员工入职第一课')
+  const late = () => client.platform.disturb({ path: indexApi().navigation, delay: 2000 })
+  late()
+  const page = await client.open(`/study/course/detail/${course}`, { launch: true })
+  await page.getByText('请登录后再查看').waitFor()
+
+  late()
+  const phone = await client.open('/home', { shell: 'android' })
+  await phone.getByText('模拟考试').waitFor()
+  await phone.evaluate(id => window.shell.share({ id, type: '1' }), course)
+  await phone.getByText('请登录后再查看').waitFor()
+
+  home.navigation.enableDetailBrowse = undefined
+  const closed = await client.open(`/study/course/detail/${course}`, { launch: true })
+  await closed.waitForURL(/#\/login\?redirect=.*detail/)
 })

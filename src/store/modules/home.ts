@@ -118,7 +118,7 @@ const emptyHome = (): HomeState => ({
   homeTopNavs: {},
   homeOrgNavConfig: {},
   homeBottomNavConfig: [],
-  enableDetailBrowse: {},
+  enableDetailBrowse: undefined,
   homeHeadName: '',
   homeRedNumber: 0,
   homePageId: '',
@@ -163,7 +163,7 @@ export const home: Module<HomeState, unknown> = {
       state.homeSelectCompony = organizationId
     },
     HOME_SET_SELECT_HOME_ORGANIZATION_TYPE(state, type?: number) { state.homeSelectConfigOrganizationType = type },
-    HOME_SET_NAVIGATION(state, { homeTopNavs = {}, homeOrgNavConfig = {}, homeBottomNavConfig = [], enableDetailBrowse = {} }: HomeNavigation) {
+    HOME_SET_NAVIGATION(state, { homeTopNavs = {}, homeOrgNavConfig = {}, homeBottomNavConfig = [], enableDetailBrowse }: HomeNavigation) {
       Object.assign(state, { homeTopNavs, homeOrgNavConfig, homeBottomNavConfig, enableDetailBrowse })
     },
     HOME_SET_HOME_HEAD_NAME(state, name: string) { state.homeHeadName = name },
