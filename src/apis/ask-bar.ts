@@ -204,8 +204,10 @@ export function findSubscription(expert?: { id: string, isSubscribed?: boolean }
 }
 export const countExpertVisit = (memberId: string) => http.post(askAPI.expert.attentionApi, {}, { params: { businessId: memberId, businessType: expertVisit } })
 const readEntries = async (address: string, params: object, known?: KnownOfList) => entriesOf(await read<Page<AskEntry | FlatEntry>>(address, params), known)
-export const fetchExpertAnswers = (params: ExpertListRequest) => readEntries(askAPI.expert.answers, params, { type: AskItemType.discussion, noFollow: true })
-export const fetchExpertArticles = (params: ExpertListRequest) => readEntries(askAPI.expert.articles, params, { type: AskItemType.article, noFollow: true })
+/** Whose list it is tells whose texts they are. */
+const ofExpertAs = ({ id }: ExpertListRequest, type: number): KnownOfList => ({ type, noFollow: true, isOwn: String(id) === String(rootVm.global.currentUser?.id) })
+export const fetchExpertAnswers = (params: ExpertListRequest) => readEntries(askAPI.expert.answers, params, ofExpertAs(params, AskItemType.discussion))
+export const fetchExpertArticles = (params: ExpertListRequest) => readEntries(askAPI.expert.articles, params, ofExpertAs(params, AskItemType.article))
 
 export const fetchDynamics = (params: OffsetRequest) => read<Page<AskEntry>>(askAPI.dynamics, params)
 /** The count isn't that of the member's own: a full page has another one behind it. */

@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { askAPI } from '../../src/api/ask'
 import { useClient } from '../client'
@@ -81,4 +82,34 @@ test('the address of an expert can’t name another change than that of the list
   await card.getByText('已订阅专家').waitFor()
   await client.picture(page, 'expert-subscribed')
   expect(state.ask.subscriptions.filter(({ memberId }) => memberId === idOf('lina'))).toHaveLength(1)
+})
+
+test('on their own page experts edit, close and delete what they have written; others report it', async () => {
+  const { ask, experts } = client.platform.state
+  const { id } = experts.find(({ memberId }) => memberId === idOf('sunli'))!
+  const answer = ask.items.find(({ memberId, type }) => memberId === idOf('sunli') && type === 4)!
+  const article = ask.items.find(({ type }) => type === 2)!
+  article.memberId = idOf('sunli')
+  const page = await client.open(`/expertDetails/${id}`, { as: 'sunli' })
+  const offered = async (page: Page) => {
+    await page.locator('.ask-section').first().getByRole('button', { name: '更多' }).tap()
+    await page.getByRole('button', { name: /举报|删除/ }).waitFor()
+    return (await page.locator('.van-popup:visible button').allInnerTexts()).map(text => text.trim())
+  }
+  expect(await offered(page)).toEqual(['编辑', '删除', '取消'])
+  await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => ask.items.includes(answer)).toBe(false)
+
+  await page.getByText('文章', { exact: true }).first().tap()
+  await page.locator('.ask-section').getByText(article.title!).waitFor()
+  expect(await offered(page)).toEqual(['编辑', '关闭', '删除', '取消'])
+  await page.getByRole('button', { name: '关闭' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => article.status).toBe(1)
+  await page.locator('.ask-section').getByText('已关闭').waitFor()
+
+  const other = await client.open(`/expertDetails/${id}`, { as: 'zhaoming' })
+  await other.getByText('文章', { exact: true }).first().tap()
+  expect(await offered(other)).toEqual(['举报', '取消'])
 })
