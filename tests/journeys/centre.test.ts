@@ -122,6 +122,23 @@ test('an expert’s entries are shown safely, praised, shared and, once asked, d
   expect(client.platform.state.ask.items.filter(({ memberId }) => memberId === member('sunli').id)).toHaveLength(6)
 })
 
+test('an own answer opens with its question; where nobody names that, the answer can’t be shared', async () => {
+  const { items } = client.platform.state.ask
+  const answer = items.find(({ memberId, type }) => memberId === member('sunli').id && type === 4)!
+  const page = await client.open('/home/center', { as: 'sunli', shell: 'android' })
+  await tab(page, '专家').tap()
+  await page.locator('.expert-entry', { hasText: '讨论' }).getByText('先让他自己试一次').first().tap()
+  await page.waitForURL(`**/dDetails/${answer.id}/**`)
+  await page.getByRole('heading', { name: items.find(({ id }) => id === answer.questionId)!.title }).waitFor()
+  await page.getByRole('button', { name: '更多' }).first().tap()
+  await page.getByRole('button', { name: '微信好友' }).waitFor()
+
+  const scanned = await client.open(`/dDetails/${answer.id}/2`, { as: 'sunli', shell: 'android' })
+  await scanned.getByRole('button', { name: '更多' }).first().tap()
+  await scanned.getByRole('button', { name: '编辑' }).waitFor()
+  expect(await scanned.getByRole('button', { name: '微信好友' }).count()).toBe(0)
+})
+
 test('an expert is unfollowed where the list tells only that one follows', async () => {
   const page = await client.open('/home/center', { as: 'lina' })
   const row = panel(page, '谁在关注我').locator('article', { has: page.getByRole('button') }).first()

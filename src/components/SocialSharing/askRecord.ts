@@ -18,8 +18,9 @@ export interface SharedEntry {
 
 const codes: Record<number, number | undefined> = { 1: 9, 2: 10, 3: 11 }
 
-/** Empty where nothing can be shared: only shells have the channels. */
+/** Empty where nothing can be shared: only shells have the channels, and an answer needs its question. */
 export function askRecord({ id, type = 1, isReply, title, text, img }: SharedEntry): ShareMessage {
+  if (!id) return {}
   const businessType = isReply ? 8 : codes[type]
   const card = wechatCard(convertShareUrlURL(`${indexApi().shareOutSideUrl}/${id}/${type}?id=${id}&type=${businessType ?? ''}`))
   return card ? { title: title ?? '', description: text ?? '', thumb: getModuleCoverUrl(img, 'topic', true), businessType, id, ...card } : {}
