@@ -51,7 +51,10 @@ test('who debates is counted once, with words that could be posted, and a group 
   const activity = (kind: number) => classWork.activities.find(({ businessType }) => businessType === kind)!.id
   const debate = activity(10)
   const own = `${debate}/${members.find(({ account }) => account === 'lina')!.id}`
-  const page = await client.open(`/class/debate/${running}/${debate}`, { as: 'lina' })
+  const page = await client.open(`/classdetails/${running}`, { as: 'lina', viewport: { width: 375, height: 3000 } })
+  await page.getByText('辩论：促销价要不要写在门口').tap()
+  await page.getByRole('heading', { name: '辩论：促销价要不要写在门口' }).waitFor()
+  await page.setViewportSize({ width: 375, height: 812 })
   await page.getByRole('button', { name: /正方/ }).tap()
   const bar = page.getByPlaceholder(/./)
   const send = page.getByRole('button', { name: '发送' })

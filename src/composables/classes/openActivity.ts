@@ -91,7 +91,7 @@ const activityTargets: Record<number, Open | undefined> = {
   [activityKinds.faceToFace]: showPlace,
   [activityKinds.practice]: showPlace,
   [activityKinds.groupDiscussion]: ({ id }, record) => rootVm.$router.push(`/class/groupDiscuss/${record.id}/${id}`),
-  [activityKinds.debate]: ({ id }, record) => rootVm.$router.push(`/class/debate/${record.id}/${id}`),
+  [activityKinds.debate]: ({ id, businessName }, record) => rootVm.$router.push({ name: 'classDebate', params: { classId: record.id, id, title: businessName } }),
   [activityKinds.evaluation]: showSatisfactionAssessment,
   [activityKinds.live]: ({ businessId, newliveType }) => store.dispatch('goGenseeInspect', { id: businessId!, newliveType: newliveType ?? '' }),
   [activityKinds.homework]: showAssignment,
