@@ -103,6 +103,8 @@ test.each<[string, Answers, string, names: string[], total: number]>([
   ['or unknown to this client', { ...process, ...todos }, '', ['T'], 95],
   ['its tasks show when there are no others', { ...process, ...none }, '9', ['P'], 5],
   ['and when nobody could count them', { ...process, ...none, ...down('myProcessTaskCount') }, '9', ['P'], 1],
+  ['a company without one is refused', { ...none, gwapi: { status: 403, body: 'no service' } }, '9', [], 0],
+  ['in its list, too', { ...none, ...down('myProcessTaskCount'), myProcessTaskList: { status: 400, body: 'no service' } }, '9', [], 0],
   ['also when the others don’t come', { ...process, ...down('todo-task') }, '9', ['P'], 5],
 ])('to-dos: %s', async (_case, answers, version, names, total) => {
   window._version_ = version

@@ -4,17 +4,25 @@ import { TodoTaskStatus } from '../../tasks/todoTasks'
 
 export interface Todos { items: TodoRecord[], total: number, /** Some couldn't be asked for. */ partial?: boolean }
 
+/** Where a company has no process centre, whatever is asked of it is refused, in one way or another. */
+const hasNoCentre = (failure: unknown) => Math.floor(Number((failure as { status?: number } | undefined)?.status) / 100) === 4
+
 const processTasks = async (): Promise<TodoRecord[]> => {
-  const { data } = await myProcessTaskListApi({ current: 1, size: 10, status: TodoTaskStatus.todo })
-  return (data?.records ?? []).map(({ busName: name, createTime }) => ({ name, createTime, businessType: 10 }))
+  try {
+    const { data } = await myProcessTaskListApi({ current: 1, size: 10, status: TodoTaskStatus.todo })
+    return (data?.records ?? []).map(({ busName: name, createTime }) => ({ name, createTime, businessType: 10 }))
+  } catch (failure) {
+    if (hasNoCentre(failure)) return []
+    throw failure
+  }
 }
 
-/** A company without a process centre has nothing there; otherwise nobody knows. */
+/** Nothing when nobody knows. */
 const countProcessTasks = async (): Promise<number | undefined> => {
   if (!window._version_) return 0
   try {
     return Number((await myProcessTaskCountApi())?.count) || 0
-  } catch (failure) { return (failure as { status?: number } | undefined)?.status === 404 ? 0 : undefined }
+  } catch (failure) { return hasNoCentre(failure) ? 0 : undefined }
 }
 
 /** The to-dos, or the tasks of the process centre where there are no others; the total counts both. Neither waits in vain for the other. */
