@@ -81,3 +81,12 @@ test('one save of a paper at a time, whoever sends it: a slow one never lands ov
   post.mockRestore()
   expect([landed, answers('one')]).toEqual([[['A'], ['C']], []])
 })
+
+test('a save that the server refuses in its answer isn’t taken as saved', async () => {
+  const post = vi.spyOn(http, 'post').mockResolvedValue(makeAnswer(200, { status: 0 }))
+  const handel = vi.fn()
+  await save('one', question('q1', 'A'))
+  await store.dispatch('submit_answers', { examRecordId: 'one', examId: 'exam', submitType: 'Auto', submitDetailType: 1, noAnswerCount: 0, answeredCount: 1, isHideToast: true, handel })
+  post.mockRestore()
+  expect([handel.mock.calls.map(([isFailed]) => isFailed), answers('one')]).toEqual([[true], ['A']])
+})
