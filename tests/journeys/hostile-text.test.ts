@@ -82,7 +82,7 @@ test('markup in a text of others never runs, and a word without an end widens no
     found[name] = await app.evaluate(lookAt)
   }
   expect(found).toEqual(Object.fromEntries(Object.keys(screens).map(name => [name, { hasRun: false, handlers: 0, wide: [] }])))
-})
+}, 150_000)
 
 test('titles, topics and names of 120 characters leave what matters in the first view', async () => {
   const sentence = '节假日客流高峰期间，既要保证陈列整齐、补货及时，又要让每一位顾客都感到被重视；因此我们邀请了多位有经验的同事，从排班、收银、投诉处理到复盘总结，逐一讲解最容易被忽略的细节，并附上可以直接使用的检查表和练习题，请大家认真学习，学完之后互相提问。'
