@@ -28,8 +28,10 @@ export interface RootEvents {
   antiBrushingCourse: void
   /** A study log of a medium has begun. */
   studyStarted: { sectionId: string, logId: string }
-  /** Study of a medium was reported; `isLast`: its player goes. */
-  studyReported: { sectionId: string, lessonLocation: number, studyTime: number, isLast: boolean }
+  /** Study of a medium was reported. */
+  studyReported: { sectionId: string, lessonLocation: number, studyTime: number }
+  /** Nobody studies the section here any more, and the server has answered to all that was studied. */
+  studyEnded: { sectionId: string }
   /** Draws the bar that shows what of a medium was watched. */
   drawStudyBar: { completedLocation: [number, number][], totalTime: number }
   clearRect: void

@@ -21,6 +21,8 @@ export interface Line {
   timed?: string
   /** The batch with which the log ends. */
   last?: string
+  /** Nothing more is studied through it. */
+  isOver?: boolean
   /** The server's clock for this log has begun anew, `took` ms ago at most; `isTimed`: until then it has counted by it. */
   answered?: (took: number, isTimed?: boolean) => void
   renewed?: (logId: string) => void
@@ -51,7 +53,7 @@ export const unfollow = (line: Line) => { if (lines.get(keyOf(line.section.id)) 
 
 /** For study whose section isn't open any more. Its course may be another than the one on show. */
 export const makeLine = (section: StudiedSection): Line => ({
-  section, logId: '',
+  section, logId: '', isOver: true,
   open: async () => (await http.post<{ id: string }>(studyAPI.log.start, { sectionId: section.id, courseId: section.courseId, accessWay: accessWay() })).body.id,
 })
 
@@ -151,12 +153,12 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
       remove(batch)
       wait = firstWait
       const { section: { id: sectionId }, position, seconds: studyTime } = batch
-      if (position && isOwn(batch)) rootBus.emit('studyReported', { sectionId, lessonLocation: position.lessonLocation, studyTime, isLast: line.last === batch.id })
+      if (position && isOwn(batch)) rootBus.emit('studyReported', { sectionId, lessonLocation: position.lessonLocation, studyTime })
     } catch (failure) {
       const isTakenOver = errorCodeOf(failure) === takenOver
       if (!isRefusal(failure) || errorCodeOf(failure) === logIsGone) {
         retryLater()
-        break
+        return answer
       }
       if (line.logId && !isTakenOver) {
         remove(batch)
@@ -167,9 +169,10 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
       resting.add(line.section.id)
       if (isTakenOver) rootBus.emit('antiBrushingCourse')
       else line.refusal = failure
-      break
+      return answer
     }
   }
+  if (line.isOver) rootBus.emit('studyEnded', { sectionId: line.section.id })
   return answer
 }
 

@@ -217,6 +217,7 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
       stop()
       rest()
       line.last = last?.id
+      line.isOver = true
       unfollow(line)
       // The session has ended: nothing that is still asked for it gets an answer.
       if (rootVm.$store.state.login.authorization !== authorization) return

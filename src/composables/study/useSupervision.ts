@@ -1,8 +1,8 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { getSubject } from '@/apis/course-study/subjects'
 import { superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study/supervise'
-import type { SuperviseAnswer, SuperviseInfo } from '@/apis/course-study/types'
-import { rootBus, type RootEvents } from '@/commons/bus'
+import type { Section, SuperviseAnswer, SuperviseInfo } from '@/apis/course-study/types'
+import { rootBus } from '@/commons/bus'
 import type { Answer } from '@/commons/network/http'
 import { isRefusal } from '@/commons/study/commits'
 import { isFinished } from '@/commons/study/learningOrder'
@@ -38,6 +38,17 @@ async function isSupervisedSubject(id: string) {
   return Number(body?.isSupervise) === 1
 }
 
+/** One section: its requests go one after the other, and the first registers it. */
+interface Supervised {
+  work: Promise<unknown>
+  record?: { sectionProgressId: string, logId: string, subjectId: string, studyHourLimit?: number }
+  /** Seconds that supervision hasn't counted yet. */
+  studyTime: number
+  lessonLocation: number
+  /** Its study has yet to be ended. */
+  isOpen: boolean
+}
+
 const succeeded = ({ returnCode }: SuperviseAnswer) => String(returnCode) === '0'
 
 /** Subjects may be supervised: their videos ask the learner now and then to prove who is there, and count study themselves. */
@@ -56,10 +67,7 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
     return { subjectId, courseId, chapterId, sectionId, logId, sectionProgressId, deviceType }
   })
   let registrations = 0
-  /** The last report of a section may come when the next one is open. */
-  const records = new Map<string, { sectionProgressId: string, logId: string }>()
-  /** Seconds that supervision hasn't counted yet, by section. */
-  const uncounted = new Map<string, number>()
+  const sections = new Map<string, Supervised>()
   const deviceType = isIOS ? 4 : 3
 
   function openCheck(type: number) {
@@ -90,30 +98,27 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
   }
 
   /** A section is registered whenever its study log begins. */
-  async function getSuperviseRegisterProgress({ sectionId, logId }: RootEvents['studyStarted']) {
-    const id = subjectId()
-    const section = study.courseChapters.flatMap(({ courseChapterSections }) => courseChapterSections).find(section => section.id === sectionId)
-    if (!isSupervise.value || !id || !section) return
+  async function getSuperviseRegisterProgress(id: string, section: Section, logId: string, supervised: Supervised) {
     const registration = ++registrations
     const isCurrent = () => registration === registrations
     due.value = nothingDue
     isShowSupervisePop.value = false
     needDisableProgressBar.value = !isFinished(section.finishStatus)
     try {
-      await store.dispatch('getSuperviseSubjectConfig', { subjectId: id, deviceType })
-      const place = { courseId: section.courseId, chapterId: section.chapterId, sectionId }
+      const { studyHourLimit } = await store.dispatch('getSuperviseSubjectConfig', { subjectId: id, deviceType })
+      const place = { courseId: section.courseId, chapterId: section.chapterId, sectionId: section.id }
       const answer = await superviseRegisterProgress({ subjectId: id, ...place, deviceType })
-      if (!isCurrent()) return
-      if (!succeeded(answer)) return disableStudy(answer.returnMsg)
       const { data } = answer
-      records.set(sectionId, { sectionProgressId: data.id, logId: data.logId ?? logId })
+      if (succeeded(answer)) supervised.record = { sectionProgressId: data.id, logId: data.logId ?? logId, subjectId: id, studyHourLimit }
+      if (!isCurrent()) return
+      if (!succeeded(answer)) return void disableStudy(answer.returnMsg)
       currentSectionStudyTotalTime.value = data.studyTotalTime
       store.commit('SUBJECT_SUPERVISE_CONFIG', { ...study.subjectSuperviseConfig, ...place, sectionProgressId: data.id, logId: data.logId ?? logId })
       const { videoOnHook, videoStartFace, videoPlayRecord } = study.subjectSuperviseConfig
       if (!videoOnHook && !videoStartFace && !videoPlayRecord) return
       const checks = await superviseVideoOnHook({ sectionProgressId: data.id, subjectId: id })
       if (!isCurrent()) return
-      if (!succeeded(checks)) return disableStudy(checks.returnMsg)
+      if (!succeeded(checks)) return void disableStudy(checks.returnMsg)
       useInfo(checks.data)
       if (due.value.atStart) openCheck(face)
     } catch (failure) {
@@ -138,19 +143,15 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
   }
 
   /** Supervised study is counted along with the study log. */
-  async function commitSuperviseVideoProgress({ sectionId, lessonLocation, studyTime, isLast }: RootEvents['studyReported']) {
-    const { subjectSuperviseConfig: config } = study
-    const record = records.get(sectionId)
-    if (!isSupervise.value || !record || !config.subjectId) return
-    const { subjectId, studyHourLimit } = config
-    const seconds = studyTime + (uncounted.get(sectionId) ?? 0)
-    uncounted.set(sectionId, seconds)
+  async function commitSuperviseVideoProgress(supervised: Supervised, isLast: boolean) {
+    const { record, studyTime, lessonLocation } = supervised
+    if (!record) return
     try {
-      if (seconds > 0) {
-        const answer = await superviseStudyHour({ ...record, subjectId, lessonLocation, studyTime: seconds, studyHourLimit, deviceType })
-        uncounted.set(sectionId, uncounted.get(sectionId)! - seconds)
-        if (!succeeded(answer)) return disableStudy(answer.returnMsg)
-        await store.dispatch('changeProgress', { progress: [answer.data], isSupervise: true })
+      if (studyTime > 0) {
+        const answer = await superviseStudyHour({ ...record, lessonLocation, studyTime, deviceType })
+        supervised.studyTime -= studyTime
+        if (succeeded(answer)) await store.dispatch('changeProgress', { progress: [answer.data], isSupervise: true })
+        else disableStudy(answer.returnMsg)
       }
       if (!isLast) return
       const ended = await superviseEndStudy({ sectionProgressId: record.sectionProgressId, deviceType })
@@ -160,11 +161,45 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
     }
   }
 
+  let isGone = false
   const stops = [
-    rootBus.on('studyStarted', event => { void getSuperviseRegisterProgress(event) }),
-    rootBus.on('studyReported', event => { void commitSuperviseVideoProgress(event) }),
+    rootBus.on('studyStarted', ({ sectionId, logId }) => {
+      // Another page studies it from here on.
+      if (isGone) {
+        sections.delete(sectionId)
+        return stopIfDone()
+      }
+      const id = subjectId()
+      const section = study.courseChapters.flatMap(({ courseChapterSections }) => courseChapterSections).find(section => section.id === sectionId)
+      if (!isSupervise.value || !id || !section) return
+      const supervised = sections.get(sectionId) ?? { work: Promise.resolve(), studyTime: 0, lessonLocation: 0, isOpen: true }
+      sections.set(sectionId, supervised)
+      supervised.isOpen = true
+      supervised.work = supervised.work.then(() => getSuperviseRegisterProgress(id, section, logId, supervised))
+    }),
+    rootBus.on('studyReported', ({ sectionId, studyTime, lessonLocation }) => {
+      const supervised = sections.get(sectionId)
+      if (!supervised) return
+      Object.assign(supervised, { studyTime: supervised.studyTime + studyTime, lessonLocation, isOpen: true })
+      supervised.work = supervised.work.then(() => commitSuperviseVideoProgress(supervised, false))
+    }),
+    rootBus.on('studyEnded', ({ sectionId }) => {
+      const supervised = sections.get(sectionId)
+      if (!supervised?.isOpen) return
+      supervised.isOpen = false
+      supervised.work = supervised.work.then(() => commitSuperviseVideoProgress(supervised, true))
+      stopIfDone()
+    }),
   ]
-  onScopeDispose(() => stops.forEach(stop => stop()))
+  /** The last report of a section is often answered when its page is gone. */
+  function stopIfDone() {
+    if (isGone && ![...sections.values()].some(({ isOpen }) => isOpen)) stops.forEach(stop => stop())
+  }
+  onScopeDispose(() => {
+    isGone = true
+    registrations++
+    stopIfDone()
+  })
 
   return reactive({
     isSupervise, needDisableProgressBar, needTriggerSupervise, currentSectionStudyTotalTime, currentSectionSuperviseInfo,

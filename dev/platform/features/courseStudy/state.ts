@@ -58,6 +58,8 @@ export interface CourseStudyState {
   /** Settings of supervised subjects, and the checks passed by member and section. */
   supervised: Map<string, Omit<SubjectSuperviseConfig, 'subjectId' | 'deviceType'>>
   supervision: Map<string, SuperviseInfo>
+  /** Supervised study as "member-section": the seconds counted, and whether it was ended. */
+  supervisedTimes: Map<string, { seconds: number, isEnded: boolean }>
   /** Notes by the `resourceId` of their section. */
   notes: Map<string, StoredNote[]>
   noteAudits: NoteAudit[]
@@ -72,7 +74,7 @@ declare module '../../platform' {
 export const emptyState = (): CourseStudyState => ({
   courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), scores: new Map(), opened: new Map(),
   recomputed: new Map(), faces: new Map(), realNames: new Set(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), subjects: new Map(),
-  supervised: new Map(), supervision: new Map(), codes: new Map(), notes: new Map(), noteAudits: [],
+  supervised: new Map(), supervision: new Map(), supervisedTimes: new Map(), codes: new Map(), notes: new Map(), noteAudits: [],
 })
 
 export type { Section }

@@ -32,6 +32,7 @@ export function superviseRoutes(api: Router, state: PlatformState) {
     const memberId = memberOf(request)
     const id = `${memberId}-${section.id}`
     if (!study().supervision.has(id)) study().supervision.set(id, { config: [20, 60, 100, 140], codeTimes: 0, faceTimes: 0, hasFaceRecord: false, videoStartPoint: 10 })
+    study().supervisedTimes.set(id, { seconds: study().supervisedTimes.get(id)?.seconds ?? 0, isEnded: false })
     response.json(ok({ id, studyTotalTime: Math.round(progressOf(state, memberId, section.id).studyTotalTime), logId: `s${id}` }))
   })
   api.post(`/${supervise.checks}`, (request, response) => {
@@ -43,9 +44,14 @@ export function superviseRoutes(api: Router, state: PlatformState) {
     const sectionId = String(request.body.sectionProgressId).split('-')[1]
     if (Number(request.body.studyTime) > lessonSeconds * 2) return void response.json(refused('2', '学习时长超出当日上限'))
     const { section } = findSection(state, sectionId)
+    study().supervisedTimes.get(String(request.body.sectionProgressId))!.seconds += Number(request.body.studyTime)
     response.json(ok({ ...sectionProgress(section, progressOf(state, memberId, section.id)), timeLimit: request.body.studyHourLimit }))
   })
-  api.post(`/${supervise.endStudy}`, (request, response) => { memberOf(request); response.json(ok()) })
+  api.post(`/${supervise.endStudy}`, (request, response) => {
+    memberOf(request)
+    study().supervisedTimes.get(String(request.body.sectionProgressId))!.isEnded = true
+    response.json(ok())
+  })
 
   const recordOf = (request: Request) => {
     const id = String(request.body.sectionProgressId)

@@ -79,6 +79,8 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   /** Few subjects are supervised: what that takes comes with them. */
   const supervision = shallowRef<CourseHost['supervision']>()
   const ofSubject = effectScope()
+  /** Media are reported from then on: supervision counts along. */
+  let supervised: Promise<boolean> | undefined
   async function superviseSubject() {
     if (!subjectId || !variant.inSubject || guest.value) return true
     const { useSupervisedCourse } = await import('./supervision/useSupervisedCourse')
@@ -120,11 +122,11 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     if (variant.registers) void setsocketIo()
     store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
     void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
-    const [mayStudy] = await Promise.all([superviseSubject(), fees.firstPrice()])
+    const [mayStudy] = await Promise.all([supervised = superviseSubject(), fees.firstPrice()])
     if (!here()) return
     if (!mayStudy) leaveCourse()
-    // What was tapped meanwhile goes first, unless it began before its supervision did.
-    else if (!awaited && (!playing.section || supervision.value?.isSupervise)) void openFirst()
+    // What was tapped meanwhile goes first.
+    else if (!awaited && !playing.section) void openFirst()
   }
   const { id, status, isHeld, load } = useCourseLoad(variant, visit, nextDeal)
   useLeaving(variant.page === 'outside')
@@ -200,7 +202,10 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     open: computed(() => (study.activeSectionData.resourceId ? study.activeSectionData as Section : undefined)),
     second,
     playFrom,
-    registerCourse,
+    registerCourse: async () => {
+      await supervised
+      return registerCourse()
+    },
     leaveCourse,
   })
   provide(courseHostKey, host)
