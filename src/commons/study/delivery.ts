@@ -176,13 +176,17 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
   return answer
 }
 
+/** What the last reports have made of the progress. */
+let renewal: Promise<unknown> | undefined
+
 /** What was studied may have finished its section, which a report's answer doesn't tell: an open course asks. */
 export async function renewProgress({ courseId }: Pick<StudiedSection, 'courseId'>) {
   if (String(rootVm.$store.state.study.courseInfo.id) !== String(courseId)) return
-  await rootVm.$store.dispatch('updateCourseProgress').catch(() => { /* The catalog shows the former state. */ })
+  renewal = rootVm.$store.dispatch('updateCourseProgress').catch(() => { /* The catalog shows the former state. */ })
+  await renewal
 }
 
-/** Reports what waits of an open section; the catalog then shows how it stands. Rejects with the server's refusal. */
+/** Reports what waits of an open section; the catalog then shows how it stands, also where an earlier report has said it all. Rejects with the server's refusal. */
 export async function reportNow(line: Line) {
   const answer = await inTurn(line.section.id, async () => {
     if (resting.has(line.section.id)) return
@@ -193,6 +197,7 @@ export async function reportNow(line: Line) {
     return answer
   })
   if (answer) await renewProgress(line.section)
+  else await renewal
   return answer
 }
 
