@@ -186,6 +186,9 @@ export async function renewProgress({ courseId }: Pick<StudiedSection, 'courseId
   await renewal
 }
 
+/** Settles when all reports that are on their way have been answered, or have failed. */
+export const allReported = () => Promise.all(working.values())
+
 /** Reports what waits of an open section; the catalog then shows how it stands, also where an earlier report has said it all. Rejects with the server's refusal. */
 export async function reportNow(line: Line) {
   const answer = await inTurn(line.section.id, async () => {

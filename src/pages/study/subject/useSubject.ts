@@ -5,8 +5,10 @@ import type { Section, Subject, SubjectChapter, SubjectItem } from '@/apis/cours
 import { getSubjectPrice } from '@/apis/course-study/subjects'
 import type { Chapter } from '@/apis/course-study/types'
 import { loadDialog } from '@/commons/screen/confirmBox'
+import { behindLoader } from '@/commons/screen/behindLoader'
 import { hereNow, openingNow, type StillHere } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
+import { allReported } from '@/commons/study/delivery'
 import { isFinished, mayOpenChapter, mayOpenSection } from '@/commons/study/learningOrder'
 import { $t } from '@/commons/texts/i18n'
 import { usePrice } from '@/composables/study/usePrice'
@@ -76,6 +78,12 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
   const isSectionOpen = (chapter: Chapter, { resourceId }: Pick<Section, 'resourceId'>) => !ordered() || mayOpenSection(chapter, resourceId)
   const isLocked = (chapter: Chapter, item: Pick<Section, 'resourceId'>) => !(isChapterOpen(chapter) && isSectionOpen(chapter, item))
 
+  /** Who comes from an item may just have finished it. */
+  async function renewChapters() {
+    await allReported()
+    await store.dispatch('updateSubjectChapters', { subjectInfo: study.subjectInfo, subjectId: id }).catch(() => { /* The former state holds. */ })
+  }
+
   const selectedSection = ref<StudyItem>()
   let opening: StillHere | undefined
 
@@ -85,8 +93,13 @@ export function useSubject(variant: SubjectVariant, visit: RouteLocationNormaliz
     if (!login.isLogin && !variant.openToGuests) return toast($t('studyStrings.loginFirst'))
     if (!await fees.whenKnown()) return
     if (fees.needPay) return fees.askToPay()
+    if (isLocked(chapter, item)) {
+      const here = openingNow()
+      await behindLoader(renewChapters)
+      if (!here()) return
+    }
     if (!isChapterOpen(chapter)) return tell('studyStrings.tips.msg5')
-    if (!isSectionOpen(chapter, item)) return tell('studyStrings.tips.msg6')
+    if (!isSectionOpen(chapters.value.find(({ id }) => id === chapter.id) ?? chapter, item)) return tell('studyStrings.tips.msg6')
     if (opening?.()) return
     const here = opening = openingNow()
     try {

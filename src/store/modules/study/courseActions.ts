@@ -34,6 +34,12 @@ async function loadRule({ commit }: Context, old: boolean) {
   return rule
 }
 
+/** A subject that is held shows how its course stands, too. */
+async function renewSubject({ dispatch, state: { subjectInfo } }: Context, courseId: string) {
+  const holdsCourse = subjectInfo.subjectChapters?.some(({ courseChapterSections }) => courseChapterSections?.some(({ resourceId }) => resourceId === courseId))
+  if (holdsCourse) await dispatch('updateSubjectChapters', { subjectInfo, subjectId: String(subjectInfo.id) }).catch(() => { /* It shows the former state. */ })
+}
+
 /** When an offline record was begun: told with one commit only. */
 function takeCreateTime({ commit, state }: Context) {
   const createTime = state.localCreateTime || undefined
@@ -99,16 +105,19 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
   commitVideoProgress: (context, payload) => service.commitMedia({ ...payload, createTime: takeCreateTime(context) }),
   async changeProgress({ commit }, { progress }) { commit('MERGE_SECTIONS', progress) },
   updateClientProgress: (_, payload) => service.recompute(payload),
-  async updateCourseProgress({ commit, state }, fromExam) {
+  async updateCourseProgress(context, fromExam) {
+    const { commit, state } = context
     const courseId = state.courseInfo.id
     if (!courseId) return
     const asked = ++lastAsked
+    const subject = renewSubject(context, courseId)
     const { finishStatus, sections } = await service.getProgress(courseId, fromExam)
     if (state.courseInfo.id !== courseId || asked < lastAnswered) return
     lastAnswered = asked
     hearPlaces(sections)
     commit('MERGE_SECTIONS', [...sections, ...unsentPlaces()])
     if (finishStatus !== undefined) commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: { ...state.courseInfo.studyProgress, finishStatus } })
+    await subject
   },
   courseHasFinished: (_, payload) => service.hasFinished(payload),
   checkCourseJump: (_, payload) => service.getNextCourse(payload),

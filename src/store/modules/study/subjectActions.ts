@@ -8,6 +8,9 @@ import type { SubjectActions } from './signatures'
 import type { StudyState } from './state'
 
 let lastOpening = 0
+/** Requests for chapters are answered in any order. */
+let lastAsked = 0
+let lastAnswered = 0
 
 export const subjectActions: Implemented<SubjectActions, StudyState> = {
   async getSuperviseSubjectConfig({ commit }, payload) {
@@ -31,8 +34,11 @@ export const subjectActions: Implemented<SubjectActions, StudyState> = {
   registerSubject: (_, { subjectId }) => service.registerForSubject({ subjectId }).catch(() => 'failed'),
   newRegisterSubject: async (_, payload) => (await service.registerForSubject(payload))?.result !== false,
   async updateSubjectChapters({ commit, state }, { subjectId }) {
+    const asked = ++lastAsked
     const chapters = await service.getSubjectChapters(subjectId)
-    if (String(state.subjectInfo.id) === subjectId) commit('SET_SUBJECT_CHAPTERS', withSections(chapters))
+    if (String(state.subjectInfo.id) !== subjectId || asked < lastAnswered) return
+    lastAnswered = asked
+    commit('SET_SUBJECT_CHAPTERS', withSections(chapters))
   },
   getSubjectList: (_, { params }) => service.getSubjects(params),
   getSubjectHotList: () => service.getHotSubjects(),
