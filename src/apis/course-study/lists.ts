@@ -1,7 +1,7 @@
 import { studyAPI } from '@/api/study'
 import { studyListAPI } from '@/api/studyLists'
 import type { Page, PageRequest } from '@/commons/paging'
-import { finishStatusOf, type Progress } from './personCourses'
+import { finishStatusOf, getRegistrations, type Progress } from './personCourses'
 import { get } from './request'
 import type { FinishStatus } from './types'
 
@@ -58,10 +58,11 @@ export type StudyKind = keyof typeof kinds
 export async function getCourseListProgress<T extends ListedStudy>(kind: StudyKind, rows: T[]): Promise<T[]> {
   if (!rows.length) return rows
   const { businessType, ids } = kinds[kind]
-  const found = await get<Progress[]>(studyAPI.person.progress, { businessType, [ids]: rows.map(({ id }) => id).join(',') })
+  const all = rows.map(({ id }) => id).join(',')
+  const [found, registrations] = await Promise.all([get<Progress[]>(studyAPI.person.progress, { businessType, [ids]: all }), getRegistrations(all)])
   return rows.map(row => {
     const progress = found.find(({ id, versionId }) => String(id ?? versionId) === String(row.id))
-    const finishStatus = progress && finishStatusOf(progress)
+    const finishStatus = finishStatusOf(progress, registrations.find(({ courseId }) => String(courseId) === String(row.id)))
     return finishStatus === undefined ? row : { ...row, finishStatus }
   })
 }

@@ -22,3 +22,12 @@ test('a learner’s list is completed item by item: one without progress, or a l
   const { items } = await getStudyListApi({})
   expect(items.map(({ process }) => process)).toEqual([{ finishNum: 2, allNumber: 4 }, undefined, { finishNum: 1, allNumber: 3 }])
 })
+
+test('the registration says how far one is; without it only what is done in all its parts is known to be finished', async () => {
+  const ids = ['elective left', 'begun', 'all done', 'some done']
+  answers[person.courses] = () => ({ items: ids.map(id => ({ courseId: id, courseVersionId: id, courseInfo: { businessType: 0 } })) })
+  answers[person.progress] = () => [3, 0, 4, 2].map((finishNum, index) => ({ versionId: ids[index], finishNum, allNumber: 4 }))
+  answers[person.registrations] = () => [{ courseId: 'elective left', finishStatus: 2 }, { courseId: 'begun', finishStatus: 1 }, { courseId: 'some done' }]
+  const { items } = await getStudyListApi({})
+  expect(items.map(({ finishStatus }) => finishStatus)).toEqual([2, 1, 2, undefined])
+})

@@ -15,7 +15,7 @@ export interface PersonCourse {
   /** 0 course, 2 subject. */
   courseInfo: { businessType: number, name?: string, coverPath?: string }
   process?: { finishNum: number, allNumber?: number }
-  registerDetail?: Record<string, any>
+  registerDetail?: Partial<RegisterDetail>
 }
 export interface PersonCourses { items: PersonCourse[], recordCount?: number, [field: string]: unknown }
 /** Empty: all of them. `finishStatus` may be several, joined with commas. */
@@ -23,19 +23,18 @@ export interface PersonCourseQuery extends PageRequest { businessType?: number |
 
 export interface Progress { id?: string, versionId?: string, finishNum?: number, allNumber?: number, allNum?: number, finishStatus?: FinishStatus }
 
-/** How far one is: as it is told, or by what is done. Nothing done says nothing: one may have begun. */
-export function finishStatusOf({ finishStatus, finishNum = 0, allNumber, allNum = 0 }: Progress): FinishStatus | undefined {
-  if (finishStatus !== undefined) return finishStatus
-  return finishNum > 0 ? Number(finishNum) >= Number(allNumber || allNum) ? 2 : 1 : undefined
-}
+interface RegisterDetail { courseId: string, finishStatus?: FinishStatus, [field: string]: unknown }
 
-interface RegisterDetail { courseId: string, [field: string]: unknown }
+/** How far one is, as the registration tells it. The parts alone only tell that all are done: electives may be left, and one may have begun. */
+export function finishStatusOf({ finishStatus, finishNum = 0, allNumber, allNum = 0 }: Progress = {}, registration?: Partial<RegisterDetail>): FinishStatus | undefined {
+  return registration?.finishStatus ?? finishStatus ?? (finishNum > 0 && Number(finishNum) >= Number(allNumber || allNum) ? 2 : undefined)
+}
 
 const isSubject = ({ courseInfo }: PersonCourse) => courseInfo?.businessType === subjectKind
 const idsOf = (items: PersonCourse[], field: 'courseId' | 'courseVersionId') => items.map(item => item[field]).join(',')
 const orNothing = <T>(request: Promise<T[]>): Promise<T[]> => request.then(rows => rows ?? [], () => [])
 
-const getRegistrations = (items: PersonCourse[]) => orNothing(get<RegisterDetail[]>(person.registrations, { courseIds: idsOf(items, 'courseId') }))
+export const getRegistrations = (courseIds: string) => orNothing(get<RegisterDetail[]>(person.registrations, { courseIds }))
 
 /** A learner's courses and subjects, each with its progress and registration where there is one. */
 export async function getStudyListApi(params: Partial<PersonCourseQuery>): Promise<PersonCourses> {
@@ -48,15 +47,13 @@ export async function getStudyListApi(params: Partial<PersonCourseQuery>): Promi
   const [ofCourses, ofSubjects, registrations] = await Promise.all([
     courses.length ? progressOf(0, { versionIds: idsOf(courses, 'courseVersionId') }) : [],
     subjects.length ? progressOf(subjectKind, { ids: idsOf(subjects, 'courseId') }) : [],
-    getRegistrations(items),
+    getRegistrations(idsOf(items, 'courseId')),
   ])
   for (const item of items) {
     const found = isSubject(item) ? ofSubjects.find(({ id }) => String(id) === String(item.courseId)) : ofCourses.find(({ versionId }) => String(versionId) === String(item.courseVersionId))
-    if (found) {
-      item.process = { finishNum: found.finishNum ?? 0, allNumber: found.allNumber || found.allNum }
-      item.finishStatus ??= finishStatusOf(found)
-    }
+    if (found) item.process = { finishNum: found.finishNum ?? 0, allNumber: found.allNumber || found.allNum }
     item.registerDetail = registrations.find(({ courseId }) => String(courseId) === String(item.courseId))
+    item.finishStatus ??= finishStatusOf(found, item.registerDetail)
   }
   return answer
 }

@@ -16,16 +16,19 @@ export function personRoutes(api: Router, state: PlatformState) {
     const start = `${memberOf(request)}/`
     return [...state.courseStudy.registrations].filter(([key]) => key.startsWith(start)).map(([key, registration]) => ({ courseId: key.slice(start.length), ...registration }))
   }
+  const ownSubjects = (request: Request) => {
+    const start = `${memberOf(request)}/`
+    return [...state.subjects.registrations.keys()].filter(key => key.startsWith(start)).map(key => key.slice(start.length))
+  }
   /** What the company has set: courses, then subjects, by the codes of the tasks. */
   const assigned = (memberId: string) => studyTasks(state, memberId).filter(({ businessType }) => [1, 100, 102].includes(businessType)).map(({ businessId, businessType }) => ({ id: String(businessId), isSubject: businessType === 102 }))
 
   function studies(request: Request) {
     const memberId = memberOf(request)
-    const start = `${memberId}/`
     const set = assigned(memberId)
     const chosen = [
       ...ownCourses(request).sort((first, second) => second.at - first.at).map(({ courseId: id }) => ({ id, isSubject: false })),
-      ...[...state.subjects.registrations.keys()].filter(key => key.startsWith(start)).map(key => ({ id: key.slice(start.length), isSubject: true })),
+      ...ownSubjects(request).map(id => ({ id, isSubject: true })),
     ].filter(({ id }) => !set.some(task => task.id === id))
     const describe = (type: number) => ({ id, isSubject }: typeof set[number]) => {
       const { name, coverPath } = isSubject ? state.subjects.subjects.find(subject => subject.id === id)! : findCourse(state, id)
@@ -66,7 +69,10 @@ export function personRoutes(api: Router, state: PlatformState) {
     })]))
   })
   api.get(`/${person.registrations}`, (request, response) => {
+    const memberId = memberOf(request)
     const asked = list(request.query.courseIds)
-    response.json(sendAllIds(ownCourses(request).filter(({ courseId }) => asked.includes(courseId)).map(({ courseId, at }) => ({ courseId, type: 1, registerTime: at }))))
+    const courses = ownCourses(request).map(({ courseId, at }) => ({ courseId, type: 1, registerTime: at, finishStatus: courseFinish(state, findCourse(state, courseId), memberId) }))
+    const subjects = ownSubjects(request).map(courseId => ({ courseId, type: 1, finishStatus: subjectProgress(state, courseId, memberId).finishStatus }))
+    response.json(sendAllIds([...courses, ...subjects].filter(({ courseId }) => asked.includes(courseId))))
   })
 }
