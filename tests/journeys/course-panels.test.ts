@@ -63,7 +63,7 @@ test('a private note with two bookmarks is found, saved once, and opens as it wa
   await page.waitForFunction(() => Math.floor(document.querySelector('video')!.currentTime) >= 40)
 })
 
-test('what is typed while the next section starts belongs to the first, and outlives a look at others and a reload', async () => {
+test('what is typed while the next section starts belongs to the first, and outlives a look at others and the login', async () => {
   const page = await client.open(`/study/course/detail/${courseNamed('新员工入职第一课')}`, { as: 'lina' })
   await section(page, '欢迎加入').tap()
   await playing(page)
@@ -77,6 +77,8 @@ test('what is typed while the next section starts belongs to the first, and outl
   await page.keyboard.type('给第一节')
   await tab(page, '王强').tap()
   await page.getByText('市场部的同事').waitFor()
+  // As each login does.
+  await page.evaluate(() => sessionStorage.clear())
   await page.reload()
   await playing(page)
   await tab(page, '笔记').first().tap()

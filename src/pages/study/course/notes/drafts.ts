@@ -1,15 +1,16 @@
-import { storage, tabStorage } from '@/commons/storage'
+import { rootVm } from '@/commons/root'
+import { storage } from '@/commons/storage'
 
-/** What isn't saved yet outlives the page, and goes with the login. */
+/** What isn't saved yet outlives the page and the login, for its member alone. */
 export interface Draft { html: string, isPublic: boolean }
 
-const keyOf = (resourceId: string) => `noteDraft_${resourceId}`
+const keyOf = (resourceId: string) => `noteDraft_${rootVm.global.currentUser?.id ?? ''}_${resourceId}`
 
-export const readDraft = (resourceId: string) => tabStorage.json<Draft>(keyOf(resourceId)) ?? undefined
+export const readDraft = (resourceId: string) => storage.json<Draft>(keyOf(resourceId)) ?? undefined
 
 export function keepDraft(resourceId: string, draft: Draft | undefined) {
-  if (draft) tabStorage.set(keyOf(resourceId), JSON.stringify(draft))
-  else tabStorage.remove(keyOf(resourceId))
+  if (draft) storage.set(keyOf(resourceId), JSON.stringify(draft))
+  else storage.remove(keyOf(resourceId))
 }
 
 const sharedKey = 'sharedNotes'
