@@ -126,6 +126,10 @@ test('where the company wants it, the end of a course waits for a rating, but ne
 test('a questionnaire of a course begins its study record, and the course knows that it is done', async () => {
   const courseId = courseNamed('新员工入职第一课')
   const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
+  await row(page, '课程满意度问卷').scrollIntoViewIfNeeded()
+  const offset = () => page.locator('.panel').evaluate(({ scrollTop }) => scrollTop)
+  const before = await offset()
+  expect(before).toBeGreaterThan(100)
   await open(page, '课程满意度问卷')
   await page.getByRole('button', { name: '提交', exact: true }).waitFor()
   const sectionId = (await act('studyTimes', { courseId }))['课程满意度问卷'].id
@@ -137,6 +141,7 @@ test('a questionnaire of a course begins its study record, and the course knows 
   await page.goBack()
   await page.getByRole('button', { name: '离开' }).tap()
   await row(page, '课程满意度问卷').getByText('已完成').waitFor()
+  expect(await offset()).toBe(before)
   expect(await page.evaluate(() => sessionStorage.getItem('_dc_section_id'))).toBeNull()
 })
 
