@@ -36,7 +36,8 @@ test('a medal is worn, and its poster goes among the photos with a portrait and 
     await poster.getByRole('button', { name: '换一换' }).tap()
   }
 
-  // A picture that can't be had gives no half poster.
+  // A picture that can't be had gives no half poster. Where it doesn't even show, another one stands in its place.
+  await poster.locator('.style1 img.medal').evaluate(picture => (picture as HTMLImageElement).decode())
   client.platform.disturb({ path: '/files/medals/1-2.svg', status: 500, times: 5 })
   await poster.getByRole('button', { name: '保存图片' }).tap()
   await page.getByText('海报中的图片未能加载').waitFor()

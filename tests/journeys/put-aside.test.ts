@@ -25,7 +25,8 @@ async function open(path: string, options: OpenOptions = {}) {
       },
     })
   })
-  await page.goto(`${client.platform.origin}/${options.shell ? `?shell=${options.shell}` : ''}#${path}`)
+  // Else the client would start there, and the next address would come in the midst of that.
+  if (path !== 'about:blank') await page.goto(`${client.platform.origin}/${options.shell ? `?shell=${options.shell}` : ''}#${path}`)
   return page
 }
 const listens = (page: Page) => page.evaluate(() => (window as unknown as { listens: () => boolean }).listens())

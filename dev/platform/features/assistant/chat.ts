@@ -101,8 +101,8 @@ export function chatRoutes(api: Router, { state }: Platform) {
       }
       for (let at = 0; at < content.length && isOpen; at += 8) {
         if (at >= cutAfter) {
-          // What was sent before still arrives.
-          await pause(200)
+          // What was sent before still arrives: a busy phone takes its time to read it.
+          await pause(1000)
           return void request.socket.destroy()
         }
         if (at >= failAfter) return void fail(130407, '内容包含敏感词，已停止回答')
