@@ -25,8 +25,9 @@ async function open(path: string, options: OpenOptions = {}) {
       },
     })
   })
-  // Else the client would start there, and the next address would come in the midst of that.
-  if (path !== 'about:blank') await page.goto(`${client.platform.origin}/${options.shell ? `?shell=${options.shell}` : ''}#${path}`)
+  await page.goto(`${client.platform.origin}/${options.shell ? `?shell=${options.shell}` : ''}#${path}`)
+  // An address that comes in the midst of a start would lose against this one.
+  if (path === 'about:blank') await page.getByText('页面不存在').waitFor()
   return page
 }
 const listens = (page: Page) => page.evaluate(() => (window as unknown as { listens: () => boolean }).listens())
