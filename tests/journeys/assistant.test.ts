@@ -37,6 +37,8 @@ test('an answer flows in, is stopped, cut and asked for again: each question cou
   expect(await page.locator('.chat-list').evaluate(list => list.scrollTop)).toBe(0)
   await page.getByRole('button', { name: '停止' }).tap()
   await page.getByText('已停止回答').waitFor()
+  // The service hears of it a moment later, and takes one question at a time.
+  await expect.poll(() => world().turns[0].isRunning).toBe(false)
   world().pace = 2
 
   // A Chinese word that is being put together isn't sent by its Enter.
