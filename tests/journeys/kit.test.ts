@@ -88,10 +88,19 @@ test('what is typed reaches the screen: once, trimmed, and as rich text with its
     + '<iframe src="/static/emoji/1.svg" width="100%" height="40"></iframe><p style="font-size: 18px;">大家加油&#xemoji3;</p>')
   await client.picture(page, 'kit-inputs')
 
-  await page.getByPlaceholder('说点什么').fill('收到')
+  // Many keyboards hold the last word open until a blank or a tap ends it.
+  const keyboard = await page.context().newCDPSession(page)
+  const compose = (text: string) => keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  const comment = page.getByPlaceholder('说点什么')
+  await comment.tap()
+  await compose('收到')
   await page.getByRole('button', { name: '发送' }).tap()
   await page.getByText('收到').waitFor()
-  expect(await page.getByPlaceholder('说点什么').inputValue()).toBe('')
+  expect(await comment.inputValue()).toBe('')
+  await page.getByRole('searchbox').tap()
+  await compose('wangqiang')
+  await keyboard.send('Input.insertText', { text: '王强' })
+  await expect.poll(() => output('searched').textContent()).toContain('王强')
 })
 
 const choose = async (page: Page, name?: string, mimeType = '') => {

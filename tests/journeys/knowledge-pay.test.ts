@@ -28,9 +28,14 @@ test('coins are bought at the payment site, once for two taps, and are there on 
   await expect.poll(() => balance.textContent()).toBe(String(coins + 300))
   expect([orders().length, orders()[0].status]).toEqual([before + 2, 1])
 
-  await page.getByRole('textbox', { name: '自定义金额' }).fill('')
+  const own = page.getByRole('textbox', { name: '自定义金额' })
+  await own.fill('')
   await topUp.tap()
   await page.getByText('请确认充值金额!').waitFor()
+  await own.pressSequentially('12.7')
+  await topUp.tap()
+  await page.getByText('￥12.00').waitFor()
+  await page.getByRole('button', { name: '放弃支付' }).tap()
 
   await page.getByRole('tab', { name: '卡券兑换' }).tap()
   const code = page.getByRole('textbox', { name: '请输入兑换码' })
