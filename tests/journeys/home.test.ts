@@ -69,6 +69,9 @@ test('quick taps on organisations are one switch; address, rules, rows and highl
   await page.getByRole('button', { name: '确定' }).tap()
   await page.waitForURL('**/#/home?id=6518203947')
   await strip.locator('[aria-current]').getByText('奥瑞学堂').waitFor()
+  // Back on a home that is still there, the client works with that home again.
+  await strip.getByRole('button', { name: '门店店长成长营' }).tap()
+  await strip.locator('[aria-current]').getByText('门店店长成长营').waitFor()
 
   const guest = await client.open('/')
   await guest.getByText('猜你喜欢').waitFor()

@@ -23,11 +23,11 @@ it('counts what is watched, not what the clock shows', () => {
   let now = 1
   const play = (seconds: number) => { for (let step = 0; step < seconds * 4; step++) if (watched.update(now += 250)) commits.push(now) }
   play(50)
-  watched.pause()
+  watched.pause(false, now += 900)
   now += 20_000
   play(80)
   expect(commits).toEqual([80_251, 140_501].map(at => expect.closeTo(at, -3)))
-  expect(watched.take()).toBeCloseTo(129.5, 0)
+  expect(watched.take()).toBeCloseTo(130.4, 0)
   now += 1000
   watched.update(now)
   expect(watched.take()).toBe(0)
@@ -36,7 +36,7 @@ it('counts what is watched, not what the clock shows', () => {
 it('begins a new minute after the end, and hands the last seconds over', () => {
   const watched = createWatchedTime()
   for (let now = 1; now < 50_000; now += 500) watched.update(now)
-  watched.pause(true)
+  watched.pause(true, 49_501)
   for (let now = 100_000; now < 150_000; now += 500) expect(watched.update(now)).toBe(false)
   expect(watched.take()).toBeCloseTo(99, 0)
 })

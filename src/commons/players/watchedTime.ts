@@ -12,21 +12,26 @@ export function createWatchedTime(period = 60, first = period) {
   let watched = 0
   let due = first * 1000
   let untaken = 0
+  let most = longestGap
+  function count(now: number) {
+    const gap = last ? now - last : 0
+    last = now
+    if (gap <= 0 || gap >= most) return
+    watched += gap
+    untaken += gap
+  }
   return {
     /** To be called at each time update. True when a report is due. */
     update(now = runningTime(), mostGap = longestGap): boolean {
-      const gap = last ? now - last : 0
-      last = now
-      if (gap > 0 && gap < mostGap) {
-        watched += gap
-        untaken += gap
-      }
+      most = mostGap
+      count(now)
       if (watched < due) return false
       due += period * 1000
       return true
     },
-    /** The player rests. At the end of the medium the period begins anew; what was watched still waits to be taken. */
-    pause(atEnd = false) {
+    /** The player rests; what it played since the last update counts, too. At the end of the medium the period begins anew; what was watched still waits to be taken. */
+    pause(atEnd = false, now = runningTime()) {
+      count(now)
       last = 0
       if (!atEnd) return
       watched = 0

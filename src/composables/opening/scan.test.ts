@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { flushPromises } from '@vue/test-utils'
+import { exchangeCoin } from '@/apis/knowledge-pay'
 import { homeMounted } from '@/commons/instanceManager/homeReady'
 import { setVm } from '@/commons/root'
 import { store } from '@/store'
@@ -8,6 +9,8 @@ import { scanSuc } from './scan'
 vi.useFakeTimers()
 const toasts: string[] = []
 vi.mock('vant/es/toast/function-call', () => ({ showToast: ({ message }: { message: string }) => { toasts.push(message) } }))
+
+vi.mock('@/apis/knowledge-pay', () => ({ exchangeCoin: vi.fn() }))
 
 const done: unknown[] = []
 store.dispatch = ((name: string, payload: object) => {
@@ -67,6 +70,19 @@ test('unknown kinds do nothing', async () => {
   for (const scanned of [link('businessType=23&businessId=X'), link('businessId=X')]) scanSuc(scanned)
   await vi.advanceTimersByTimeAsync(1000)
   expect([done, toasts]).toEqual([[], []])
+})
+
+test('without an answer a card isn’t called used, nor a draw refused', async () => {
+  const lost = { status: 0 }
+  vi.mocked(exchangeCoin).mockRejectedValueOnce(lost).mockRejectedValueOnce({ status: 409, body: { errorCode: 31502 } })
+  vi.spyOn(store, 'dispatch').mockRejectedValueOnce(lost)
+  for (const scanned of ['{"accessSecret":"CARD"}', '{"accessSecret":"CARD"}', link('lotteryId=L1&businessType=10')]) {
+    scanSuc(scanned)
+    await vi.advanceTimersByTimeAsync(1000)
+    await flushPromises()
+  }
+  const unsure = '没有收到回复，学币可能已经到账，请查看余额'
+  expect(toasts).toEqual([unsure, unsure, 'componentsStrings.noAnswer'])
 })
 
 test('a guest logs in first, and then comes back to what was scanned', async () => {

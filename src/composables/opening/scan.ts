@@ -1,9 +1,8 @@
 import '@/locales/shell'
-import { exchangeCoin } from '@/apis/knowledge-pay'
 import { reportMessage } from '@/apis/error-report'
 import { asMember, filterRouterPath } from '@/commons/session/routerPath'
 import { config } from '@/commons/config'
-import { errorCodeOf } from '@/commons/network/http'
+import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
 import { tryJson } from '@/commons/network/json'
 import { checkedPcLogin, isPcLoginCode, readPcLoginCode } from '@/commons/session/pcLoginCode'
@@ -11,6 +10,7 @@ import type { ScanPayload } from '@/commons/qrCode'
 import { rootVm } from '@/commons/root'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { toast, toastError } from '@/commons/screen/toast'
+import { redeemCard } from '@/composables/redeemCard'
 import { store } from '@/store'
 
 type Query = Record<string, string | undefined>
@@ -45,7 +45,8 @@ async function enterLottery({ businessId = '' }: ScanPayload) {
     toast($t('jux.213528616594706432'))
   } catch (failure) {
     const code = errorCodeOf(failure)
-    toast((code && $t('errorCodeStrings')[code]) || $t('jux.202423'))
+    // Without an answer nobody knows.
+    toast((code && $t('errorCodeStrings')[code]) || $t((failure as Partial<Answer>).status ? 'jux.202423' : 'componentsStrings.noAnswer'))
   }
 }
 
@@ -133,7 +134,7 @@ function confirmPcLogin(text: string) {
 function redeem(text: string) {
   const { accessSecret } = tryJson<{ accessSecret?: string }>(text, {})
   if (!accessSecret) return invalid
-  void asMember('/home', () => exchangeCoin(String(accessSecret)).then(() => toast($t('shellStrings.coinExchanged')), toastError))
+  void asMember('/home', () => redeemCard(String(accessSecret)).then(answer => { if (answer) toast($t('shellStrings.coinExchanged')) }, toastError))
 }
 
 const carriesType = (value: unknown): value is ScanPayload => {

@@ -12,6 +12,9 @@ export interface HomeEvents {
   (event: 'qrScanHandler', scanned: string): void
 }
 
+/** The home that the store holds: each page remembers its own, though the other one may have loaded since. */
+let lastLoaded = ''
+
 /** What both home pages do alike. They stay alive behind other pages, and load again only when there is a reason. */
 export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: string, reason?: () => unknown, load: () => unknown }) {
   const route = useRoute()
@@ -38,8 +41,8 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
   watch(current, now => {
     if (!now) return
     // What a home that is there already was entered for is done at once.
-    if (now === loadedFor) return void (store.state.system.branchRight || handleScan())
-    loadedFor = now
+    if (now === loadedFor && now === lastLoaded) return void (store.state.system.branchRight || handleScan())
+    loadedFor = lastLoaded = now
     // Another home begins at its top, and so do the lists behind it.
     rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
     onScroll({ y: 0 })
