@@ -71,6 +71,16 @@ test('a guest sees the company’s home, a member the own one at once, and the n
   expect(await page.evaluate(() => 'samePage' in window)).toBe(true)
 })
 
+test.each([
+  ['新品知识闯关', '/activity/basic/exam/'], ['2026 年度培训满意度调研', '/activity/research/'], ['新品发布会同步直播', '/activity/live-introduce/'],
+])('a guest who taps %s logs in, and is there', async (name, address) => {
+  const page = await client.open('/')
+  await page.getByText(name).tap()
+  await fillLogin(page, 'lina')
+  await page.waitForURL(url => url.hash.startsWith(`#${address}`))
+  await page.getByText(name).first().waitFor()
+})
+
 test('a pull down brings the changed layout, the new name, and leaves the withdrawn course out', async () => {
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()

@@ -1,6 +1,7 @@
 import { getCloudFilePreview } from '@/apis/cloud-file'
 import type { StoredFile } from './fileKinds'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
+import { getFilePreviewUrlForReview } from '@/commons/commonMethods'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { store } from '@/store'
 
@@ -15,5 +16,6 @@ export async function findStoredFile({ attachmentId, name = '', isCloud }: Wante
   let { body } = await store.dispatch('getFileInfoWithCloud', { params: { isCloud }, id: attachmentId })
   const { filename } = body
   if (body.translateId && !['jpg', 'jpeg', 'png', 'mp4', 'mp3', 'epub', 'pdf'].includes(body.extention?.toLowerCase())) body = (await store.dispatch('getFileInfo', body.translateId)).body
-  return { url: getResourceUrl(body.configId, 'viewUrl', body.path), type: body.extention, name: name || filename, size: body.size, attachmentId }
+  const url = store.state.login.isLogin ? getResourceUrl(body.configId, 'viewUrl', body.path) : getFilePreviewUrlForReview(attachmentId)
+  return { url, type: body.extention, name: name || filename, size: body.size, attachmentId }
 }

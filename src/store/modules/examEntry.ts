@@ -137,7 +137,8 @@ async function openExam({ id, homeConfigId, branchId = homeConfigId, toBasic }: 
   const here = openingNow()
   const query = branchId ? { branchId } : {}
   const detail = { path: `/activity/basic/exam/${id}`, query }
-  if (!toBasic) {
+  // A guest goes to the page itself, which asks for the login.
+  if (!toBasic && rootVm.$store.state.login.isLogin) {
     try {
       const { body: exam } = await getExamBasic(id, branchId)
       if (!here()) return

@@ -24,6 +24,8 @@ async function whileMasked(run: (here: StillHere) => Promise<unknown>) {
 
 /** Opens a questionnaire, or the answers that the member has given already. */
 const enterResearch = ({ researchQuestionaryId, branchId }: ResearchEntrance) => whileMasked(async here => {
+  // A guest goes to the page itself, which asks for the login.
+  if (!rootVm.$store.state.login.isLogin) return rootVm.$router.push({ path: `/activity/research/${researchQuestionaryId}/0`, query: { branchId: branchId || undefined } })
   const { researchRecordId, permitViewCount } = await getResearchAccess(researchQuestionaryId, branchId)
   if (!here()) return
   if (researchRecordId && !permitViewCount) return toast($t('activityStrings.res.answered'))

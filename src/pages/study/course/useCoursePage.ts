@@ -49,12 +49,12 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     return false
   }
 
-  /** Tapped before the price was known: opens with it, unless another section was tapped since. */
-  let awaited: Section | undefined
+  /** A tap before the price was known: its section opens with it, unless there was another tap since. */
+  let awaited: object | undefined
   async function openWhenKnown(chapter: Chapter, section: Section) {
-    awaited = section
+    const tap = awaited = {}
     const goesOn = await fees.whenKnown()
-    if (awaited !== section) return
+    if (awaited !== tap) return
     awaited = undefined
     if (goesOn) void beginLearning(undefined, chapter, section)
   }

@@ -3,6 +3,7 @@ import type { Subject, SubjectAttachment } from '@/apis/course-study/subjects'
 import { taskKey } from '@/commons/downloadManager/task'
 import { isSupportWebp } from '@/commons/files/webp'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
+import { getFilePreviewUrlForReview } from '@/commons/commonMethods'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { callHandler } from '@/commons/bridge'
 import { rootVm } from '@/commons/root'
@@ -40,7 +41,7 @@ export async function findPicture(attachmentId: string): Promise<Photo> {
     file = { src: getCloudFilePreUrl(preview), name: preview.filename }
   } else {
     const { body } = await store.dispatch('getFileInfo', attachmentId)
-    file = { src: getResourceUrl(body.configId, 'viewUrl', body.path), name: body.filename }
+    file = { src: store.state.login.isLogin ? getResourceUrl(body.configId, 'viewUrl', body.path) : getFilePreviewUrlForReview(attachmentId), name: body.filename }
   }
   return loadPicture(file.src, file.name)
 }
@@ -80,8 +81,8 @@ export async function goToDownload(attachment: SubjectAttachment, variant: Subje
   const here = openingNow()
   if (attachmentType === scorm || attachmentType === other) return refuse(packageText(attachment, variant))
   if (!store.state.login.isLogin && attachmentType !== image) {
-    // Visitors read documents; all else asks who they are.
-    if (attachmentType !== SectionType.document) return toast($t('studyStrings.loginFirst'))
+    // Visitors read documents that have pages; all else asks who they are.
+    if (attachmentType !== SectionType.document || /\.xlsx?$/i.test(name)) return toast($t('studyStrings.loginFirst'))
     return void rootVm.$router.push({ name: 'previewCoursePDF', params: { id: attachmentId, fileName: name } })
   }
   if (attachmentType === epub) return openBook(here, attachment, subject).catch(() => toast($t('componentsStrings.loadError')))

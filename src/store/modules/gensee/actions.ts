@@ -28,6 +28,8 @@ export const liveActions: Implemented<LiveActions, GenseeState> = {
     // At every opening: who broadcast the last class may be a listener in this one.
     if (!inRoom) commit('SET_NEED_MOBILE_PUBLISH', Boolean(needMobilePublish))
     if (newerCodes.includes(String(newliveType)) || Number(activityType) === 11) return dispatch('goVhallInspect', { id, branchId, replaces })
+    // A guest goes to the page itself, which asks for the login.
+    if (!inRoom && !rootVm.$store.state.login.isLogin) return void await rootVm.$router[replaces ? 'replace' : 'push']({ path: `/activity/gensee/${id}`, query: { branchId: branchId || undefined } })
 
     const here = openingNow()
     const hideLoader = showLoader()

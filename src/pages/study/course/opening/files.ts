@@ -3,6 +3,7 @@ import { SectionType, type Section, type VideoRendition } from '@/apis/course-st
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
 import { storedPicture } from '@/commons/files/pictures'
 import { isSupportWebp } from '@/commons/files/webp'
+import { getFilePreviewUrlForReview } from '@/commons/commonMethods'
 import { convertFileURL, getResourceUrl } from '@/commons/globalMethods'
 import { replaceCloudFileSourceList } from '@/commons/players/m3u8helper'
 import { rootVm } from '@/commons/root'
@@ -20,12 +21,14 @@ const soundOnly = 4
 export async function findFile(section: Section): Promise<Medium> {
   const isImage = section.sectionType === SectionType.image
   const { attachmentId = section.resourceId, isCloud, resourceId } = section
+  const local = section.sectionType === SectionType.audio && !rootVm.isConnectNetwork && await getLocalPath(section)
+  if (local) return { url: local, type: 'audio/mp3', size: 0 }
   if (store.getters.cloudFileOpenFlag) {
     const preview = await getCloudFilePreview({ id: attachmentId, supportBase64Txt: 0, isCloud, sourceConfig: isImage && !isSupportWebp ? 1 : undefined })
     return { url: getCloudFilePreUrl(preview), type: preview.contentType ?? '', size: preview.size ?? 0, attachmentId: resourceId }
   }
   const { body } = await store.dispatch('getFileInfoWithCloud', { params: { isCloud }, id: resourceId })
-  const url = isImage ? getResourceUrl(body.configId, 'viewUrl', body.path, isCloud) : convertFileURL(body.path)
+  const url = !isImage ? convertFileURL(body.path) : store.state.login.isLogin ? getResourceUrl(body.configId, 'viewUrl', body.path, isCloud) : getFilePreviewUrlForReview(resourceId)
   return { url, type: body.contentType, size: body.size }
 }
 
