@@ -1,9 +1,12 @@
 import type { Router } from 'vue-router'
 import { endsClosingStep } from '@/commons/screen/closingStep'
+import { loadDialog } from '@/commons/screen/confirmBox'
 import { noteStep } from '@/commons/screen/wayBack'
 
-const over = '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .ca-video.full'
+const over = '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .fee-modal, .ca-video.full'
 const leaves = (element: Element) => !element.isConnected || !element.matches(over) || /-leave-active/.test(element.className) || !(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none'
+const asks = (element: Element) => !leaves(element) && Boolean(element.querySelector('.van-dialog__cancel'))
+const tick = () => new Promise(resolve => { setTimeout(resolve) })
 
 let covering: Element[] = []
 let isOwnStep = false
@@ -30,7 +33,12 @@ export function closeFirst(router: Router) {
     isOwnStep = false
     if (!open.length) return
     // Pop-ups hear of the step after the router.
-    await new Promise(resolve => { setTimeout(resolve) })
+    await tick()
+    // A question that stays open is answered with "no".
+    if (open.some(asks)) {
+      await loadDialog().then(({ closeDialog }) => closeDialog(), () => {})
+      await tick()
+    }
     return !open.some(leaves)
   })
 }

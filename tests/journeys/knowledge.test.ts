@@ -26,7 +26,7 @@ test('a download costs its points once; a book that the phone has lost comes aga
   await question.waitFor()
   // A step back is a “no”: the next tap asks again.
   await page.goBack()
-  await row('春节排班模板').tap()
+  await question.waitFor({ state: 'hidden' })
   await download.tap()
   await question.waitFor()
   expect(points()).toBe(150)

@@ -60,6 +60,11 @@ test('a choice without a confirmation counts; mistakes that are mastered leave t
   const page = await client.open('/exam/practice/wrong', { as: 'lina' })
   await page.getByText('门店陈列基础练习').tap()
   await page.getByText('牙刷旁边放牙膏').tap()
+  for (let step = 0; step < 2; step++) {
+    await page.goBack()
+    await page.getByRole('button', { name: '继续作答' }).tap()
+    await page.getByRole('dialog').waitFor({ state: 'hidden' })
+  }
   await page.getByText('烤肉酱放在肉类冷柜旁').tap()
   await page.getByRole('button', { name: '1/2' }).tap()
   await page.getByRole('button', { name: '2', exact: true }).tap()

@@ -58,9 +58,16 @@ test('a course is given up, and the list is right although the answer got lost',
   const { courseStudy, resources } = client.platform.state
   const { id, name } = resources.courses[4]
   courseStudy.registrations.set(`${idOf('lina')}/${id}`, { id: '1', at: Date.now() })
-  const page = await client.open('/center/student/study', { as: 'lina' })
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('修改密码').waitFor()
+  await client.go(page, '/center/student/study')
   await page.getByText(name).waitFor()
   client.platform.disturb({ path: studyAPI.person.giveUp, lose: true })
+  await page.getByRole('button', { name: '放弃学习', exact: true }).tap()
+  await page.getByRole('dialog').waitFor()
+  // A step back is a “no”, and leaves the page alone.
+  await page.goBack()
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
   await page.getByRole('button', { name: '放弃学习', exact: true }).tap()
   await page.getByRole('dialog').getByRole('button', { name: '放弃学习' }).tap()
   await page.getByText(name, { exact: true }).waitFor({ state: 'detached' })
