@@ -11,7 +11,7 @@ const researchList = () => import('@/pages/activity/list/ActivityResearchResearc
 /** Questionnaires, practice and the lists of activities. */
 export const activityRoutes: RouteRecordRaw[] = [
   kept('/activity/centre', 'activity-centre', 'ActivityCentre', () => import('@/pages/activity/centre/ActivityCentre.vue')),
-  page('/activity/exam-list', 'activity-exam-list', examList, { keepAlive: true }),
+  kept('/activity/exam-list', 'activity-exam-list', 'ActivityExamList', examList),
   page('/activity/research-list', 'activity-research-list', researchList),
   page('/activity/research/:id/:businessId/:type?', 'activity-research', () => import('@/pages/activity/research/Investigation.vue')),
 
