@@ -158,7 +158,7 @@ test('a sign-in saved late leaves the form that is open by then; another notice 
   }
 })
 
-test('how long a class has run goes by the server’s clock, whatever the phone’s says', async () => {
+test('how long a class has run, and what of a draw may still be changed, goes by the server’s clock', async () => {
   const page = await client.open('about:blank', { as: 'chenjing' })
   const days = async () => {
     await page.goto(`${client.platform.origin}/#/classDetailsNew/${running}`)
@@ -168,6 +168,8 @@ test('how long a class has run goes by the server’s clock, whatever the phone�
   await page.goto('about:blank')
   await page.addInitScript(() => { const { now } = Date; Date.now = () => now() + 400 * 86_400_000 })
   await expect.poll(days, patient).toEqual(right)
+  await page.goto(`${client.platform.origin}/?anew#/class/draw/edit?id=8901&status=1`)
+  await page.getByRole('group', { name: '结束时间' }).getByRole('button', { disabled: false }).waitFor()
 })
 
 test('a card shows one trainee alone, and the tabs stay as they were left', async () => {

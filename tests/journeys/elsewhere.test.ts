@@ -21,6 +21,13 @@ test.each([['ahead', day], ['behind', -day]])('a phone whose clock is a day %s s
   await page.getByText('一线店长圆桌：年末冲刺怎么排班').waitFor()
   await go('/class/calendar/8705')
   await page.getByText('面授：陈列动线设计').waitFor()
+  await go('/classdetails/8705')
+  await page.getByRole('button', { name: '扫码签到' }).waitFor()
+  // It begins while the page waits.
+  const exam = client.platform.state.exam.exams.find(({ id }) => id === 'exam-food')!
+  Object.assign(exam, { startTime: Date.now() + 4000, endTime: Date.now() + day / 2 })
+  await go(`/activity/basic/exam/${exam.id}`)
+  await page.getByRole('button', { name: '开始考试' }).waitFor()
   const question = client.platform.state.ask.items[0]
   question.createTime = Date.now()
   await go(`/qDetails/${question.id}/1`)

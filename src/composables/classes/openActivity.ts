@@ -5,7 +5,7 @@ import { loadDialog } from '@/commons/screen/confirmBox'
 import type { StillHere } from '@/commons/screen/stillHere'
 import { toast, toastError } from '@/commons/screen/toast'
 import { $t, listed } from '@/commons/texts/i18n'
-import { serverNow } from '@/commons/utils/serverClock'
+import { heardNow, serverNow } from '@/commons/utils/serverClock'
 import { dateMinute, diffBeforeByDate } from '@/commons/utils/time'
 import { store } from '@/store'
 import { activityKinds, isComposite, isExam, sectionKinds } from './activityKinds'
@@ -122,7 +122,7 @@ const needsResource = (item: ClassItem) => isSection(item) || !(isComposite(item
 export async function openActivity(item: ClassItem, { record, unpaidMode, here, showExam }: ActivityHost, { isLocked, asksServer, activity }: Rules = {}) {
   if (!item.businessId && needsResource(item)) return toast($t('trainStrings.common.noResource'))
   try {
-    const payMode = await unpaidMode()
+    const [payMode] = await Promise.all([unpaidMode(), heardNow()])
     if (!here()) return
     if (payMode) return await showPayPrompt(payMode)
     if (asksServer) {

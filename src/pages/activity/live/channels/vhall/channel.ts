@@ -98,11 +98,14 @@ export function openVhall(visit: LiveVisit): VhallRoom {
     messages, questions, state,
     endSign() { state.sign = undefined },
     async start() {
+      const heard = checkServerTime()
+      // Until when a recording may be seen is decided here, once.
+      if (visit.live.status === 3) await heard
       // Before it begins, and once nothing may be seen any more, there is no room.
       if (!canBeSeen(visit.live, serverNow())) return
       room.phase = 'joining'
       // The vendor refuses who signs with a wrong time.
-      await Promise.all([loadVendorScript(config.vhallScript), checkServerTime()])
+      await Promise.all([loadVendorScript(config.vhallScript), heard])
       if (!visit.isOpen()) return
       const { roomId = visit.live.id } = visit.live as { roomId?: string }
       const vendor = VHSDKInstance({ roomid: roomId, account, username: visit.person.name })
