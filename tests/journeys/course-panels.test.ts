@@ -77,6 +77,7 @@ test('what is typed while the next section starts belongs to the first, and outl
   await page.keyboard.type('给第一节')
   await tab(page, '王强').tap()
   await page.getByText('市场部的同事').waitFor()
+  await expect.poll(() => client.platform.state.courseStudy.logs.size).toBe(1)
   // As each login does.
   await page.evaluate(() => sessionStorage.clear())
   await page.reload()

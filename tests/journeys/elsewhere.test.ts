@@ -28,8 +28,10 @@ test.each([['ahead', day], ['behind', -day]])('a phone whose clock is a day %s s
   Object.assign(exam, { startTime: Date.now() + 4000, endTime: Date.now() + day / 2 })
   await go(`/activity/basic/exam/${exam.id}`)
   await page.getByRole('button', { name: '开始考试' }).waitFor()
-  const question = client.platform.state.ask.items[0]
-  question.createTime = Date.now()
+  const { items } = client.platform.state.ask
+  const question = items[0]
+  // The newest reply comes first.
+  items.find(({ questionId }) => questionId === question.id)!.createTime = Date.now()
   await go(`/qDetails/${question.id}/1`)
   await page.getByText(question.title).waitFor()
   await expect.poll(() => page.locator('time').first().innerText()).toMatch(/^今天/)

@@ -94,7 +94,7 @@ async function walk(userAgent: string, some: Row[], expected: (row: Row, token: 
     const [askedHere, target] = expected(row, value.replace('Bearer__', ''))
     const { pathname, searchParams } = new URL(calls[0].url().replace(code, 'once'))
     expect([name, `${calls[0].method()} ${pathname.replace('/api/v1/security-center/', '')}`, Object.fromEntries(searchParams), next]).toEqual([name, call, { ...asked, ...askedHere }, target])
-    expect(Math.abs(expires - Date.now() / 1000 - 7200)).toBeLessThan(60)
+    expect(Math.abs(expires - await page.evaluate(() => Date.now()) / 1000 - 7200)).toBeLessThan(60)
     await Promise.all(context.pages().filter(other => other !== page).map(other => other.close()))
   }
   return page

@@ -65,7 +65,7 @@ test('nothing that was said is lost: refused and unheard answers count once, the
   const seconds = async () => (await page.locator('.limit-time').innerText()).split(':').reduce((sum, part) => sum * 60 + Number(part), 0)
   const before = await seconds()
   await button(page, '学习资料').click()
-  const opened = Date.now()
+  const opened = await page.evaluate(() => Date.now())
   await page.getByText('课件').first().waitFor()
   await page.waitForFunction(since => Date.now() - since > 3000, opened)
   await page.goBack()

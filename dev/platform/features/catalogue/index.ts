@@ -22,7 +22,7 @@ declare module '../../platform' {
 }
 
 const hour = 3_600_000
-const latest = Date.parse('2026-12-22T09:00:00+08:00')
+const latest = Date.now() - 6 * 24 * hour
 
 function makeTags() {
   const named = Object.keys(channels).map((name, index) => ({ id: String(8300 + index), name }))

@@ -46,7 +46,7 @@ export interface Community {
   reviewsComments: boolean
 }
 
-const now = Date.parse('2026-12-24T18:00:00+08:00')
+const now = Date.now()
 const hour = 3_600_000
 export const year = 365 * 24 * hour
 

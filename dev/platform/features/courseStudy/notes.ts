@@ -44,7 +44,7 @@ export function noteRoutes(api: Router, state: PlatformState) {
     if (known) return known
     const seeded = (colleagues[section.name] ?? []).map(([memberName, content], index): StoredNote => ({
       id: `9800${section.resourceId.slice(-6)}${index}`, memberId: state.members.members.find(({ name }) => name === memberName)?.id ?? `73019582640173813${10 + index}`,
-      memberName, resourceId: section.resourceId, isPublic: 1, content, bookmarks: '[]', modifyDate: Date.parse('2026-03-02T09:30:00+08:00') - index * 86_400_000, published: content,
+      memberName, resourceId: section.resourceId, isPublic: 1, content, bookmarks: '[]', modifyDate: Date.now() - (300 + index) * 86_400_000, published: content,
     }))
     study().notes.set(section.resourceId, seeded)
     return seeded

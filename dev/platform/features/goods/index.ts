@@ -32,7 +32,7 @@ export const goods: Feature<'goods'> = {
       categories,
       items: [...chosen, ...coloured].map(([name, integral, kind, picture, more], index) => ({
         id: index < 7 ? String(7000 + index) : longId('goods', index), name, integral, masterImgPath: `/files/goods/${picture}.svg`, categoryId: categories[kind].id, description: `${name}，兑换后三个工作日内发出。`,
-        releaseTime: Date.UTC(2026, 11, 20) - (index * 17 % 41) * 86_400_000, saleCount: 12 + (index * 31) % 210, inventory: Math.max(5, 40 - index * 5), ...more,
+        releaseTime: Date.now() - (8 + index * 17 % 41) * 86_400_000, saleCount: 12 + (index * 31) % 210, inventory: Math.max(5, 40 - index * 5), ...more,
       })),
     }
   },

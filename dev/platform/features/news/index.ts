@@ -39,7 +39,7 @@ export const news: Feature<'news'> = {
       id: String(52000 + category * 100 + index),
       title,
       categoryId: id,
-      createTime: Date.UTC(2026, 11, 22, 1, 30) - index * 31 * 3_600_000,
+      createTime: Date.now() - (144 + index * 31) * 3_600_000,
       // A few have neither a cover nor visits, as in real companies.
       ...(index % 6 === 3 ? {} : { coverPath: pictureAddress(title), visitors: 2860 - index * 97 }),
     })))

@@ -3,7 +3,7 @@ import { pictureAddress } from '../../pictures'
 export type Resource = Record<string, any> & { id: string }
 
 const day = 86_400_000
-const start = Date.parse('2026-12-20T09:00:00+08:00')
+const start = Date.now() - 8 * day
 const academy = { id: 'org-training', name: '培训中心' }
 
 let next = 0

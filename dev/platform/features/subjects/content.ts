@@ -43,7 +43,7 @@ export function makeSubjects({ resources, lives, files, courseStudy, partner }: 
     return {
       id, name, coverPath: row?.coverPath ?? pictureAddress(name), description: row?.description ?? `<p>${name}，适合门店与职能部门的同事。</p>`,
       visits: row?.visits ?? 320 + index * 37, avgScore: row?.avgScore ?? 88, totalTimeSecond: linked.length * 540 + 5, courseHour: 6, credit: 4,
-      subjectType: 0, publishClient: 0, learnSequence: 0, url: '', releaseOrgName: '培训中心', releaseTime: Date.parse('2026-11-02T10:00:00+08:00'),
+      subjectType: 0, publishClient: 0, learnSequence: 0, url: '', releaseOrgName: '培训中心', releaseTime: Date.now() - 56 * 86_400_000,
       label: row?.label ?? 2, coin: row?.coin, discountCoin: row?.discountCoin,
       subjectTopics: [{ id: '8100', name: '门店运营', group: 1 }, { id: '8101', name: '服务', group: 0 }],
       ...outline,

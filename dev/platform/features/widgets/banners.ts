@@ -84,7 +84,7 @@ export const banners: WidgetPart = {
     api.get(`/${indexApi().advertisement}/:id`, ({ params }, response) => {
       const { title } = state.banners.find(({ id, linkType }) => id === params.id && linkType === 5) ?? refuse(404, 404, 'no such article')
       response.json({
-        title, createTime: Date.parse('2026-12-21T08:30:00+08:00'),
+        title, createTime: Date.now() - 7 * 86_400_000,
         content: `<p>亲爱的同事：</p><p>又到了回顾与展望的时候。这一年，我们新开门店一百二十家，超过三万人次完成了线上学习。</p><p><img src="${pictureAddress(title!)}" width="1200"></p><p>明年的计划请看 <a href="https://news.example.com/plan">年度计划</a>，想说的话请写到 <a>https://forms.example.com/letter</a>。</p>`,
       })
     })

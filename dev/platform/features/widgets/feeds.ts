@@ -43,7 +43,7 @@ export const feeds: WidgetPart = {
     item('AppKnowledgeContent', '编辑精选', { moduleUniqeId: '88060', style: 'layout-2', companyType: '3', sortingRules: 2, configRanking: 3, browseNum: true }),
   ],
   seed(state) {
-    state.comments.push(...postsOn('6518203970', Date.parse('2026-12-24T18:00:00+08:00')))
+    state.comments.push(...postsOn('6518203970', Date.now() - 3_600_000))
     state.lecturerBoards = { 88040: lecturers() }
   },
   routes(api, { state }) {
