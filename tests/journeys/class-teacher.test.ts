@@ -3,6 +3,7 @@ import { PNG } from 'pngjs'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { classTeacherAPI } from '../../src/api/classTeacher'
+import { systemAPI } from '../../src/api/system'
 import { useClient } from '../client'
 
 const client = useClient()
@@ -164,6 +165,9 @@ test('how long a class has run, and what of a draw may still be changed, goes by
     await page.goto(`${client.platform.origin}/#/classDetailsNew/${running}`)
     return (await page.getByText(/已开班\d+天/).innerText()).match(/\d+天/g)
   }
+  const heard = page.waitForResponse(answer => answer.url().includes(systemAPI.serverTime))
+  await days()
+  await heard
   const right = await days()
   await page.goto('about:blank')
   await page.addInitScript(() => { const { now } = Date; Date.now = () => now() + 400 * 86_400_000 })

@@ -52,7 +52,8 @@ test('a deep link leads through the login to exactly that address, and the sessi
   await page.reload()
   await page.waitForURL(/#\/login\?redirect=/)
   await page.getByPlaceholder('账号').waitFor()
-  expect(settings().filter(({ status }) => status === 401)).toHaveLength(1)
+  // Another request may have heard of it first.
+  await expect.poll(() => settings().filter(({ status }) => status === 401).length).toBe(1)
   expect(await traces(page)).not.toContain('Bearer__')
 })
 
