@@ -173,7 +173,7 @@ const readable: PostcssPlugin = {
   postcssPlugin: 'readable',
   Declaration(declaration) {
     const { prop, value } = declaration
-    if (value.includes('PX')) return
+    if (/PX|\* 1px/.test(value)) return
     const atLeast = (least: number, from: number, to: number) => (size: string) => (parseFloat(size) >= from && parseFloat(size) < to ? `max(${size}, ${least}PX)` : size)
     if (prop === 'font-size' && /^var\((?!--font)/.test(value)) declaration.value = `max(${value}, 12PX)`
     else if (/^font$|font-size|^--font/.test(prop)) declaration.value = value.replace(/[\d.]+px/, atLeast(12, 1, 15))
