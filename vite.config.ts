@@ -68,9 +68,9 @@ const homeData = (): Plugin => ({
     order: 'pre',
     handler: html => html
       .replace('%HOME_RULES%', encodeURIComponent(ruleKeys.join()))
-      .replace('%SECTION_SIZES%', JSON.stringify(sectionSizes))
-      .replace('%FIRST_SECTIONS%', String(onFirstScreen))
-      .replace('%MODULE_SIZES%', JSON.stringify(counts)),
+      .replace("'%SECTION_SIZES%'", JSON.stringify(sectionSizes))
+      .replace("'%FIRST_SECTIONS%'", String(onFirstScreen))
+      .replace("'%MODULE_SIZES%'", JSON.stringify(counts)),
   },
 })
 
