@@ -22,9 +22,22 @@ import { signOnPage, signOnPages } from './sso/pages.ts'
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /** The page engine's entries, in the order in which the start page loads them. */
-const engine = { engineCommon: 'engine/common/index.ts', engineApp: 'engine/app/index.ts', engineAppCenter: 'engine/center/index.ts', engineAppBranch: 'engine/branch/index.ts' }
+const engine = {
+  engineCommon: 'engine/common/index.ts',
+  engineApp: 'engine/app/index.ts',
+  engineAppCenter: 'engine/center/index.ts',
+  engineAppBranch: 'engine/branch/index.ts',
+}
 
-const needed = ['VITE_COMPANY_ID', 'VITE_COMPANY_NAME', 'VITE_APP_ID', 'VITE_CORPORATE_IDENTITY', 'VITE_DOMAIN', 'VITE_CRYPTO_KEY', 'VITE_MULTI_BASE_KEY']
+const needed = [
+  'VITE_COMPANY_ID',
+  'VITE_COMPANY_NAME',
+  'VITE_APP_ID',
+  'VITE_CORPORATE_IDENTITY',
+  'VITE_DOMAIN',
+  'VITE_CRYPTO_KEY',
+  'VITE_MULTI_BASE_KEY',
+]
 
 function deploymentSettings(mode: string): Plugin {
   return {
@@ -33,7 +46,10 @@ function deploymentSettings(mode: string): Plugin {
     buildStart() {
       const env = loadEnv(mode, at('.'), 'VITE_')
       const missing = needed.filter(name => !env[name])
-      if (missing.length) this.error(`These settings of the deployment are missing: ${missing.join(', ')}. Put them into .env.${mode}.local or the environment; .env.development shows them all.`)
+      if (missing.length)
+        this.error(
+          `These settings of the deployment are missing: ${missing.join(', ')}. Put them into .env.${mode}.local or the environment; .env.development shows them all.`,
+        )
     },
   }
 }
@@ -44,18 +60,33 @@ function engineScripts(): Plugin {
   const stamp = Date.now()
   return {
     name: 'engine-scripts',
-    configResolved(config) { building = config.command === 'build' },
+    configResolved(config) {
+      building = config.command === 'build'
+    },
     transformIndexHtml: {
       order: 'post',
       handler(_html, { path, bundle = {} }) {
         if (path !== '/index.html') return
         const scripts = Object.entries(engine).map(([name, source]) => ({
           tag: 'script',
-          attrs: { type: 'module', crossorigin: true, src: building ? `./static/engine/${name}.js?t=${stamp}` : `/${source}` },
+          attrs: {
+            type: 'module',
+            crossorigin: true,
+            src: building ? `./static/engine/${name}.js?t=${stamp}` : `/${source}`,
+          },
           injectTo: 'head-prepend' as const,
         }))
-        const sheets = Object.values(bundle).flatMap(chunk => chunk.type === 'chunk' && chunk.name in engine ? [...chunk.viteMetadata?.importedCss ?? []] : [])
-        return [...scripts, ...sheets.map(file => ({ tag: 'link', attrs: { rel: 'stylesheet', crossorigin: true, href: `./${file}` }, injectTo: 'head' as const }))]
+        const sheets = Object.values(bundle).flatMap(chunk =>
+          chunk.type === 'chunk' && chunk.name in engine ? [...(chunk.viteMetadata?.importedCss ?? [])] : [],
+        )
+        return [
+          ...scripts,
+          ...sheets.map(file => ({
+            tag: 'link',
+            attrs: { rel: 'stylesheet', crossorigin: true, href: `./${file}` },
+            injectTo: 'head' as const,
+          })),
+        ]
       },
     },
   }
@@ -66,11 +97,12 @@ const homeData = (): Plugin => ({
   name: 'home-data',
   transformIndexHtml: {
     order: 'pre',
-    handler: html => html
-      .replace('%HOME_RULES%', encodeURIComponent(ruleKeys.join()))
-      .replace("'%SECTION_SIZES%'", JSON.stringify(sectionSizes))
-      .replace("'%FIRST_SECTIONS%'", String(onFirstScreen))
-      .replace("'%MODULE_SIZES%'", JSON.stringify(counts)),
+    handler: html =>
+      html
+        .replace('%HOME_RULES%', encodeURIComponent(ruleKeys.join()))
+        .replace("'%SECTION_SIZES%'", JSON.stringify(sectionSizes))
+        .replace("'%FIRST_SECTIONS%'", String(onFirstScreen))
+        .replace("'%MODULE_SIZES%'", JSON.stringify(counts)),
   },
 })
 
@@ -86,18 +118,24 @@ function firstScreen(): Plugin {
       order: 'post',
       handler(_html, { path, bundle = {} }) {
         if (path !== '/index.html') return
-        const chunks = Object.values(bundle).flatMap(file => file.type === 'chunk' ? [file] : [])
+        const chunks = Object.values(bundle).flatMap(file => (file.type === 'chunk' ? [file] : []))
         const launch = chunks.filter(({ name, isEntry }) => isEntry || atEveryStart.includes(name))
         /** With all that these scripts need in turn: found out one by one, it would come a round later. */
         function files(...names: string[]) {
           const needed = new Set(launch)
-          const add = (chunk: typeof chunks[number]) => {
+          const add = (chunk: (typeof chunks)[number]) => {
             if (needed.has(chunk)) return
             needed.add(chunk)
             chunks.filter(({ fileName }) => chunk.imports.includes(fileName)).forEach(add)
           }
           for (const name of names) chunks.filter(chunk => chunk.name === name).forEach(add)
-          return [...new Set([...needed].slice(launch.length).flatMap(({ fileName, viteMetadata }) => [fileName, ...viteMetadata?.importedCss ?? []]))]
+          return [
+            ...new Set(
+              [...needed]
+                .slice(launch.length)
+                .flatMap(({ fileName, viteMetadata }) => [fileName, ...(viteMetadata?.importedCss ?? [])]),
+            ),
+          ]
         }
         const screens = [
           ['^#/(login|register)', files('basics', 'login')],
@@ -107,10 +145,20 @@ function firstScreen(): Plugin {
           ['^#/activity/basic/exam/', files('store', 'examEntry', 'ExamBasic')],
         ]
         // A browser fetches a few files at a time: the longest ones begin, and what runs last comes last.
-        const longest = ['vendor', 'app'].flatMap(name => launch.filter(chunk => chunk.name === name).map(({ fileName }) => fileName))
+        const longest = ['vendor', 'app'].flatMap(name =>
+          launch.filter(chunk => chunk.name === name).map(({ fileName }) => fileName),
+        )
         return [
-          ...longest.map(file => ({ tag: 'link', injectTo: 'head-prepend' as const, attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` } })),
-          { tag: 'script', injectTo: 'head' as const, children: `${preload.toString()}\npreload(${JSON.stringify(screens)})` },
+          ...longest.map(file => ({
+            tag: 'link',
+            injectTo: 'head-prepend' as const,
+            attrs: { rel: 'modulepreload', crossorigin: true, href: `./${file}` },
+          })),
+          {
+            tag: 'script',
+            injectTo: 'head' as const,
+            children: `${preload.toString()}\npreload(${JSON.stringify(screens)})`,
+          },
         ]
       },
     },
@@ -127,7 +175,8 @@ const entryInPage = (): Plugin => ({
       if (path !== '/index.html' || !chunk || !bundle) return
       const code = chunk.code.trim().replace(/(["'])\.\//g, '$1./assets/')
       const tag = new RegExp(`(<script type="module" crossorigin) src="\\./${chunk.fileName}">`)
-      if (!tag.test(html) || !/^import\s*{[^}]+}\s*from\s*["'][^"']+["'];\s*\w+\(\);?$/.test(code)) throw new Error('the entry is no longer the one line that starts the application')
+      if (!tag.test(html) || !/^import\s*{[^}]+}\s*from\s*["'][^"']+["'];\s*\w+\(\);?$/.test(code))
+        throw new Error('the entry is no longer the one line that starts the application')
       delete bundle[chunk.fileName]
       return html.replace(tag, (_tag, start: string) => `${start}>${code}`)
     },
@@ -156,7 +205,8 @@ const staticFiles = (): Plugin => ({
   apply: 'build',
   writeBundle({ dir }) {
     cpSync(at('static'), `${dir}/static`, { recursive: true })
-    for (const data of ['cmaps', 'standard_fonts']) cpSync(at(`node_modules/pdfjs-dist/${data}`), `${dir}/static/pdf/${data}`, { recursive: true })
+    for (const data of ['cmaps', 'standard_fonts'])
+      cpSync(at(`node_modules/pdfjs-dist/${data}`), `${dir}/static/pdf/${data}`, { recursive: true })
   },
 })
 
@@ -174,10 +224,12 @@ const readable: PostcssPlugin = {
   Declaration(declaration) {
     const { prop, value } = declaration
     if (/PX|\* 1px/.test(value)) return
-    const atLeast = (least: number, from: number, to: number) => (size: string) => (parseFloat(size) >= from && parseFloat(size) < to ? `max(${size}, ${least}PX)` : size)
+    const atLeast = (least: number, from: number, to: number) => (size: string) =>
+      parseFloat(size) >= from && parseFloat(size) < to ? `max(${size}, ${least}PX)` : size
     if (prop === 'font-size' && /^var\((?!--font)/.test(value)) declaration.value = `max(${value}, 12PX)`
     else if (/^font$|font-size|^--font/.test(prop)) declaration.value = value.replace(/[\d.]+px/, atLeast(12, 1, 15))
-    else if (/^(min-)?(height|width)$|^--van-.*-height$/.test(prop)) declaration.value = value.replace(/[\d.]+px/g, atLeast(44, 44, 52))
+    else if (/^(min-)?(height|width)$|^--van-.*-height$/.test(prop))
+      declaration.value = value.replace(/[\d.]+px/g, atLeast(44, 44, 52))
   },
 }
 
@@ -212,7 +264,13 @@ export default defineConfig(({ mode, command }) => ({
     target: ['chrome87', 'safari14'],
     assetsInlineLimit: 2048,
     // What every screen has loaded before needs no place in the lists of files that are fetched ahead.
-    modulePreload: { polyfill: false, resolveDependencies: (_file, needed, { hostType }) => needed.filter(file => hostType === 'html' || !/\/(rolldown-runtime|vendor|base|app|features)-[^/]*js$/.test(file)) },
+    modulePreload: {
+      polyfill: false,
+      resolveDependencies: (_file, needed, { hostType }) =>
+        needed.filter(
+          file => hostType === 'html' || !/\/(rolldown-runtime|vendor|base|app|features)-[^/]*js$/.test(file),
+        ),
+    },
     rolldownOptions: {
       input: {
         index: at('index.html'),
@@ -220,16 +278,43 @@ export default defineConfig(({ mode, command }) => ({
         ...Object.fromEntries(Object.entries(engine).map(([name, source]) => [name, at(source)])),
       },
       output: {
-        codeSplitting: launchChunks([at('src/main.ts'), ...Object.values(engine).map(at)], signOnPages.map(name => at(`sso/${name}.ts`))),
-        entryFileNames: chunk => chunk.name in engine ? 'static/engine/[name].js' : 'assets/[name]-[hash].js',
+        codeSplitting: launchChunks(
+          [at('src/main.ts'), ...Object.values(engine).map(at)],
+          signOnPages.map(name => at(`sso/${name}.ts`)),
+        ),
+        entryFileNames: chunk => (chunk.name in engine ? 'static/engine/[name].js' : 'assets/[name]-[hash].js'),
       },
     },
   },
   test: {
     reporters: ['default', './dev/secondTries.ts'],
     projects: [
-      { extends: true, test: { name: 'unit', testTimeout: 30_000, hookTimeout: 60_000, environment: 'happy-dom', environmentOptions: { happyDOM: { url: 'http://127.0.0.1/' } }, include: ['{src,engine,packages,dev,sso}/**/*.test.ts'], setupFiles: ['tests/unit-setup.ts'], server: { deps: { inline: [/vant/] } } } },
-      { extends: true, test: { name: 'journeys', environment: 'node', include: ['tests/journeys/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000, maxWorkers: 4, expect: { poll: { timeout: 15_000 } }, /* A browser under load now and then loses a gesture; whatever needed this is named at the end. */ retry: 1 } },
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          testTimeout: 30_000,
+          hookTimeout: 60_000,
+          environment: 'happy-dom',
+          environmentOptions: { happyDOM: { url: 'http://127.0.0.1/' } },
+          include: ['{src,engine,packages,dev,sso}/**/*.test.ts'],
+          setupFiles: ['tests/unit-setup.ts'],
+          server: { deps: { inline: [/vant/] } },
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'journeys',
+          environment: 'node',
+          include: ['tests/journeys/**/*.test.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 60_000,
+          maxWorkers: 4,
+          expect: { poll: { timeout: 15_000 } },
+          /* A browser under load now and then loses a gesture; whatever needed this is named at the end. */ retry: 1,
+        },
+      },
     ],
   },
 }))

@@ -9,10 +9,36 @@ const budgets = [
   { screen: 'login page', path: '/login', ready: 'form', limit: 130 },
   { screen: 'home with its first widgets', path: '/business-home?id=6518203952', ready: '.swiper-card', limit: 220 },
   { screen: 'template home with its first sections', path: '/home', ready: '.home-index h3', limit: 220 },
-  { screen: 'course until its video plays', path: '/study/course/detail/7412095538201660401', tap: '.study-start', ready: 'video', limit: 200, signedIn: true },
-  { screen: 'exam until its first question', path: '/activity/basic/exam/exam-food', tap: 'footer .van-button', ready: 'article.question', limit: 200, signedIn: true },
-  { screen: 'live room of a vendor until it plays', path: '/activity/live-room/7507000000000010002', ready: 'video', limit: 200, signedIn: true },
-  { screen: 'live room until it plays', path: '/activity/genseeQN/7507000000000010006', ready: 'video', limit: 200, signedIn: true },
+  {
+    screen: 'course until its video plays',
+    path: '/study/course/detail/7412095538201660401',
+    tap: '.study-start',
+    ready: 'video',
+    limit: 200,
+    signedIn: true,
+  },
+  {
+    screen: 'exam until its first question',
+    path: '/activity/basic/exam/exam-food',
+    tap: 'footer .van-button',
+    ready: 'article.question',
+    limit: 200,
+    signedIn: true,
+  },
+  {
+    screen: 'live room of a vendor until it plays',
+    path: '/activity/live-room/7507000000000010002',
+    ready: 'video',
+    limit: 200,
+    signedIn: true,
+  },
+  {
+    screen: 'live room until it plays',
+    path: '/activity/genseeQN/7507000000000010006',
+    ready: 'video',
+    limit: 200,
+    signedIn: true,
+  },
   { screen: 'assistant until one can ask', path: '/aigc', ready: '.editor', limit: 200, signedIn: true },
 ]
 /** The makers' own players lie outside the client. */
@@ -35,7 +61,13 @@ for (const { screen, path, ready, limit, tap, signedIn } of budgets) {
   }
   const sizes: Promise<number>[] = []
   page.on('response', response => {
-    if (response.request().resourceType() === 'script' && isOwn(response.url())) sizes.push(response.body().then(body => gzipSync(body).length, () => 0))
+    if (response.request().resourceType() === 'script' && isOwn(response.url()))
+      sizes.push(
+        response.body().then(
+          body => gzipSync(body).length,
+          () => 0,
+        ),
+      )
   })
   await page.goto(`${platform.origin}/#${path}`)
   if (tap) await page.click(tap)

@@ -8,7 +8,10 @@ if (!chromiumPath()) {
   if (isRoot) {
     console.log('Installing Chromium from the system’s packages ...')
     run('apt-get', ['update', '-qq'])
-    run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+    run('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    })
   }
   if (!chromiumPath()) {
     console.error('The browser journeys need Chromium: install it, or name its file in the setting CHROMIUM.')

@@ -8,9 +8,21 @@ import App from './App.vue'
 
 test('nine views stay alive; a tenth drops the one that was left longest ago, and a name that is taken off the list goes too', async () => {
   const built: string[] = []
-  const view = (name: string) => defineComponent({ name, setup() { onMounted(() => { built.push(name) }); return () => h('p', name) } })
+  const view = (name: string) =>
+    defineComponent({
+      name,
+      setup() {
+        onMounted(() => {
+          built.push(name)
+        })
+        return () => h('p', name)
+      },
+    })
   const names = Array.from({ length: 10 }, (_, index) => `View${index}`)
-  const router = createRouter({ history: createMemoryHistory(), routes: names.map(name => ({ path: `/${name}`, component: view(name), meta: { keepAlive: true } })) })
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: names.map(name => ({ path: `/${name}`, component: view(name), meta: { keepAlive: true } })),
+  })
   keepFlaggedViews(router)
   const visit = async (name: string) => {
     built.length = 0
@@ -31,7 +43,13 @@ test('nine views stay alive; a tenth drops the one that was left longest ago, an
 
 test('another record under the same route is another page; a query of its own leaves a page as it is', async () => {
   let built = 0
-  const view = defineComponent({ name: 'Homework', setup() { built++; return () => h('p') } })
+  const view = defineComponent({
+    name: 'Homework',
+    setup() {
+      built++
+      return () => h('p')
+    },
+  })
   const router = createRouter({ history: createMemoryHistory(), routes: [{ path: '/workEdit/:id', component: view }] })
   await router.push('/workEdit/a')
   const app = mount(App, { global: { plugins: [router] } })

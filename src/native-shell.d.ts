@@ -15,13 +15,24 @@ interface ShellEntry {
   toURL(): string
 }
 
-interface ShellTransferError { code: number, source: string, target: string }
+interface ShellTransferError {
+  code: number
+  source: string
+  target: string
+}
 
 /** One download. `source` may be the JSON text {source, startPos}: the target is then continued from `startPos`. */
 interface ShellTransfer {
   /** `loaded` counts the bytes that were there before, too. */
-  onprogress?: (event: { lengthComputable: boolean, loaded: number }) => void
-  download(source: string, target: string, done: (entry: ShellEntry) => void, failed: (error: ShellTransferError) => void, trustAllHosts: boolean, options: { headers: Record<string, string> }): void
+  onprogress?: (event: { lengthComputable: boolean; loaded: number }) => void
+  download(
+    source: string,
+    target: string,
+    done: (entry: ShellEntry) => void,
+    failed: (error: ShellTransferError) => void,
+    trustAllHosts: boolean,
+    options: { headers: Record<string, string> },
+  ): void
   /** Ends the transfer, which then fails; the bytes that have arrived stay. */
   abort(): void
 }
@@ -74,13 +85,15 @@ interface NativeShell {
 }
 
 /** Objects of the iOS shell. */
-interface IosCommands { execNative(action: string, ...argumentsAndCallbacks: unknown[]): void }
+interface IosCommands {
+  execNative(action: string, ...argumentsAndCallbacks: unknown[]): void
+}
 
 interface Window {
   /** The shell's video player tells here what happens, as JSON text {code, data ...}. */
   taskCallbackDispatcher?: (text: string) => void
   nativeShell?: NativeShell
-  device?: { version: string, model: string }
+  device?: { version: string; model: string }
   Videoplugin?: IosCommands
   Utils?: IosCommands
   Gensee?: { openGensee(success: ShellAnswer, failure: ShellAnswer, list: unknown[], action: string): void }

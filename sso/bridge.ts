@@ -23,8 +23,15 @@ export interface LoginAnswer {
 
 /** A login that did not come about. */
 export class Refusal extends Error {
-  constructor(readonly status: number, readonly body: { errorCode?: number | string }) { super('login refused') }
-  get code() { return this.body.errorCode }
+  constructor(
+    readonly status: number,
+    readonly body: { errorCode?: number | string },
+  ) {
+    super('login refused')
+  }
+  get code() {
+    return this.body.errorCode
+  }
 }
 
 const agent = navigator.userAgent.toLowerCase()
@@ -48,10 +55,12 @@ export const error_code: Record<string, string> = {
 
 export const messageOf = ({ code }: Refusal) => {
   const failed = '登录失败，请刷新重试'
-  return Number(code) ? error_code[code!] ?? `${failed}或联系管理员错误信息描述，错误码：${code}` : failed
+  return Number(code) ? (error_code[code!] ?? `${failed}或联系管理员错误信息描述，错误码：${code}`) : failed
 }
 
-export const hideSpinner = () => { document.getElementById('eLoading')!.hidden = true }
+export const hideSpinner = () => {
+  document.getElementById('eLoading')!.hidden = true
+}
 
 export function showNotice(text: string) {
   const notice = document.createElement('p')
@@ -76,7 +85,9 @@ export async function request<T>(method: string, url: string, body?: URLSearchPa
     const response = await fetch(url, { method, body })
     status = response.status
     answer = readJson(await response.text())
-  } catch { /* no answer, or none that can be read */ }
+  } catch {
+    /* no answer, or none that can be read */
+  }
   const found = typeof answer === 'object' && answer ? answer : {}
   if (status !== 200) throw new Refusal(status, found)
   return found as T
@@ -85,7 +96,9 @@ export async function request<T>(method: string, url: string, body?: URLSearchPa
 export const device = { system: navigator.platform, terminal: navigator.vendor }
 
 export const apiAddress = (path: string, params: Record<string, string | number>) =>
-  `${path}?${Object.entries(params).map(([name, value]) => `${name}=${encodeURIComponent(value)}`).join('&')}`
+  `${path}?${Object.entries(params)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&')}`
 
 /** The backend reads everything it needs from the page's own query. */
 export const queryLoginAddress = (more: string) => `${signOnAPI.ownQuery}${location.search || '?'}${more}`
@@ -101,7 +114,7 @@ function refuse(refusal: Refusal): never {
 
 /** The newer endpoint wraps its answer, and refuses with status 200. */
 export async function interfaceToLogin(method: string, url: string, cacheOwner?: Owner): Promise<LoginAnswer> {
-  const body = await request<{ errorCode?: number, data?: LoginAnswer } & LoginAnswer>(method, url).catch(refuse)
+  const body = await request<{ errorCode?: number; data?: LoginAnswer } & LoginAnswer>(method, url).catch(refuse)
   const answer = body.data ?? body
   if (Number(body.errorCode ?? 0) !== 0 || !answer.access_token) return refuse(new Refusal(200, body))
   saveCookie(answer.token_type, answer.access_token, answer.expires_in)
@@ -123,9 +136,15 @@ export function saveCookie(tokenType: string, accessToken: string, expire: numbe
 }
 
 /** Whom a cached login was made for: the company and, where a ticket names a person, a digest of that name. */
-export interface Owner { companyId: string, loginCode?: string }
+export interface Owner {
+  companyId: string
+  loginCode?: string
+}
 
-export function cacheLoginState({ token_type, access_token, expires_in, userid, company_domain }: LoginAnswer, owner: Owner) {
+export function cacheLoginState(
+  { token_type, access_token, expires_in, userid, company_domain }: LoginAnswer,
+  owner: Owner,
+) {
   keepCookie('cacheLoginToken', [token_type, access_token, expires_in].join('__'), expires_in)
   storage.set('cacheLoginData', JSON.stringify({ userid, company_domain, ...owner }))
 }
@@ -133,15 +152,19 @@ export function cacheLoginState({ token_type, access_token, expires_in, userid, 
 /** The cached login, while it is the browser's present one and was made for the same owner. */
 export function isLoggedIn(owner: Owner): LoginAnswer | undefined {
   const [token_type, access_token, expires_in] = (cookie('cacheLoginToken') ?? '').split('__')
-  const stored = tryJson<LoginAnswer & Owner | undefined>(storage.get('cacheLoginData'), undefined)
+  const stored = tryJson<(LoginAnswer & Owner) | undefined>(storage.get('cacheLoginData'), undefined)
   if (!access_token || !stored || cookie('authorization') !== `${token_type}__${access_token}`) return
   const { userid, company_domain, companyId, loginCode } = stored
-  if (companyId === owner.companyId && loginCode === owner.loginCode) return { token_type, access_token, expires_in, userid, company_domain }
+  if (companyId === owner.companyId && loginCode === owner.loginCode)
+    return { token_type, access_token, expires_in, userid, company_domain }
 }
 
 /** The application's remembered login. */
 export const rememberUser = ({ userid }: LoginAnswer) => {
-  storage.set('cache_login_key', JSON.stringify({ _uname: '', _upwd: '', _companyname: '', PASSWORD_TYPE: '', displayDynamic: '', userid }))
+  storage.set(
+    'cache_login_key',
+    JSON.stringify({ _uname: '', _upwd: '', _companyname: '', PASSWORD_TYPE: '', displayDynamic: '', userid }),
+  )
 }
 
 /** The application sends scans through the messenger's scan bridge when the switch is "1". */
@@ -165,7 +188,7 @@ export function openWindow(url: string, notice?: string) {
 }
 
 /** Publishes the page's members and begins. */
-export function startPage(page: { init: () => unknown, [member: string]: unknown }) {
+export function startPage(page: { init: () => unknown; [member: string]: unknown }) {
   Object.assign(window, { wcHelp: page })
   page.init()
 }

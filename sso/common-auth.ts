@@ -1,7 +1,25 @@
 import { signOnAPI } from '../src/api/sign-on'
 import {
-  apiAddress, applicationAddress, device, error_code, GetQueryString, h5CallAPPScanFlag, hideSpinner, interfaceToLogin, isLoggedIn,
-  isPhone, messageOf, openWindow, pcSiteAddress, queryLoginAddress, Refusal, rememberUser, saveCookie, showNotice, startPage, type LoginAnswer,
+  apiAddress,
+  applicationAddress,
+  device,
+  error_code,
+  GetQueryString,
+  h5CallAPPScanFlag,
+  hideSpinner,
+  interfaceToLogin,
+  isLoggedIn,
+  isPhone,
+  messageOf,
+  openWindow,
+  pcSiteAddress,
+  queryLoginAddress,
+  Refusal,
+  rememberUser,
+  saveCookie,
+  showNotice,
+  startPage,
+  type LoginAnswer,
 } from './bridge'
 import { decode, digestOf, encode, loginCodeOf } from './ticket'
 
@@ -12,13 +30,22 @@ const loginType = GetQueryString('loginType') || (isPhone ? '4' : '3')
 const msgRecordId = GetQueryString('msgRecordId')
 const scanSwitch = GetQueryString('qrswitch')
 const web_url = `${applicationAddress(scanSwitch, companyId)}/home`
-const cacheOwner = GetQueryString('loginCache') === '1' && ticket ? { companyId, loginCode: digestOf(ticket, ticketType) } : undefined
+const cacheOwner =
+  GetQueryString('loginCache') === '1' && ticket ? { companyId, loginCode: digestOf(ticket, ticketType) } : undefined
 
 function handleLoginType() {
   if (GetQueryString('version') === '2') {
-    return interfaceToLogin('POST', queryLoginAddress(location.search.includes('loginType') ? '' : `&loginType=${loginType}`), cacheOwner)
+    return interfaceToLogin(
+      'POST',
+      queryLoginAddress(location.search.includes('loginType') ? '' : `&loginType=${loginType}`),
+      cacheOwner,
+    )
   }
-  return interfaceToLogin('GET', apiAddress(signOnAPI.ticket, { code: loginCodeOf(ticket, ticketType), companyId, type: 1, loginType, ...device }), cacheOwner)
+  return interfaceToLogin(
+    'GET',
+    apiAddress(signOnAPI.ticket, { code: loginCodeOf(ticket, ticketType), companyId, type: 1, loginType, ...device }),
+    cacheOwner,
+  )
 }
 
 function processAfterLogin(answer: LoginAnswer) {
@@ -28,14 +55,16 @@ function processAfterLogin(answer: LoginAnswer) {
   }
   rememberUser(answer)
   showNotice('登录成功正在跳转...')
-  setTimeout(() => location.replace(web_url + (msgRecordId && `&state=/message/details/${encodeURIComponent(msgRecordId)}`)))
+  setTimeout(() =>
+    location.replace(web_url + (msgRecordId && `&state=/message/details/${encodeURIComponent(msgRecordId)}`)),
+  )
 }
 
 async function init() {
   hideSpinner()
   h5CallAPPScanFlag(scanSwitch, companyId)
   try {
-    processAfterLogin((cacheOwner && isLoggedIn(cacheOwner)) ?? await handleLoginType())
+    processAfterLogin((cacheOwner && isLoggedIn(cacheOwner)) ?? (await handleLoginType()))
   } catch (error) {
     const refusal = error as Refusal
     alert(messageOf(refusal))

@@ -1,5 +1,15 @@
 import { signOnAPI } from '../src/api/sign-on'
-import { apiAddress, GetQueryString, h5CallAPPScanFlag, hideSpinner, interfaceToLogin, rememberUser, saveCookie, showNotice, startPage } from './bridge'
+import {
+  apiAddress,
+  GetQueryString,
+  h5CallAPPScanFlag,
+  hideSpinner,
+  interfaceToLogin,
+  rememberUser,
+  saveCookie,
+  showNotice,
+  startPage,
+} from './bridge'
 
 const { partnerCompanyId, partnerFolder } = signOnSettings
 const list = GetQueryString('isWrong') ? 'wrong' : 'list'
@@ -19,7 +29,12 @@ async function init() {
   hideSpinner()
   h5CallAPPScanFlag(GetQueryString('qrswitch'), partnerCompanyId)
   try {
-    rememberUser(await interfaceToLogin('GET', apiAddress(signOnAPI.practicePartner, { companyId: partnerCompanyId, token: GetQueryString('token') })))
+    rememberUser(
+      await interfaceToLogin(
+        'GET',
+        apiAddress(signOnAPI.practicePartner, { companyId: partnerCompanyId, token: GetQueryString('token') }),
+      ),
+    )
     showNotice('登录成功正在跳转...')
     setTimeout(() => location.replace(practice))
   } catch {

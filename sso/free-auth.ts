@@ -1,7 +1,19 @@
 import { signOnAPI } from '../src/api/sign-on'
 import {
-  apiAddress, applicationAddress, device, error_code, GetQueryString, h5CallAPPScanFlag, hideSpinner, interfaceToLogin, rememberUser, saveCookie,
-  showNotice, startPage, stayWithMessage, type Refusal,
+  apiAddress,
+  applicationAddress,
+  device,
+  error_code,
+  GetQueryString,
+  h5CallAPPScanFlag,
+  hideSpinner,
+  interfaceToLogin,
+  rememberUser,
+  saveCookie,
+  showNotice,
+  startPage,
+  stayWithMessage,
+  type Refusal,
 } from './bridge'
 import { decode, encode, loginCodeOf } from './ticket'
 
@@ -14,7 +26,18 @@ async function init() {
   h5CallAPPScanFlag(scanSwitch, companyId)
   try {
     const code = loginCodeOf(GetQueryString('ticket'), GetQueryString('ticketType'))
-    rememberUser(await interfaceToLogin('GET', apiAddress(signOnAPI.ticket, { code, companyId, type: 1, loginType: GetQueryString('loginType') || 2, ...device })))
+    rememberUser(
+      await interfaceToLogin(
+        'GET',
+        apiAddress(signOnAPI.ticket, {
+          code,
+          companyId,
+          type: 1,
+          loginType: GetQueryString('loginType') || 2,
+          ...device,
+        }),
+      ),
+    )
     showNotice('登录成功正在跳转...')
     setTimeout(() => location.replace(web_url))
   } catch (refusal) {

@@ -1,7 +1,16 @@
 import { readFileSync } from 'node:fs'
 
 /** Pages that partners and messengers open, by the name of their script. */
-export const signOnPages = ['common-auth', 'common-dingtalk-auth', 'dingtalk-auth', 'common-workwechat-auth', 'work-wechat-auth', 'wechat-auth', 'free-auth', 'free-auth-pc']
+export const signOnPages = [
+  'common-auth',
+  'common-dingtalk-auth',
+  'dingtalk-auth',
+  'common-workwechat-auth',
+  'work-wechat-auth',
+  'wechat-auth',
+  'free-auth',
+  'free-auth-pc',
+]
 
 const read = (file: string) => readFileSync(new URL(file, import.meta.url), 'utf8')
 

@@ -1,5 +1,17 @@
 import { signOnAPI } from '../src/api/sign-on'
-import { apiAddress, applicationAddress, device, error_code, GetQueryString, interfaceToLogin, isPhone, isWorkWechatClient, saveCookie, startPage, type Refusal } from './bridge'
+import {
+  apiAddress,
+  applicationAddress,
+  device,
+  error_code,
+  GetQueryString,
+  interfaceToLogin,
+  isPhone,
+  isWorkWechatClient,
+  saveCookie,
+  startPage,
+  type Refusal,
+} from './bridge'
 import { enterOnPhone, explainAndGoToLogin, pcTarget, stateCompany as companyId } from './messenger'
 import { openDefaultBrowser, pcLoginFailed } from './workWechat'
 
@@ -8,7 +20,10 @@ const web_url = applicationAddress(GetQueryString('qrswitch'), companyId)
 
 async function init() {
   try {
-    const answer = await interfaceToLogin('GET', apiAddress(signOnAPI.ticket, { code: GetQueryString('code'), companyId, loginType: 4, ...device }))
+    const answer = await interfaceToLogin(
+      'GET',
+      apiAddress(signOnAPI.ticket, { code: GetQueryString('code'), companyId, loginType: 4, ...device }),
+    )
     if (!isPc) enterOnPhone(answer, web_url)
     else if (GetQueryString('openDefaultBrowser')) void openDefaultBrowser(pcTarget(answer), { companyId })
     else location.replace(pcTarget(answer))

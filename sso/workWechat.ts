@@ -16,20 +16,38 @@ interface WeChatSdk {
 async function openOutside(site: string, fields: Record<string, string>) {
   if (!signOnSettings.weChatAuthorizeHost) throw new Error('no authorisation host')
   const form = new URLSearchParams({ requestUrl: location.href.split('#')[0], clientType: '2', ...fields })
-  const { appId, timestamp, noncestr, signature } = await request<WechatSignature>('POST', signOnAPI.weChatSignature, form)
+  const { appId, timestamp, noncestr, signature } = await request<WechatSignature>(
+    'POST',
+    signOnAPI.weChatSignature,
+    form,
+  )
   const wx = await messengerObject<WeChatSdk>('wx', config.weChatScript)
   await new Promise<void>((resolve, reject) => {
     wx.error(() => reject(new Error('not signed')))
-    wx.config({ debug: false, beta: true, appId, timestamp, nonceStr: noncestr, signature, jsApiList: ['openDefaultBrowser'] })
+    wx.config({
+      debug: false,
+      beta: true,
+      appId,
+      timestamp,
+      nonceStr: noncestr,
+      signature,
+      jsApiList: ['openDefaultBrowser'],
+    })
     wx.ready(resolve)
   })
   const url = `${signOnSettings.weChatAuthorizeHost}/connect/oauth2/authorize?appid=${appId}&redirect_uri=${encodeURIComponent(site)}#wechat_redirect`
-  const { err_msg } = await new Promise<{ err_msg: string }>(resolve => wx.invoke('openDefaultBrowser', { url }, resolve))
+  const { err_msg } = await new Promise<{ err_msg: string }>(resolve =>
+    wx.invoke('openDefaultBrowser', { url }, resolve),
+  )
   if (err_msg !== 'openDefaultBrowser:ok') throw new Error(err_msg)
 }
 
 export async function openDefaultBrowser(site: string, fields: Record<string, string>) {
-  try { await openOutside(site, fields) } catch { return location.replace(site) }
+  try {
+    await openOutside(site, fields)
+  } catch {
+    return location.replace(site)
+  }
   hideSpinner()
   document.title = openedOutside
   showNotice(openedOutside)

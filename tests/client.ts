@@ -49,7 +49,16 @@ export function useClient() {
     const client = process.env.CLIENT_DIST ?? 'dist'
     if (!existsSync(`${client}/index.html`)) throw new Error('Build the client first: npm run build:standin')
     platform = await startPlatform({ client })
-    browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking', '--disable-component-update', '--disable-quic', '--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream'] })
+    browser = await chromium.launch({
+      executablePath: chromiumPath(),
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--disable-quic',
+        '--use-fake-ui-for-media-stream',
+        '--use-fake-device-for-media-stream',
+      ],
+    })
   })
 
   afterEach(async () => {
@@ -67,19 +76,44 @@ export function useClient() {
   })
 
   return {
-    get platform() { return platform },
+    get platform() {
+      return platform
+    },
     async open(path = '/', { as, shell, launch = false, ...context }: OpenOptions = {}) {
-      const browserContext = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId: 'Asia/Shanghai', ...context })
+      const browserContext = await browser.newContext({
+        viewport: { width: 375, height: 812 },
+        deviceScaleFactor: 2,
+        hasTouch: true,
+        isMobile: true,
+        locale: 'zh-CN',
+        timezoneId: 'Asia/Shanghai',
+        ...context,
+      })
       const page = await browserContext.newPage()
       pages.push(page)
       page.on('pageerror', error => thrown.push(error.stack ?? error.message))
       // What is thrown while a screen is drawn or tapped only reaches the console.
-      page.on('console', message => { if (message.type() === 'error' && /^(Type|Range|Reference)Error\b(?!: Failed to fetch)/.test(message.text())) thrown.push(message.text()) })
+      page.on('console', message => {
+        if (message.type() === 'error' && /^(Type|Range|Reference)Error\b(?!: Failed to fetch)/.test(message.text()))
+          thrown.push(message.text())
+      })
       await page.addInitScript(() => {
-        window.clientStore = () => (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $store: Store<RootState> } } } }).__vue_app__.config.globalProperties.$store
+        window.clientStore = () =>
+          (
+            document.querySelector('#app') as unknown as {
+              __vue_app__: { config: { globalProperties: { $store: Store<RootState> } } }
+            }
+          ).__vue_app__.config.globalProperties.$store
       })
       // Blank pages and framed strangers have no storage.
-      if (!launch) await page.addInitScript(() => { try { sessionStorage.setItem('prestart', 'true') } catch { /* not the client */ } })
+      if (!launch)
+        await page.addInitScript(() => {
+          try {
+            sessionStorage.setItem('prestart', 'true')
+          } catch {
+            /* not the client */
+          }
+        })
       if (as) {
         const member = platform.state.members.members.find(({ account }) => account === as)
         if (!member) throw new Error(`no account "${as}"`)
@@ -90,18 +124,30 @@ export function useClient() {
             if (localStorage.getItem('signedInByTest')) return
             localStorage.setItem('signedInByTest', 'true')
             localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
-          } catch { /* not the client */ }
+          } catch {
+            /* not the client */
+          }
         }, token)
       }
       await page.goto(path === 'about:blank' ? path : `${platform.origin}/${shell ? `?shell=${shell}` : ''}#${path}`)
       return page
     },
     /** What happens outside the client: an action of the stand-in server (`actions` of its features). */
-    act: (action: string, payload: object = {}) => fetch(`${platform.origin}/__dev/do`, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ action, ...payload }) }).then(answer => answer.json()),
+    act: (action: string, payload: object = {}) =>
+      fetch(`${platform.origin}/__dev/do`, {
+        method: 'POST',
+        headers: { 'Content-Type': 'application/json' },
+        body: JSON.stringify({ action, ...payload }),
+      }).then(answer => answer.json()),
     /** Id of the course whose name begins so. */
     courseNamed: (name: string) => platform.state.resources.courses.find(course => course.name.startsWith(name))!.id,
     /** Leads on without a reload, as a link of the client or a notification does: to an address, or to a route's name with params. */
-    go: (page: Page, to: string | object) => page.evaluate(to => { void (document.querySelector('#app') as unknown as { __vue_app__: App }).__vue_app__.config.globalProperties.$router.push(to as string) }, to),
+    go: (page: Page, to: string | object) =>
+      page.evaluate(to => {
+        void (
+          document.querySelector('#app') as unknown as { __vue_app__: App }
+        ).__vue_app__.config.globalProperties.$router.push(to as string)
+      }, to),
     /** Reads the captcha picture that the page shows. */
     async captcha(page: Page): Promise<string> {
       const src = await page.waitForFunction(() => {

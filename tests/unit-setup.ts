@@ -8,11 +8,20 @@ if (typeof window !== 'undefined') {
 
   // The tenant globals that the start page sets.
   Object.assign(window, {
-    sponsor: '', undertake: '', hotline: '',
-    companyId: 'company-1', companyName: 'Oravel',
+    sponsor: '',
+    undertake: '',
+    hotline: '',
+    companyId: 'company-1',
+    companyName: 'Oravel',
     _domain_: 'http://127.0.0.1/app-oravel/share',
-    _version_: '9.9.7.0.00', _apiVersion_: '12.4.0', _nginxVersion_: '10.8.0',
-    _isOpenChangeSite_: false, _isOpenProxy: false, _wechatTitle: 'Oravel', _app_url_temp_root: '', _jux_aq: [],
+    _version_: '9.9.7.0.00',
+    _apiVersion_: '12.4.0',
+    _nginxVersion_: '10.8.0',
+    _isOpenChangeSite_: false,
+    _isOpenProxy: false,
+    _wechatTitle: 'Oravel',
+    _app_url_temp_root: '',
+    _jux_aq: [],
   })
 }
 

@@ -10,7 +10,11 @@ const edited = /^static\/sso\/settings\.js$/
 const worthwhile = 1024
 
 const forms = [
-  ['br', (content: Buffer) => promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_SIZE_HINT]: content.length } })],
+  [
+    'br',
+    (content: Buffer) =>
+      promisify(brotliCompress)(content, { params: { [constants.BROTLI_PARAM_SIZE_HINT]: content.length } }),
+  ],
   ['gz', (content: Buffer) => promisify(gzip)(content, { level: 9 })],
 ] as const
 
@@ -23,12 +27,18 @@ export const compressed = (): Plugin => ({
     order: 'post',
     sequential: true,
     async handler({ dir }) {
-      const files = readdirSync(dir!, { recursive: true, encoding: 'utf8' }).map(file => file.replace(/\\/g, '/')).filter(file => /\.(js|mjs|css|svg|json)$/.test(file) && !edited.test(file))
-      await Promise.all(files.map(async file => {
-        const content = await readFile(`${dir}/${file}`)
-        if (content.length < worthwhile) return
-        await Promise.all(forms.map(async ([ending, compress]) => writeFile(`${dir}/${file}.${ending}`, await compress(content))))
-      }))
+      const files = readdirSync(dir!, { recursive: true, encoding: 'utf8' })
+        .map(file => file.replace(/\\/g, '/'))
+        .filter(file => /\.(js|mjs|css|svg|json)$/.test(file) && !edited.test(file))
+      await Promise.all(
+        files.map(async file => {
+          const content = await readFile(`${dir}/${file}`)
+          if (content.length < worthwhile) return
+          await Promise.all(
+            forms.map(async ([ending, compress]) => writeFile(`${dir}/${file}.${ending}`, await compress(content))),
+          )
+        }),
+      )
     },
   },
 })

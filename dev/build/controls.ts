@@ -17,9 +17,10 @@ export const controlsOneByOne = {
 }
 
 /** Left to be found one by one, each new control would reload the page that a developer is trying. */
-export const controlStyles = () => readdirSync(at('node_modules/vant/es'))
-  .filter(name => existsSync(at(`node_modules/vant/es/${name}/style/index.mjs`)))
-  .map(name => `vant/es/${name}/style/index`)
+export const controlStyles = () =>
+  readdirSync(at('node_modules/vant/es'))
+    .filter(name => existsSync(at(`node_modules/vant/es/${name}/style/index.mjs`)))
+    .map(name => `vant/es/${name}/style/index`)
 
 /** The controls' icons stand as text in their style sheet, and hold up the first paint. As a file they come when one is shown. */
 export function iconFont(): Plugin {
@@ -30,7 +31,9 @@ export function iconFont(): Plugin {
     enforce: 'pre',
     transform(code, id) {
       if (!/vant\/es\/icon\/index\.css$/.test(id)) return
-      const [sources, font] = /src:url\(data:font\/woff2[^,]*,([^)]+)\)[^}]*/.exec(code) ?? this.error('the icon font of the controls stands elsewhere now')
+      const [sources, font] =
+        /src:url\(data:font\/woff2[^,]*,([^)]+)\)[^}]*/.exec(code) ??
+        this.error('the icon font of the controls stands elsewhere now')
       mkdirSync(dirname(file), { recursive: true })
       writeFileSync(file, Buffer.from(font, 'base64'))
       return code.replace(sources, `src:url(${relative(dirname(id), file)}) format("woff2")`)

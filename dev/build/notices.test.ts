@@ -13,7 +13,18 @@ it('names what went into the bundles, with what finished bundles hold, and nothi
     writeFileSync(join(root, path), content)
   }
   const add = (name: string, code: string, description = {}, main = 'index.js') => {
-    write(`node_modules/${name}/package.json`, JSON.stringify({ name, version: '1.0.0', license: 'MIT', type: 'module', sideEffects: false, main, ...description }))
+    write(
+      `node_modules/${name}/package.json`,
+      JSON.stringify({
+        name,
+        version: '1.0.0',
+        license: 'MIT',
+        type: 'module',
+        sideEffects: false,
+        main,
+        ...description,
+      }),
+    )
     write(`node_modules/${name}/${main}`, code)
   }
   add('used', 'export const used = () => document.title', { dependencies: { idle: '1' } })
@@ -23,10 +34,20 @@ it('names what went into the bundles, with what finished bundles hold, and nothi
   add('held', '', { author: 'Who holds' })
   add('worked', 'export const worked = () => postMessage(1)')
   write('worker.js', 'import { worked } from "worked"; worked()')
-  write('main.js', 'import { used } from "used"; import { idle } from "idle"; import { finished } from "finished"; import Beside from "./worker.js?worker"; console.log(used(), finished(), new Beside())')
+  write(
+    'main.js',
+    'import { used } from "used"; import { idle } from "idle"; import { finished } from "finished"; import Beside from "./worker.js?worker"; console.log(used(), finished(), new Beside())',
+  )
   try {
     const { notices, inWorkers } = licenceNotices()
-    const { output } = await build({ root, configFile: false, logLevel: 'silent', plugins: [notices()], worker: { format: 'es', plugins: () => [inWorkers()] }, build: { write: false, rolldownOptions: { input: join(root, 'main.js') } } }) as Rolldown.RolldownOutput
+    const { output } = (await build({
+      root,
+      configFile: false,
+      logLevel: 'silent',
+      plugins: [notices()],
+      worker: { format: 'es', plugins: () => [inWorkers()] },
+      build: { write: false, rolldownOptions: { input: join(root, 'main.js') } },
+    })) as Rolldown.RolldownOutput
     const file = output.find(({ fileName }) => fileName === 'notices.txt') as Rolldown.OutputAsset
     const text = String(file.source)
     expect(text.match(/^\w+ 1\.0\.0/gm)).toEqual(['finished 1.0.0', 'held 1.0.0', 'used 1.0.0', 'worked 1.0.0'])

@@ -38,15 +38,27 @@ function neededBy(folder: string, name: string): string | undefined {
 }
 
 function textOf(folder: string) {
-  const read = (path: string): string[] => (statSync(path).isDirectory() ? readdirSync(path).sort().flatMap(name => read(join(path, name))) : [readFileSync(path, 'utf8').replace(/\r/g, '').trim()])
+  const read = (path: string): string[] =>
+    statSync(path).isDirectory()
+      ? readdirSync(path)
+          .sort()
+          .flatMap(name => read(join(path, name)))
+      : [readFileSync(path, 'utf8').replace(/\r/g, '').trim()]
   const names = readdirSync(folder)
-  const texts = names.filter(name => noticeFile.test(name)).sort().flatMap(name => read(join(folder, name)))
+  const texts = names
+    .filter(name => noticeFile.test(name))
+    .sort()
+    .flatMap(name => read(join(folder, name)))
   if (texts.length) return texts.join('\n\n')
-  const readme = names.filter(name => /^readme/i.test(name)).flatMap(name => read(join(folder, name))).join('\n')
+  const readme = names
+    .filter(name => /^readme/i.test(name))
+    .flatMap(name => read(join(folder, name)))
+    .join('\n')
   const section = readme.split(/^(?=.*\blicen[cs]e\b)/im).find(part => part.includes('Permission is hereby granted'))
   if (section) return section
   const { name, author, license } = describe(folder)
-  if (license === 'MIT' || /licen[cs]e\W+MIT\b/i.test(readme)) return `Copyright (c) ${(typeof author === 'object' ? author.name : author) ?? `the authors of ${name}`}\n\n${mit}`
+  if (license === 'MIT' || /licen[cs]e\W+MIT\b/i.test(readme))
+    return `Copyright (c) ${(typeof author === 'object' ? author.name : author) ?? `the authors of ${name}`}\n\n${mit}`
 }
 
 /**
@@ -80,7 +92,12 @@ export function licenceNotices() {
     }
   }
 
-  const inWorkers = (): Plugin => ({ name: 'notices-in-workers', generateBundle(_options, bundle) { note(bundle, this) } })
+  const inWorkers = (): Plugin => ({
+    name: 'notices-in-workers',
+    generateBundle(_options, bundle) {
+      note(bundle, this)
+    },
+  })
   const notices = (): Plugin => ({
     name: 'notices',
     apply: 'build',
@@ -90,7 +107,7 @@ export function licenceNotices() {
       for (const folder of folders) {
         const { name, version, license } = describe(folder)
         const text = textOf(folder) ?? 'The package brings no text of its licence.'
-        owners.set(text, [...owners.get(text) ?? [], `${name} ${version}${license ? ` (${license})` : ''}`])
+        owners.set(text, [...(owners.get(text) ?? []), `${name} ${version}${license ? ` (${license})` : ''}`])
       }
       const parts = [...owners].map(([text, names]) => `${names.sort().join('\n')}\n\n${text}\n`).sort()
       this.emitFile({ type: 'asset', fileName: 'notices.txt', source: parts.join(`\n${'-'.repeat(80)}\n\n`) })

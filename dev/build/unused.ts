@@ -9,7 +9,10 @@ const forbidden = /^ *whiteList\['[\w-]+'\] = false;.*\n/gm
 const digests = ', require("./sha1"), require("./hmac")'
 
 /** The book reader holds each book that was read, with its page: one listener is never taken off, another under a misspelt name. */
-const readerHolds = [[/\/epubjs\/.*\/managers\/default\/index\.js/, 'window.addEventListener("unload", ', 'void ('], [/\/epubjs\/.*\/helpers\/stage\.js/, '"orientationChange"', '"orientationchange"']] as const
+const readerHolds = [
+  [/\/epubjs\/.*\/managers\/default\/index\.js/, 'window.addEventListener("unload", ', 'void ('],
+  [/\/epubjs\/.*\/helpers\/stage\.js/, '"orientationChange"', '"orientationchange"'],
+] as const
 
 /** Packages bring along what no screen uses: the store its tools for developers, controls those that they only ask for a key. */
 export const withoutUnused = (): Plugin => ({
@@ -27,9 +30,11 @@ export const withoutUnused = (): Plugin => ({
     }
     for (const [file, held, free] of readerHolds) {
       if (!file.test(id)) continue
-      if (!code.includes(held)) this.error(`the book reader no longer has ${held}: see whether it still holds what was read`)
+      if (!code.includes(held))
+        this.error(`the book reader no longer has ${held}: see whether it still holds what was read`)
       return code.replace(held, free)
     }
-    if (/\/vant\/es\/.*\.mjs$/.test(id)) return code.replace(/= defineComponent\(/g, '= /* @__PURE__ */ defineComponent(')
+    if (/\/vant\/es\/.*\.mjs$/.test(id))
+      return code.replace(/= defineComponent\(/g, '= /* @__PURE__ */ defineComponent(')
   },
 })

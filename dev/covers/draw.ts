@@ -24,19 +24,72 @@ const hues = {
 type Hue = keyof typeof hues
 
 const hueOf: Record<string, Hue> = {
-  course: 'blue', subject: 'indigo', news: 'teal', match: 'coral', trophy: 'amber', job: 'slate', research: 'green', subResearch: 'teal', assess: 'violet', url: 'slate',
-  class: 'green', topic: 'rose', banner: 'blue', bigBanner: 'teal', navigation: 'indigo', gradeImg: 'amber', activity: 'coral', gensee: 'violet', newLive: 'rose',
-  exam: 'amber', subExam: 'coral', mode_tip: 'amber', gameList: 'violet', face: 'blue', voice: 'teal', cover_external: 'indigo', nolBanner: 'blue', vesBanner: 'violet',
-  studyBag: 'green', recommendImg: 'rose', croomItemDef: 'teal', knowledgeEnjoy: 'green', knowledgeContent1: 'blue', knowledgeContent2: 'indigo', knowledgeCircle1: 'coral',
-  knowledgeCircle2: 'violet', knowledgeCircle: 'teal', column: 'rose', branchShow: 'slate', video: 'slate', works: 'coral', testReport: 'blue', ojt: 'amber', knowledgeCase: 'green',
-  aiCoach: 'violet', randomConnection: 'teal', specialPractice: 'rose', simulatedExam: 'indigo', AITopic: 'violet', AISearchDefault: 'blue',
+  course: 'blue',
+  subject: 'indigo',
+  news: 'teal',
+  match: 'coral',
+  trophy: 'amber',
+  job: 'slate',
+  research: 'green',
+  subResearch: 'teal',
+  assess: 'violet',
+  url: 'slate',
+  class: 'green',
+  topic: 'rose',
+  banner: 'blue',
+  bigBanner: 'teal',
+  navigation: 'indigo',
+  gradeImg: 'amber',
+  activity: 'coral',
+  gensee: 'violet',
+  newLive: 'rose',
+  exam: 'amber',
+  subExam: 'coral',
+  mode_tip: 'amber',
+  gameList: 'violet',
+  face: 'blue',
+  voice: 'teal',
+  cover_external: 'indigo',
+  nolBanner: 'blue',
+  vesBanner: 'violet',
+  studyBag: 'green',
+  recommendImg: 'rose',
+  croomItemDef: 'teal',
+  knowledgeEnjoy: 'green',
+  knowledgeContent1: 'blue',
+  knowledgeContent2: 'indigo',
+  knowledgeCircle1: 'coral',
+  knowledgeCircle2: 'violet',
+  knowledgeCircle: 'teal',
+  column: 'rose',
+  branchShow: 'slate',
+  video: 'slate',
+  works: 'coral',
+  testReport: 'blue',
+  ojt: 'amber',
+  knowledgeCase: 'green',
+  aiCoach: 'violet',
+  randomConnection: 'teal',
+  specialPractice: 'rose',
+  simulatedExam: 'indigo',
+  AITopic: 'violet',
+  AISearchDefault: 'blue',
 }
 
 const wide = { bigBanner: [750, 320], nolBanner: [750, 320], vesBanner: [750, 320] } as Record<string, [number, number]>
 
 const fileHues: Record<string, [hue: Hue, label: string]> = {
-  mp4: ['violet', 'MP4'], mp3: ['rose', 'MP3'], pdf: ['coral', 'PDF'], xls: ['green', 'XLS'], excel: ['green', 'XLS'], ppt: ['amber', 'PPT'], epub: ['teal', 'EPUB'],
-  txt: ['slate', 'TXT'], word: ['blue', 'DOC'], wps: ['indigo', 'WPS'], img: ['teal', 'IMG'],
+  mp4: ['violet', 'MP4'],
+  mp3: ['rose', 'MP3'],
+  pdf: ['coral', 'PDF'],
+  xls: ['green', 'XLS'],
+  excel: ['green', 'XLS'],
+  ppt: ['amber', 'PPT'],
+  epub: ['teal', 'EPUB'],
+  txt: ['slate', 'TXT'],
+  word: ['blue', 'DOC'],
+  wps: ['indigo', 'WPS'],
+  img: ['teal', 'IMG'],
 }
 
 const svg = (width: number, height: number, body: string) =>
@@ -58,16 +111,21 @@ function backdrop(name: string, width: number, height: number) {
   return `<g fill="#fff" fill-opacity=".1">${shapes[seed % shapes.length]}</g>`
 }
 
-const lines = (sign: string) => `<g fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round">${sign
-  .replaceAll('class="t"', 'fill="#fff" fill-opacity=".22" stroke="none"')
-  .replaceAll('class="s"', 'fill="#fff" stroke="none"')}</g>`
+const lines = (sign: string) =>
+  `<g fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round">${sign
+    .replaceAll('class="t"', 'fill="#fff" fill-opacity=".22" stroke="none"')
+    .replaceAll('class="s"', 'fill="#fff" stroke="none"')}</g>`
 
 function cover(kind: string) {
   const [width, height] = wide[kind] ?? [320, 180]
   const size = height * 0.56
   const scale = size / 64
   const place = `translate(${((width - size) / 2).toFixed(1)} ${((height - size) / 2).toFixed(1)}) scale(${scale.toFixed(3)})`
-  return svg(width, height, `${gradient(hues[hueOf[kind]])}<rect width="${width}" height="${height}" fill="url(#g)"/>${backdrop(kind, width, height)}<g transform="${place}">${lines(signs[kind])}</g>`)
+  return svg(
+    width,
+    height,
+    `${gradient(hues[hueOf[kind]])}<rect width="${width}" height="${height}" fill="url(#g)"/>${backdrop(kind, width, height)}<g transform="${place}">${lines(signs[kind])}</g>`,
+  )
 }
 
 const font = 'font-family="Helvetica Neue,Arial,sans-serif" font-weight="700" text-anchor="middle"'
@@ -77,30 +135,65 @@ const sheet = (color: string, label: string) =>
   `<path d="M8 0h42l22 22v62a8 8 0 0 1-8 8H8a8 8 0 0 1-8-8V8a8 8 0 0 1 8-8z" fill="#fff"/><path d="M50 0v14a8 8 0 0 0 8 8h14z" fill="${color}" fill-opacity=".35"/><path d="M12 26h26M12 36h48M12 46h40" stroke="${color}" stroke-opacity=".3" stroke-width="4" stroke-linecap="round"/><rect x="10" y="58" width="52" height="22" rx="5" fill="${color}"/><text x="36" y="74.500" font-size="15" fill="#fff" ${font}>${label}</text>`
 
 const onShelf = (name: string, hue: Hue, label: string) =>
-  svg(320, 180, `${gradient(hues[hue])}<rect width="320" height="180" fill="url(#g)"/>${backdrop(name, 320, 180)}<g transform="translate(124 44)">${sheet(hues[hue][0], label)}</g>`)
+  svg(
+    320,
+    180,
+    `${gradient(hues[hue])}<rect width="320" height="180" fill="url(#g)"/>${backdrop(name, 320, 180)}<g transform="translate(124 44)">${sheet(hues[hue][0], label)}</g>`,
+  )
 
 /** The front of a book or a record, for portrait places. */
 const bound = (hue: Hue, label: string) =>
-  svg(240, 320, `${gradient(hues[hue])}<rect width="240" height="320" fill="url(#g)"/><path d="M0 0h22v320H0z" fill="#000" fill-opacity=".12"/><circle cx="205" cy="60" r="90" fill="#fff" fill-opacity=".1"/><text x="131" y="158" font-size="46" fill="#fff" ${font}>${label}</text><path d="M91 184h80M107 204h48" stroke="#fff" stroke-opacity=".6" stroke-width="6" stroke-linecap="round"/>`)
+  svg(
+    240,
+    320,
+    `${gradient(hues[hue])}<rect width="240" height="320" fill="url(#g)"/><path d="M0 0h22v320H0z" fill="#000" fill-opacity=".12"/><circle cx="205" cy="60" r="90" fill="#fff" fill-opacity=".1"/><text x="131" y="158" font-size="46" fill="#fff" ${font}>${label}</text><path d="M91 184h80M107 204h48" stroke="#fff" stroke-opacity=".6" stroke-width="6" stroke-linecap="round"/>`,
+  )
 
 /** Codes of the file kinds. */
-const codes: Record<string, number> = { mp4: 0, mp3: 1, word: 2, pdf: 3, excel: 4, ppt: 5, epub: 6, txt: 7, zip: 9, h5: 9, img: 10 }
+const codes: Record<string, number> = {
+  mp4: 0,
+  mp3: 1,
+  word: 2,
+  pdf: 3,
+  excel: 4,
+  ppt: 5,
+  epub: 6,
+  txt: 7,
+  zip: 9,
+  h5: 9,
+  img: 10,
+}
 
 /** The sign of a file's kind as lists draw it, for places that take pictures only. */
 function mark(file: string, corner = 0) {
   const { icon, colour } = signOfKind(codes[file])
   const { line, fill } = glyphs[icon]
-  return svg(96, 96, `<rect width="96" height="96" rx="${corner}" fill="#fff"/><rect width="96" height="96" rx="${corner}" fill="${colour}" fill-opacity=".11"/><g transform="translate(21 21) scale(2.25)" fill="none" stroke="${colour}" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"><path d="${line}"/>${fill ? `<path d="${fill}" fill="${colour}" stroke="none"/>` : ''}</g>`)
+  return svg(
+    96,
+    96,
+    `<rect width="96" height="96" rx="${corner}" fill="#fff"/><rect width="96" height="96" rx="${corner}" fill="${colour}" fill-opacity=".11"/><g transform="translate(21 21) scale(2.25)" fill="none" stroke="${colour}" stroke-width="1.7" stroke-linecap="round" stroke-linejoin="round"><path d="${line}"/>${fill ? `<path d="${fill}" fill="${colour}" stroke="none"/>` : ''}</g>`,
+  )
 }
 
 const person = (hue: Hue, more = '') =>
-  svg(200, 200, `${gradient(hues[hue])}<rect width="200" height="200" fill="url(#g)"/><g fill="#fff"><circle cx="100" cy="78" r="34"/><path d="M34 200c0-44 28-72 66-72s66 28 66 72z" fill-opacity=".85"/></g>${more}`)
+  svg(
+    200,
+    200,
+    `${gradient(hues[hue])}<rect width="200" height="200" fill="url(#g)"/><g fill="#fff"><circle cx="100" cy="78" r="34"/><path d="M34 200c0-44 28-72 66-72s66 28 66 72z" fill-opacity=".85"/></g>${more}`,
+  )
 
-const watermark = svg(240, 160, '<g fill="none" stroke="#8a94a3" stroke-opacity=".6" stroke-width="2" transform="rotate(-24 120 80)"><path d="M84 66 120 48l36 18-36 18zM98 73v16c12 10 32 10 44 0V73"/></g>')
+const watermark = svg(
+  240,
+  160,
+  '<g fill="none" stroke="#8a94a3" stroke-opacity=".6" stroke-width="2" transform="rotate(-24 120 80)"><path d="M84 66 120 48l36 18-36 18zM98 73v16c12 10 32 10 44 0V73"/></g>',
+)
 
 const special: Record<string, string> = {
   person: person('blue'),
-  userPC: person('slate', '<circle cx="158" cy="158" r="26" fill="#fff"/><path d="M145 148h26v16h-26zM153 171h10" fill="none" stroke="#5b6c86" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>'),
+  userPC: person(
+    'slate',
+    '<circle cx="158" cy="158" r="26" fill="#fff"/><path d="M145 148h26v16h-26zM153 171h10" fill="none" stroke="#5b6c86" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/>',
+  ),
   default_watermark: watermark,
   knowledge: onShelf('knowledge', 'blue', 'DOC'),
 }
@@ -130,30 +223,78 @@ const mouths = {
   oh: '<ellipse cx="11.500" cy="16" rx="1.800" ry="2.400"/>',
   smirk: '<path fill="none" d="M8.500 15.500c3 1 5 .3 6.500-1.500"/>',
 }
-const extras = { none: '', blush: '<g fill="#ff8f7a" stroke="none" opacity=".7"><circle cx="5" cy="13" r="1.600"/><circle cx="18" cy="13" r="1.600"/></g>', tear: '<path fill="#5aa9ff" stroke="none" d="M17 12c1.600 2.600 1.600 4.400 0 4.400s-1.600-1.800 0-4.400z"/>' }
+const extras = {
+  none: '',
+  blush:
+    '<g fill="#ff8f7a" stroke="none" opacity=".7"><circle cx="5" cy="13" r="1.600"/><circle cx="18" cy="13" r="1.600"/></g>',
+  tear: '<path fill="#5aa9ff" stroke="none" d="M17 12c1.600 2.600 1.600 4.400 0 4.400s-1.600-1.800 0-4.400z"/>',
+}
 
 const faces: [keyof typeof eyes, keyof typeof mouths, keyof typeof extras][] = [
-  ['open', 'smile', 'none'], ['happy', 'laugh', 'none'], ['wink', 'smile', 'none'], ['love', 'laugh', 'none'], ['happy', 'smile', 'blush'], ['open', 'flat', 'none'], ['open', 'sad', 'none'],
-  ['closed', 'sad', 'tear'], ['wide', 'oh', 'none'], ['closed', 'flat', 'none'], ['wink', 'smirk', 'none'], ['closed', 'smile', 'none'], ['love', 'smile', 'blush'], ['wide', 'sad', 'tear'],
-  ['open', 'oh', 'none'], ['happy', 'smirk', 'blush'], ['wide', 'flat', 'none'], ['open', 'smirk', 'none'], ['happy', 'laugh', 'tear'], ['wide', 'laugh', 'none'], ['closed', 'oh', 'blush'],
+  ['open', 'smile', 'none'],
+  ['happy', 'laugh', 'none'],
+  ['wink', 'smile', 'none'],
+  ['love', 'laugh', 'none'],
+  ['happy', 'smile', 'blush'],
+  ['open', 'flat', 'none'],
+  ['open', 'sad', 'none'],
+  ['closed', 'sad', 'tear'],
+  ['wide', 'oh', 'none'],
+  ['closed', 'flat', 'none'],
+  ['wink', 'smirk', 'none'],
+  ['closed', 'smile', 'none'],
+  ['love', 'smile', 'blush'],
+  ['wide', 'sad', 'tear'],
+  ['open', 'oh', 'none'],
+  ['happy', 'smirk', 'blush'],
+  ['wide', 'flat', 'none'],
+  ['open', 'smirk', 'none'],
+  ['happy', 'laugh', 'tear'],
+  ['wide', 'laugh', 'none'],
+  ['closed', 'oh', 'blush'],
 ]
-const emoji = ([eye, mouth, extra]: typeof faces[number]) =>
-  svg(23, 23, `<circle cx="11.500" cy="11.500" r="11" fill="#ffcf4a"/><g fill="#5a3a12" stroke="#5a3a12" stroke-width="1.200" stroke-linecap="round">${eyes[eye].replace('<path d', '<path fill="none" d')}${mouths[mouth]}${extras[extra]}</g>`)
+const emoji = ([eye, mouth, extra]: (typeof faces)[number]) =>
+  svg(
+    23,
+    23,
+    `<circle cx="11.500" cy="11.500" r="11" fill="#ffcf4a"/><g fill="#5a3a12" stroke="#5a3a12" stroke-width="1.200" stroke-linecap="round">${eyes[eye].replace('<path d', '<path fill="none" d')}${mouths[mouth]}${extras[extra]}</g>`,
+  )
 
 /** Round icons of the quick navigation, from the covers' signs. */
 const navigation: Record<string, [hue: Hue, sign: string]> = {
-  ask_icon: ['rose', 'topic'], news_icon: ['teal', 'news'], rank_icon: ['amber', 'trophy'], store_icon: ['coral', 'gradeImg'], game_icon: ['violet', 'gameList'],
-  'knowledge-operation': ['green', 'knowledgeEnjoy'], todo_task: ['blue', 'subResearch'], study_task: ['indigo', 'course'], skill_appraise_icon: ['violet', 'assess'],
-  'question-bank': ['amber', 'exam'], 'ai-coach': ['violet', 'aiCoach'], 'ai-practice': ['rose', 'specialPractice'], 'ai-agent-sparring': ['teal', 'randomConnection'],
-  more_icon: ['slate', 'navigation'], quick_default: ['blue', 'url'],
+  ask_icon: ['rose', 'topic'],
+  news_icon: ['teal', 'news'],
+  rank_icon: ['amber', 'trophy'],
+  store_icon: ['coral', 'gradeImg'],
+  game_icon: ['violet', 'gameList'],
+  'knowledge-operation': ['green', 'knowledgeEnjoy'],
+  todo_task: ['blue', 'subResearch'],
+  study_task: ['indigo', 'course'],
+  skill_appraise_icon: ['violet', 'assess'],
+  'question-bank': ['amber', 'exam'],
+  'ai-coach': ['violet', 'aiCoach'],
+  'ai-practice': ['rose', 'specialPractice'],
+  'ai-agent-sparring': ['teal', 'randomConnection'],
+  more_icon: ['slate', 'navigation'],
+  quick_default: ['blue', 'url'],
 }
-const roundIcon = ([hue, sign]: [Hue, string]) => svg(96, 96, `${gradient(hues[hue])}<circle cx="48" cy="48" r="46" fill="url(#g)"/><g transform="translate(20 20) scale(.875)">${lines(signs[sign])}</g>`)
+const roundIcon = ([hue, sign]: [Hue, string]) =>
+  svg(
+    96,
+    96,
+    `${gradient(hues[hue])}<circle cx="48" cy="48" r="46" fill="url(#g)"/><g transform="translate(20 20) scale(.875)">${lines(signs[sign])}</g>`,
+  )
 
-const assistantTitle = svg(690, 242, `${gradient(hues.blue)}<rect width="690" height="242" rx="24" fill="url(#g)"/>${backdrop('assistant', 690, 242)}<g transform="translate(70 57) scale(2)">${lines(signs.aiCoach)}</g><g fill="#fff" font-family="PingFang SC,Noto Sans CJK SC,sans-serif"><text x="236" y="118" font-size="52" font-weight="700">AI助手</text><text x="236" y="172" font-size="28" opacity=".85">学习路上，随问随答</text></g>`)
+const assistantTitle = svg(
+  690,
+  242,
+  `${gradient(hues.blue)}<rect width="690" height="242" rx="24" fill="url(#g)"/>${backdrop('assistant', 690, 242)}<g transform="translate(70 57) scale(2)">${lines(signs.aiCoach)}</g><g fill="#fff" font-family="PingFang SC,Noto Sans CJK SC,sans-serif"><text x="236" y="118" font-size="52" font-weight="700">AI助手</text><text x="236" y="172" font-size="28" opacity=".85">学习路上，随问随答</text></g>`,
+)
 
 mkdirSync(at('images/quick-nav'), { recursive: true })
 mkdirSync(at('images/home-layout/ai'), { recursive: true })
-for (const [name, icon] of Object.entries(navigation)) writeFileSync(at(`images/quick-nav/${name}.svg`), roundIcon(icon))
+for (const [name, icon] of Object.entries(navigation))
+  writeFileSync(at(`images/quick-nav/${name}.svg`), roundIcon(icon))
 writeFileSync(at('images/home-layout/ai/assistant-title.svg'), assistantTitle)
 mkdirSync(at('covers'), { recursive: true })
 mkdirSync(at('emoji'), { recursive: true })
@@ -172,7 +313,12 @@ for (const kind of drawnKinds) {
 }
 await page.setViewportSize({ width: 128, height: 128 })
 for (const file of Object.keys(codes)) {
-  await page.setContent(`<body style="margin:0">${mark(file, 17).replace('width="96" height="96"', 'width="128" height="128"')}</body>`)
-  writeFileSync(at(`images/home/${file === 'img' ? 'cover_img2' : `${file}_pic`}.png`), await page.screenshot({ omitBackground: true }))
+  await page.setContent(
+    `<body style="margin:0">${mark(file, 17).replace('width="96" height="96"', 'width="128" height="128"')}</body>`,
+  )
+  writeFileSync(
+    at(`images/home/${file === 'img' ? 'cover_img2' : `${file}_pic`}.png`),
+    await page.screenshot({ omitBackground: true }),
+  )
 }
 await browser.close()

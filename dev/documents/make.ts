@@ -17,22 +17,42 @@ const frame = (body: string) => `<!doctype html><html lang="zh"><meta charset="u
   footer { margin-top: 24px; color: #8a94a3; font-size: 12px }
 </style><body>${body}`
 
-const table = (rows: string[][]) => `<table>${rows.map((row, index) => `<tr>${row.map(cell => (index ? `<td>${cell}</td>` : `<th>${cell}</th>`)).join('')}</tr>`).join('')}</table>`
+const table = (rows: string[][]) =>
+  `<table>${rows.map((row, index) => `<tr>${row.map(cell => (index ? `<td>${cell}</td>` : `<th>${cell}</th>`)).join('')}</tr>`).join('')}</table>`
 
-const pages = handbook.map(({ title, lead, steps, rows }, index) => `<section>
+const pages = handbook.map(
+  ({ title, lead, steps, rows }, index) => `<section>
   ${index ? '' : drawPicture('门店')}
   <h1>${title}</h1><h2>${lead}</h2><ol>${steps.map(step => `<li>${step}</li>`).join('')}</ol>${rows ? table(rows) : ''}
-</section>`)
+</section>`,
+)
 const manual = pages.join('')
 
-const catalogue = products(200).map(({ name, number, text, rows }, index) => `<section>
+const catalogue = products(200)
+  .map(
+    ({ name, number, text, rows }, index) => `<section>
   <h1>${name}</h1><h2>货号 ${number}</h2><p>${text}</p>${table(rows)}<footer>商品知识大全 · 第 ${index + 1} 页</footer>
-</section>`).join('')
+</section>`,
+  )
+  .join('')
 
 const browser = await chromium.launch({ executablePath: chromiumPath() })
 const page = await browser.newPage()
-for (const [name, body] of [['store-handbook', manual], ['store-handbook-part', pages.slice(0, 2).join('')], ['product-catalogue', catalogue]]) {
+for (const [name, body] of [
+  ['store-handbook', manual],
+  ['store-handbook-part', pages.slice(0, 2).join('')],
+  ['product-catalogue', catalogue],
+]) {
   await page.setContent(frame(body))
-  writeFileSync(at(`${name}.pdf`), await page.pdf({ format: 'A5', printBackground: true, outline: name === 'store-handbook', tagged: false, margin: { top: '14mm', bottom: '14mm', left: '14mm', right: '14mm' } }))
+  writeFileSync(
+    at(`${name}.pdf`),
+    await page.pdf({
+      format: 'A5',
+      printBackground: true,
+      outline: name === 'store-handbook',
+      tagged: false,
+      margin: { top: '14mm', bottom: '14mm', left: '14mm', right: '14mm' },
+    }),
+  )
 }
 await browser.close()

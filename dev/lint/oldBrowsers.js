@@ -39,28 +39,54 @@ const blank = text => text.replace(/[^\n]/g, ' ')
 
 /** The styles of a file with their places. What asks the browser first may use anything. */
 function stylesOf(text, filename) {
-  const parts = filename.endsWith('.css') ? [{ at: 0, css: text }]
-    : [...text.matchAll(/(<style[^>]*>)([\s\S]*?)<\/style>/g)].map(({ index, 1: tag, 2: css }) => ({ at: index + tag.length, css }))
-  return parts.map(({ at, css }) => ({ at, css: css.replace(/\/\*[\s\S]*?\*\/|@supports[^{]+\{(?:[^{}]*\{[^{}]*\})*[^{}]*\}/g, blank) }))
+  const parts = filename.endsWith('.css')
+    ? [{ at: 0, css: text }]
+    : [...text.matchAll(/(<style[^>]*>)([\s\S]*?)<\/style>/g)].map(({ index, 1: tag, 2: css }) => ({
+        at: index + tag.length,
+        css,
+      }))
+  return parts.map(({ at, css }) => ({
+    at,
+    css: css.replace(/\/\*[\s\S]*?\*\/|@supports[^{]+\{(?:[^{}]*\{[^{}]*\})*[^{}]*\}/g, blank),
+  }))
 }
 
 const oldBrowsers = {
-  meta: { type: 'problem', schema: [], messages: { missing: '{{name}} is missing in Chrome 87 or Safari 14. Instead: {{instead}}.', style: 'Missing in Chrome 87 or Safari 14. {{instead}}.', regex: 'Safari 14 can’t read this regular expression, and the whole script fails.' } },
+  meta: {
+    type: 'problem',
+    schema: [],
+    messages: {
+      missing: '{{name}} is missing in Chrome 87 or Safari 14. Instead: {{instead}}.',
+      style: 'Missing in Chrome 87 or Safari 14. {{instead}}.',
+      regex: 'Safari 14 can’t read this regular expression, and the whole script fails.',
+    },
+  },
   create(context) {
     const { sourceCode, filename } = context
     const nameOf = ({ type, object, property, name, computed }) =>
-      type === 'Identifier' ? name : type === 'MemberExpression' && !computed && object.type === 'Identifier' ? `${object.name === 'window' ? '' : `${object.name}.`}${property.name}` : ''
+      type === 'Identifier'
+        ? name
+        : type === 'MemberExpression' && !computed && object.type === 'Identifier'
+          ? `${object.name === 'window' ? '' : `${object.name}.`}${property.name}`
+          : ''
     const checkCall = ({ callee }) => {
       const name = nameOf(callee)
       const own = !callee.computed && callee.property?.name
-      if (Object.hasOwn(functions, name)) context.report({ node: callee, messageId: 'missing', data: { name, instead: functions[name] } })
-      else if (own && Object.hasOwn(methods, own)) context.report({ node: callee.property, messageId: 'missing', data: { name: `${own}()`, instead: methods[own] } })
+      if (Object.hasOwn(functions, name))
+        context.report({ node: callee, messageId: 'missing', data: { name, instead: functions[name] } })
+      else if (own && Object.hasOwn(methods, own))
+        context.report({
+          node: callee.property,
+          messageId: 'missing',
+          data: { name: `${own}()`, instead: methods[own] },
+        })
     }
     const visitor = {
       CallExpression: checkCall,
       NewExpression: checkCall,
       Literal(node) {
-        if (node.regex && (/\(\?<[=!]/.test(node.regex.pattern) || /[dv]/.test(node.regex.flags))) context.report({ node, messageId: 'regex' })
+        if (node.regex && (/\(\?<[=!]/.test(node.regex.pattern) || /[dv]/.test(node.regex.flags)))
+          context.report({ node, messageId: 'regex' })
       },
     }
     const styleVisitor = {
@@ -69,7 +95,9 @@ const oldBrowsers = {
         for (const { at, css } of stylesOf(sourceCode.text, filename)) {
           for (const [pattern, instead] of styles) {
             for (const { index, 0: text } of css.matchAll(pattern)) {
-              const [start, end] = [at + index, at + index + text.length].map(place => sourceCode.getLocFromIndex(place))
+              const [start, end] = [at + index, at + index + text.length].map(place =>
+                sourceCode.getLocFromIndex(place),
+              )
               context.report({ loc: { start, end }, messageId: 'style', data: { instead } })
             }
           }
@@ -77,7 +105,9 @@ const oldBrowsers = {
       },
     }
     const { defineTemplateBodyVisitor } = sourceCode.parserServices
-    return defineTemplateBodyVisitor ? defineTemplateBodyVisitor(visitor, { ...visitor, ...styleVisitor }) : { ...visitor, ...styleVisitor }
+    return defineTemplateBodyVisitor
+      ? defineTemplateBodyVisitor(visitor, { ...visitor, ...styleVisitor })
+      : { ...visitor, ...styleVisitor }
   },
 }
 
@@ -85,7 +115,17 @@ const oldBrowsers = {
 export const styleSheet = {
   parseForESLint(text) {
     const lines = text.split('\n')
-    return { ast: { type: 'Program', sourceType: 'module', body: [], tokens: [], comments: [], range: [0, text.length], loc: { start: { line: 1, column: 0 }, end: { line: lines.length, column: lines[lines.length - 1].length } } } }
+    return {
+      ast: {
+        type: 'Program',
+        sourceType: 'module',
+        body: [],
+        tokens: [],
+        comments: [],
+        range: [0, text.length],
+        loc: { start: { line: 1, column: 0 }, end: { line: lines.length, column: lines[lines.length - 1].length } },
+      },
+    }
   },
 }
 

@@ -14,10 +14,28 @@ declare module 'express-serve-static-core' {
   }
 }
 
-export interface LoggedRequest { method: string, path: string, query: Record<string, unknown>, body: unknown, headers: Record<string, string | string[] | undefined>, companyName?: string, status?: number }
+export interface LoggedRequest {
+  method: string
+  path: string
+  query: Record<string, unknown>
+  body: unknown
+  headers: Record<string, string | string[] | undefined>
+  companyName?: string
+  status?: number
+}
 
 /** Lets a test spoil the next calls whose path contains `path`, or ends with it where a "$" follows. */
-export interface Disturbance { path: string, method?: string, times?: number, delay?: number, status?: number, errorCode?: number, /** Nobody hears the request. */ drop?: boolean, /** The server does it, but its answer gets lost. */ lose?: boolean, /** Lists hold rows that can't be shown. */ broken?: boolean }
+export interface Disturbance {
+  path: string
+  method?: string
+  times?: number
+  delay?: number
+  status?: number
+  errorCode?: number
+  /** Nobody hears the request. */ drop?: boolean
+  /** The server does it, but its answer gets lost. */ lose?: boolean
+  /** Lists hold rows that can't be shown. */ broken?: boolean
+}
 
 export interface Platform {
   state: PlatformState
@@ -44,19 +62,30 @@ export interface Feature<Key extends keyof PlatformState = keyof PlatformState> 
 
 /** Answered with its status and code; anything else that a route throws is a 500. */
 export class ApiError extends Error {
-  constructor(readonly status: number, readonly errorCode: number, message = '') { super(message) }
+  constructor(
+    readonly status: number,
+    readonly errorCode: number,
+    message = '',
+  ) {
+    super(message)
+  }
 }
 
-export const refuse = (status: number, errorCode: number, message?: string): never => { throw new ApiError(status, errorCode, message) }
+export const refuse = (status: number, errorCode: number, message?: string): never => {
+  throw new ApiError(status, errorCode, message)
+}
 
 /** The signed-in member's id, or a 401. */
 export const memberOf = (request: Request): string => request.memberId ?? refuse(401, 401, 'not signed in')
 
 /** What is sent again under its key, after an answer got lost, is there once. */
-export const isNew = (sent: { sendKey?: string }[], key?: string) => !key || !sent.some(({ sendKey }) => sendKey === key)
+export const isNew = (sent: { sendKey?: string }[], key?: string) =>
+  !key || !sent.some(({ sendKey }) => sendKey === key)
 
 /** Refuses a payload that had to be encrypted and was not. */
-export const needSealed = (request: Request) => { if (!request.sealed) refuse(400, 40010, 'payload must be encrypted') }
+export const needSealed = (request: Request) => {
+  if (!request.sealed) refuse(400, 40010, 'payload must be encrypted')
+}
 
 /** One page of a list, in the form that all lists answer. */
 export function pageOf<T>(request: Request, rows: T[]) {
@@ -68,7 +97,12 @@ export function pageOf<T>(request: Request, rows: T[]) {
 /** Sends what lies under "/files/". The client's pages turn redirects into https, which this server doesn't speak. */
 export async function sendStored(request: Request, response: Response, path: string) {
   const file = await fetch(`http://${request.get('host')}/files/${path}`)
-  sendUploaded(request, response.status(file.status), file.headers.get('Content-Type') ?? '', Buffer.from(await file.arrayBuffer()))
+  sendUploaded(
+    request,
+    response.status(file.status),
+    file.headers.get('Content-Type') ?? '',
+    Buffer.from(await file.arrayBuffer()),
+  )
 }
 
 /**
@@ -80,7 +114,8 @@ export function sendUploaded({ query }: Request, response: Response, contentType
   if (holdsLogin && /^\uFEFF?#EXTM3U/.test(String(content?.subarray(0, 10)))) refuse(403, 403, 'no playlists')
   response.type(contentType || 'application/octet-stream').set('X-Content-Type-Options', 'nosniff')
   const type = String(response.get('Content-Type'))
-  if (/html|[/+]x[ms]l\b/i.test(type)) response.set('Content-Security-Policy', holdsLogin ? 'sandbox' : 'sandbox allow-scripts')
+  if (/html|[/+]x[ms]l\b/i.test(type))
+    response.set('Content-Security-Policy', holdsLogin ? 'sandbox' : 'sandbox allow-scripts')
   // Framed in a text they have no origin.
   if (/^(video|audio|image)\//i.test(type)) response.set('Access-Control-Allow-Origin', '*')
   response.send(content)

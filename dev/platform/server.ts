@@ -26,7 +26,9 @@ const shells = ['android', 'ios', 'harmony', 'dingtalk', 'wechat', 'lanxin']
 
 /** Puts the simulated shell that the address asks for before all other scripts. */
 const withShell = (html: string, shell: unknown) =>
-  shells.includes(String(shell)) ? html.replace('<head>', `<head><script src="/__dev/shell/${String(shell)}.js"></script>`) : html
+  shells.includes(String(shell))
+    ? html.replace('<head>', `<head><script src="/__dev/shell/${String(shell)}.js"></script>`)
+    : html
 
 /** Answers and pages are compressed on their way, as the deployment's guide asks of the web server. */
 function sendText(response: Response, text: string) {
@@ -35,17 +37,26 @@ function sendText(response: Response, text: string) {
 }
 
 /** Hands out what the build has compressed, where the browser takes it. */
-const compressedFile = (client: string): RequestHandler => (request, response, next) => {
-  const [encoding, ending] = [['br', 'br'], ['gzip', 'gz']].find(([encoding, ending]) => request.acceptsEncodings(encoding) && existsSync(`${client}${request.path}.${ending}`)) ?? []
-  if (encoding) {
-    response.type(extname(request.path)).set({ 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
-    request.url = `${request.path}.${ending}`
+const compressedFile =
+  (client: string): RequestHandler =>
+  (request, response, next) => {
+    const [encoding, ending] =
+      [
+        ['br', 'br'],
+        ['gzip', 'gz'],
+      ].find(
+        ([encoding, ending]) => request.acceptsEncodings(encoding) && existsSync(`${client}${request.path}.${ending}`),
+      ) ?? []
+    if (encoding) {
+      response.type(extname(request.path)).set({ 'Content-Encoding': encoding, Vary: 'Accept-Encoding' })
+      request.url = `${request.path}.${ending}`
+    }
+    next()
   }
-  next()
-}
 
 /** As the deployment's guide has it. */
-const cachingOf = (file: string) => /[/\\](assets|static[/\\]engine)[/\\][^/\\]+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
+const cachingOf = (file: string) =>
+  /[/\\](assets|static[/\\]engine)[/\\][^/\\]+$/.test(file) ? 'max-age=31536000, immutable' : 'no-cache'
 
 export async function startPlatform({ port = 0, client }: PlatformOptions = {}) {
   const env = loadEnv('development', at('.'), 'VITE_')
@@ -56,12 +67,15 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     requests: [],
     unhandled: [],
     env,
-    disturb: disturbance => { disturbances.push({ times: 1, ...disturbance }) },
+    disturb: disturbance => {
+      disturbances.push({ times: 1, ...disturbance })
+    },
     reset() {
       // The object stays the same: routes hold on to it.
       for (const key of Object.keys(platform.state)) delete platform.state[key as keyof PlatformState]
       disturbances.length = platform.requests.length = platform.unhandled.length = 0
-      for (const feature of features as Feature[]) Object.assign(platform.state, { [feature.key]: feature.seed(platform.state) })
+      for (const feature of features as Feature[])
+        Object.assign(platform.state, { [feature.key]: feature.seed(platform.state) })
     },
   }
   platform.reset()
@@ -81,7 +95,11 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     const openPayload = (payload: any) => {
       if (String(payload?.encrypt) !== 'true') return payload
       request.sealed = true
-      try { return JSON.parse(decryptText(String(payload.data), env.VITE_CRYPTO_KEY)) } catch { return refuse(400, 40010, 'payload must be encrypted') }
+      try {
+        return JSON.parse(decryptText(String(payload.data), env.VITE_CRYPTO_KEY))
+      } catch {
+        return refuse(400, 40010, 'payload must be encrypted')
+      }
     }
     request.body = openPayload(request.body)
     const query = openPayload(request.query)
@@ -91,23 +109,45 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
 
   const log: RequestHandler = (request, response, next) => {
     const name = request.get('muCompanyNameHeader')
-    const companyName = name === undefined ? undefined : (() => {
-      try { return decryptText(name, env.VITE_MULTI_BASE_KEY) } catch { return refuse(400, 40011, 'company name must be encrypted') }
-    })()
-    const entry: Platform['requests'][number] = { method: request.method, path: request.path, query: { ...request.query }, body: request.body, headers: request.headers, companyName }
+    const companyName =
+      name === undefined
+        ? undefined
+        : (() => {
+            try {
+              return decryptText(name, env.VITE_MULTI_BASE_KEY)
+            } catch {
+              return refuse(400, 40011, 'company name must be encrypted')
+            }
+          })()
+    const entry: Platform['requests'][number] = {
+      method: request.method,
+      path: request.path,
+      query: { ...request.query },
+      body: request.body,
+      headers: request.headers,
+      companyName,
+    }
     platform.requests.push(entry)
-    response.on('finish', () => { entry.status = response.statusCode })
+    response.on('finish', () => {
+      entry.status = response.statusCode
+    })
     next()
   }
 
   const disturb: RequestHandler = async (request, response, next) => {
-    const index = disturbances.findIndex(({ path, method, times }) => times! > 0 && (path.endsWith('$') ? request.originalUrl.endsWith(path.slice(0, -1)) : request.originalUrl.includes(path)) && (!method || method === request.method))
+    const index = disturbances.findIndex(
+      ({ path, method, times }) =>
+        times! > 0 &&
+        (path.endsWith('$') ? request.originalUrl.endsWith(path.slice(0, -1)) : request.originalUrl.includes(path)) &&
+        (!method || method === request.method),
+    )
     if (index < 0) return next()
     const hit = disturbances[index]
     if (--hit.times! <= 0) disturbances.splice(index, 1)
     if (hit.delay) await new Promise(resolve => setTimeout(resolve, hit.delay))
     if (hit.drop) return void request.socket.destroy()
-    if (hit.status) return void response.status(hit.status).json({ errorCode: hit.errorCode ?? hit.status, message: 'disturbed' })
+    if (hit.status)
+      return void response.status(hit.status).json({ errorCode: hit.errorCode ?? hit.status, message: 'disturbed' })
     if (hit.lose) {
       // Without the beginning of an answer a browser would send the request once more by itself.
       response.end = () => {
@@ -127,16 +167,23 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
   for (const feature of features as Feature[]) feature.routes?.(api, platform)
 
   const dev = Router()
-  dev.post('/reset', (_request, response) => { platform.reset(); response.json({ result: 1 }) })
-  dev.get('/requests', (_request, response) => { response.json(platform.requests) })
-  dev.get('/unhandled', (_request, response) => { response.json(platform.unhandled) })
+  dev.post('/reset', (_request, response) => {
+    platform.reset()
+    response.json({ result: 1 })
+  })
+  dev.get('/requests', (_request, response) => {
+    response.json(platform.requests)
+  })
+  dev.get('/unhandled', (_request, response) => {
+    response.json(platform.unhandled)
+  })
   dev.post('/do', async (request, response) => {
     const { action, ...payload } = request.body ?? {}
     if (action === 'disturb') platform.disturb(payload)
     else {
       const run = (features as Feature[]).map(feature => feature.actions?.[action]).find(Boolean)
       if (!run) return void response.status(404).json({ message: `no action "${action}"` })
-      return void response.json(await run(platform, payload) ?? { result: 1 })
+      return void response.json((await run(platform, payload)) ?? { result: 1 })
     }
     response.json({ result: 1 })
   })
@@ -153,7 +200,7 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     const chain = [open, log, disturb, api]
     const run = (index: number): void => {
       const handler = chain[index]
-      if (handler) handler(request, response, error => error ? next(error) : run(index + 1))
+      if (handler) handler(request, response, error => (error ? next(error) : run(index + 1)))
       else {
         platform.unhandled.push(`${request.method} ${request.path}`)
         response.status(404).json({ errorCode: 404, message: 'unknown address' })
@@ -177,22 +224,42 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
     app.use(async (request, response, next) => {
       if (!isPage(request.path)) return next()
       const file = request.path === '/' ? 'index.html' : request.path.slice(1)
-      try { sendText(response.type('html'), withShell(await readFile(`${client}/${file}`, 'utf8'), request.query.shell)) } catch { next() }
+      try {
+        sendText(response.type('html'), withShell(await readFile(`${client}/${file}`, 'utf8'), request.query.shell))
+      } catch {
+        next()
+      }
     })
-    app.use(compressedFile(client), express.static(client, { index: false, cacheControl: false, setHeaders: (response, file) => response.set('Cache-Control', cachingOf(file)) }))
+    app.use(
+      compressedFile(client),
+      express.static(client, {
+        index: false,
+        cacheControl: false,
+        setHeaders: (response, file) => response.set('Cache-Control', cachingOf(file)),
+      }),
+    )
   } else {
     const { createServer: createVite } = await import('vite')
-    const vite = await createVite({ root: at('.'), appType: 'custom', mode: 'development', server: { middlewareMode: true, hmr: process.env.CLIENT_HMR === 'off' ? false : { server } } })
+    const vite = await createVite({
+      root: at('.'),
+      appType: 'custom',
+      mode: 'development',
+      server: { middlewareMode: true, hmr: process.env.CLIENT_HMR === 'off' ? false : { server } },
+    })
     app.use(vite.middlewares)
     app.use(async (request, response, next) => {
       if (!isPage(request.path)) return next()
       const file = request.path === '/' ? 'index.html' : request.path.slice(1)
       try {
-        const html = await vite.transformIndexHtml(`/${file}`, signOnPage(file) ?? await readFile(at(file), 'utf8'))
+        const html = await vite.transformIndexHtml(`/${file}`, signOnPage(file) ?? (await readFile(at(file), 'utf8')))
         response.type('html').send(withShell(html, request.query.shell))
-      } catch (error) { next(error) }
+      } catch (error) {
+        next(error)
+      }
     })
-    server.on('close', () => { void vite.close() })
+    server.on('close', () => {
+      void vite.close()
+    })
   }
 
   const failed: ErrorRequestHandler = (error, _request, response, _next) => {
@@ -203,7 +270,17 @@ export async function startPlatform({ port = 0, client }: PlatformOptions = {}) 
   app.use(failed)
 
   for (const feature of features as Feature[]) feature.sockets?.(server, platform)
-  await new Promise<void>((resolve, reject) => { server.once('error', reject).listen(port, '127.0.0.1', resolve) })
+  await new Promise<void>((resolve, reject) => {
+    server.once('error', reject).listen(port, '127.0.0.1', resolve)
+  })
   platform.origin = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
-  return { ...platform, platform, close: () => new Promise<void>(resolve => { server.closeAllConnections(); server.close(() => resolve()) }) }
+  return {
+    ...platform,
+    platform,
+    close: () =>
+      new Promise<void>(resolve => {
+        server.closeAllConnections()
+        server.close(() => resolve())
+      }),
+  }
 }

@@ -15,7 +15,9 @@ offerNativePlayer('VideoPlugin')
 take('AndUtilPlugin', 'permission', 'statusBarShowsHide')
 
 shell.on('AndUtilPlugin', 'scanner', (_options, success) => scan(success))
-shell.on('AndUtilPlugin', 'pdfTurnTo', ([address, title], success) => { void showNativeView(title, address).then(success) })
+shell.on('AndUtilPlugin', 'pdfTurnTo', ([address, title], success) => {
+  void showNativeView(title, address).then(success)
+})
 
 const pick: Action = (items, success) => {
   void pickAndUpload(items as Parameters<typeof pickAndUpload>[0], {
@@ -29,19 +31,32 @@ const pick: Action = (items, success) => {
 for (const action of ['initUi', 'openShortVideo', 'chooseVideoCover']) shell.onListen('MediaPlugin', action, pick)
 
 const modules: NonNullable<NativeShell['modules']> = {}
-export const packageModules: Pick<NativeShell, 'define' | 'modules'> = { define(id, module) { modules[id] = module }, modules }
+export const packageModules: Pick<NativeShell, 'define' | 'modules'> = {
+  define(id, module) {
+    modules[id] = module
+  },
+  modules,
+}
 
 document.addEventListener('deviceready', () => {
-  document.head.append(Object.assign(document.createElement('script'), { src: './static/shell/plugins/android-pluin/www/PicturePluin.js' }))
+  document.head.append(
+    Object.assign(document.createElement('script'), {
+      src: './static/shell/plugins/android-pluin/www/PicturePluin.js',
+    }),
+  )
 })
 
-for (const [event, callback] of [['pause', 'docPauseCallBack'], ['resume', 'docResumeCallBack']]) {
+for (const [event, callback] of [
+  ['pause', 'docPauseCallBack'],
+  ['resume', 'docResumeCallBack'],
+]) {
   document.addEventListener(event, () => (window as unknown as Record<string, (() => void) | undefined>)[callback]?.())
 }
 
 shell.on('ToastUtils', 'show', ([message], success) => {
   const toast = Object.assign(document.createElement('div'), { textContent: message })
-  toast.style.cssText = 'position:fixed;left:50%;bottom:80px;z-index:99999;padding:8px 16px;border-radius:18px;background:#333c;color:#fff;transform:translateX(-50%)'
+  toast.style.cssText =
+    'position:fixed;left:50%;bottom:80px;z-index:99999;padding:8px 16px;border-radius:18px;background:#333c;color:#fff;transform:translateX(-50%)'
   document.body.append(toast)
   setTimeout(() => toast.remove(), 2000)
   success()

@@ -11,7 +11,9 @@ declare module './host' {
 /** The phone's files outlive a reload, as they do in the real shells. */
 const disk = new Promise<IDBDatabase>((resolve, reject) => {
   const opening = indexedDB.open('phone', 1)
-  opening.onupgradeneeded = () => { opening.result.createObjectStore('files') }
+  opening.onupgradeneeded = () => {
+    opening.result.createObjectStore('files')
+  }
   opening.onsuccess = () => resolve(opening.result)
   opening.onerror = () => reject(opening.error)
 })
@@ -34,9 +36,16 @@ shell.readFile = read
 
 const notFound = { code: 1 }
 
-const types: Record<string, string | undefined> = { pdf: 'application/pdf', mp4: 'video/mp4', mp3: 'audio/mpeg', epub: 'application/epub+zip', html: 'text/html' }
+const types: Record<string, string | undefined> = {
+  pdf: 'application/pdf',
+  mp4: 'video/mp4',
+  mp3: 'audio/mpeg',
+  epub: 'application/epub+zip',
+  html: 'text/html',
+}
 /** Viewers go by the type that the file's name tells. */
-const addressOf = (path: string, content: Blob) => URL.createObjectURL(content.slice(0, content.size, types[path.slice(path.lastIndexOf('.') + 1)] ?? ''))
+const addressOf = (path: string, content: Blob) =>
+  URL.createObjectURL(content.slice(0, content.size, types[path.slice(path.lastIndexOf('.') + 1)] ?? ''))
 
 const isIos = () => /iphone/i.test(navigator.userAgent)
 
@@ -44,12 +53,26 @@ const isIos = () => /iphone/i.test(navigator.userAgent)
 const entryOf = (path: string, content?: Blob): ShellEntry => ({
   isFile: Boolean(content),
   file: (found, failed) => {
-    void read(path).then(latest => latest ? found({ size: latest.size, ...!isIos() && { localURL: addressOf(path, latest) } }) : failed?.(notFound))
+    void read(path).then(latest =>
+      latest
+        ? found({ size: latest.size, ...(!isIos() && { localURL: addressOf(path, latest) }) })
+        : failed?.(notFound),
+    )
   },
-  remove: (done, failed) => { remove(path).then(done, failed) },
+  remove: (done, failed) => {
+    remove(path).then(done, failed)
+  },
   createReader: () => ({
     readEntries: (found, failed) => {
-      allPaths().then(async paths => found(await Promise.all(paths.filter(other => other.startsWith(`${path}/`)).map(async other => entryOf(other, await read(other))))), failed)
+      allPaths().then(
+        async paths =>
+          found(
+            await Promise.all(
+              paths.filter(other => other.startsWith(`${path}/`)).map(async other => entryOf(other, await read(other))),
+            ),
+          ),
+        failed,
+      )
     },
   }),
   toURL: () => (content ? addressOf(path, content) : encodeURI(path)),
@@ -69,8 +92,12 @@ export const files: NativeShell['files'] = {
 
 const writeEvery = 256 * 1024
 
-function readSource(text: string): { source: string, startPos: number } {
-  try { return JSON.parse(text) } catch { return { source: text, startPos: 0 } }
+function readSource(text: string): { source: string; startPos: number } {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return { source: text, startPos: 0 }
+  }
 }
 
 export function createTransfer(): ShellTransfer {
@@ -78,12 +105,17 @@ export function createTransfer(): ShellTransfer {
   let aborted = false
 
   const transfer: ShellTransfer = {
-    abort() { aborted = true; line.abort() },
+    abort() {
+      aborted = true
+      line.abort()
+    },
     download(text, target, done, failed, _trustAllHosts, { headers }) {
       const { source, startPos } = readSource(text)
       const path = decodeURI(target)
       record('FileTransfer', 'download', { source, target: path, headers })
-      const stopWatching = onNetwork(type => { if (type === 'none') line.abort() })
+      const stopWatching = onNetwork(type => {
+        if (type === 'none') line.abort()
+      })
 
       const run = async () => {
         const answer = await fetch(source, { headers, signal: line.signal })
@@ -93,7 +125,10 @@ export function createTransfer(): ShellTransfer {
         let loaded = before?.size ?? 0
         let written = loaded
         const total = loaded + Number(answer.headers.get('Content-Length'))
-        const save = () => { written = loaded; return write(path, new Blob(parts)) }
+        const save = () => {
+          written = loaded
+          return write(path, new Blob(parts))
+        }
         const reader = answer.body!.getReader()
         try {
           for (let piece = await reader.read(); !piece.done; piece = await reader.read()) {
@@ -107,7 +142,12 @@ export function createTransfer(): ShellTransfer {
         }
         return entryOf(path, await read(path))
       }
-      run().finally(stopWatching).then(entry => later(() => done(entry)), () => later(() => failed({ code: aborted ? 4 : 3, source, target })))
+      run()
+        .finally(stopWatching)
+        .then(
+          entry => later(() => done(entry)),
+          () => later(() => failed({ code: aborted ? 4 : 3, source, target })),
+        )
     },
   }
   return transfer

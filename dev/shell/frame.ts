@@ -10,12 +10,16 @@ declare module './host' {
   }
 }
 
-const services = new Map<string, { run: Action, listens: boolean }>()
+const services = new Map<string, { run: Action; listens: boolean }>()
 const waiting: (() => void)[] = []
 let isReady = false
 
-shell.on = (service, action, run) => { services.set(`${service}.${action}`, { run, listens: false }) }
-shell.onListen = (service, action, run) => { services.set(`${service}.${action}`, { run, listens: true }) }
+shell.on = (service, action, run) => {
+  services.set(`${service}.${action}`, { run, listens: false })
+}
+shell.onListen = (service, action, run) => {
+  services.set(`${service}.${action}`, { run, listens: true })
+}
 
 /** Actions that the shell just carries out. */
 export const take = (service: string, ...actions: string[]) => {
@@ -25,11 +29,13 @@ export const take = (service: string, ...actions: string[]) => {
 function request(success: ShellAnswer, failure: ShellAnswer, service: string, action: string, args: unknown[]) {
   record(service, action, args)
   let answered = false
-  const once = (callback: ShellAnswer): ShellAnswer => value => {
-    if (answered) return
-    answered = true
-    callback(value)
-  }
+  const once =
+    (callback: ShellAnswer): ShellAnswer =>
+    value => {
+      if (answered) return
+      answered = true
+      callback(value)
+    }
   later(() => {
     const { run, listens } = services.get(`${service}.${action}`) ?? {}
     if (!run) failure('Invalid action')
@@ -42,17 +48,20 @@ function request(success: ShellAnswer, failure: ShellAnswer, service: string, ac
 export const iosCommands = (service: string): IosCommands => ({
   execNative(action, ...rest) {
     const [success, failure] = rest.splice(-2) as ShellAnswer[]
-    request(success, failure, service, action, rest.length === 1 ? rest[0] as unknown[] : rest)
+    request(success, failure, service, action, rest.length === 1 ? (rest[0] as unknown[]) : rest)
   },
 })
 
 export const iosRequest = request
 
 /** The script interface is there from the start, the plugins from the ready signal on. */
-export function startShell(userAgent: string, device: { version: string, model: string }, plugins: object) {
+export function startShell(userAgent: string, device: { version: string; model: string }, plugins: object) {
   setUserAgent(userAgent)
   const nativeShell = {
-    ready(done: () => void) { if (isReady) done(); else waiting.push(done) },
+    ready(done: () => void) {
+      if (isReady) done()
+      else waiting.push(done)
+    },
     request,
   }
   Object.assign(window, { nativeShell, device })

@@ -6,7 +6,11 @@ startMessenger('Lanxin', '7.5')
 Object.assign(window, {
   lx: {
     biz: {
-      scanCode(options: { scanType: string[], success: (result: { result: string }) => void, fail: (error: { code: number }) => void }) {
+      scanCode(options: {
+        scanType: string[]
+        success: (result: { result: string }) => void
+        fail: (error: { code: number }) => void
+      }) {
         record('lx', 'scanCode', options)
         later(() => {
           const result = readCode()

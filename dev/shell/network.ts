@@ -13,7 +13,9 @@ const watchers = new Set<(type: string) => void>()
 /** Calls `changed` at each change; gives back what ends it. */
 export function onNetwork(changed: (type: string) => void) {
   watchers.add(changed)
-  return () => { watchers.delete(changed) }
+  return () => {
+    watchers.delete(changed)
+  }
 }
 
 export const network: NativeShell['network'] = {

@@ -15,9 +15,17 @@ declare module './host' {
 }
 
 let isAwake = false
-shell.on('VoicePlugin', 'startWakeup', (_args, success) => { isAwake = true; success() })
-shell.on('VoicePlugin', 'stopWakeup', (_args, success) => { isAwake = false; success() })
-shell.callName = () => { if (isAwake) shell.emit('voicewakeup') }
+shell.on('VoicePlugin', 'startWakeup', (_args, success) => {
+  isAwake = true
+  success()
+})
+shell.on('VoicePlugin', 'stopWakeup', (_args, success) => {
+  isAwake = false
+  success()
+})
+shell.callName = () => {
+  if (isAwake) shell.emit('voicewakeup')
+}
 
 let hear: ShellAnswer | undefined
 shell.microphone = false
@@ -36,13 +44,16 @@ shell.say = (text, { final = false } = {}) => {
 }
 
 shell.recordPermission = 3
-shell.onListen('AppPlugin', 'checkRecordPermission', (_args, success) => { success(0); success(shell.recordPermission) })
+shell.onListen('AppPlugin', 'checkRecordPermission', (_args, success) => {
+  success(0)
+  success(shell.recordPermission)
+})
 
 /** Frames of 40 ms at 16 kHz: a voice is a hum here. */
 const hum = () => Int16Array.from({ length: 640 }, (_, index) => Math.sin(index / 11) * 4000).buffer
 /** Bytes, bare or as a view of them. */
 const frame = () => (/iphone/i.test(navigator.userAgent) ? new Uint8Array(hum()) : hum())
-let recording: { timer: ReturnType<typeof setInterval>, hear: ShellAnswer, key: unknown, begun: number } | undefined
+let recording: { timer: ReturnType<typeof setInterval>; hear: ShellAnswer; key: unknown; begun: number } | undefined
 /** Length of each kept recording in ms. */
 const kept = new Map<unknown, number>()
 function stopRecord() {
@@ -58,7 +69,10 @@ shell.onListen('AppPlugin', 'startRecord', ([key], success) => {
   shell.microphone = true
   recording = { hear: success, key, begun: performance.now(), timer: setInterval(() => success(frame()), 40) }
 })
-shell.on('AppPlugin', 'stopRecord', (_args, success) => { stopRecord(); success() })
+shell.on('AppPlugin', 'stopRecord', (_args, success) => {
+  stopRecord()
+  success()
+})
 
 /** Says 0 when it plays and 1 when it has ended. */
 const plays = new Map<unknown, ReturnType<typeof setTimeout>>()
@@ -66,7 +80,16 @@ shell.onListen('AppPlugin', 'playRecord', ([key], success, failure) => {
   const length = kept.get(key)
   if (length === undefined) return failure('no such recording')
   success(0)
-  plays.set(key, setTimeout(() => success(1), length))
+  plays.set(
+    key,
+    setTimeout(() => success(1), length),
+  )
 })
-shell.on('AppPlugin', 'stopPlayRecord', ([key], success) => { clearTimeout(plays.get(key)); success() })
-shell.on('AppPlugin', 'deletePcms', (_args, success) => { kept.clear(); success() })
+shell.on('AppPlugin', 'stopPlayRecord', ([key], success) => {
+  clearTimeout(plays.get(key))
+  success()
+})
+shell.on('AppPlugin', 'deletePcms', (_args, success) => {
+  kept.clear()
+  success()
+})

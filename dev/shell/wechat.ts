@@ -3,8 +3,18 @@ import { startMessenger } from './messenger'
 
 startMessenger('MicroMessenger', '8.0.40')
 
-interface Config { appId?: string, timestamp?: string | number, nonceStr?: string, signature?: string, jsApiList: string[] }
-interface Result { errMsg?: string, err_msg?: string, resultStr?: string }
+interface Config {
+  appId?: string
+  timestamp?: string | number
+  nonceStr?: string
+  signature?: string
+  jsApiList: string[]
+}
+interface Result {
+  errMsg?: string
+  err_msg?: string
+  resultStr?: string
+}
 
 let allowed: string[] | undefined
 const ready: (() => void)[] = []
@@ -24,13 +34,18 @@ Object.assign(window, {
         } else failed.forEach(fail => fail({ errMsg: 'config:invalid signature' }))
       })
     },
-    ready(done: () => void) { if (allowed) later(done); else ready.push(done) },
-    error(fail: (result: Result) => void) { failed.push(fail) },
+    ready(done: () => void) {
+      if (allowed) later(done)
+      else ready.push(done)
+    },
+    error(fail: (result: Result) => void) {
+      failed.push(fail)
+    },
     invoke(name: string, options: object, done: (result: Result) => void) {
       record('wx', name, options)
       later(() => done({ err_msg: `${name}:${may(name) ? 'ok' : 'permission denied'}` }))
     },
-    scanQRCode(options: { success: (result: Result) => void, fail?: (result: Result) => void, cancel?: () => void }) {
+    scanQRCode(options: { success: (result: Result) => void; fail?: (result: Result) => void; cancel?: () => void }) {
       record('wx', 'scanQRCode', options)
       later(() => {
         if (!may('scanQRCode')) return options.fail?.({ errMsg: 'scanQRCode:permission denied' })
@@ -39,8 +54,16 @@ Object.assign(window, {
         else options.success({ resultStr, errMsg: 'scanQRCode:ok' })
       })
     },
-    ...Object.fromEntries(['updateAppMessageShareData', 'updateTimelineShareData', 'onMenuShareAppMessage', 'onMenuShareTimeline'].map(name => [
-      name, (options: { success?: () => void }) => { record('wx', name, options); if (may(name)) later(() => options.success?.()) },
-    ])),
+    ...Object.fromEntries(
+      ['updateAppMessageShareData', 'updateTimelineShareData', 'onMenuShareAppMessage', 'onMenuShareTimeline'].map(
+        name => [
+          name,
+          (options: { success?: () => void }) => {
+            record('wx', name, options)
+            if (may(name)) later(() => options.success?.())
+          },
+        ],
+      ),
+    ),
   },
 })

@@ -2,9 +2,10 @@
  * Plays in the place of the vendor's web player. It has the members, events and element classes of the real one that the
  * client uses, and nothing that the real one lacks: a wrong call fails here as it would there.
  */
-(() => {
+;(() => {
   const vendorScripts = new URL('.', document.currentScript.src)
-  const clock = seconds => [seconds / 60, seconds % 60].map(part => String(Math.floor(part || 0)).padStart(2, '0')).join(':')
+  const clock = seconds =>
+    [seconds / 60, seconds % 60].map(part => String(Math.floor(part || 0)).padStart(2, '0')).join(':')
   const make = (parent, className, tag = 'div', text = '') => {
     const element = Object.assign(document.createElement(tag), { className, textContent: text })
     parent.append(element)
@@ -12,10 +13,15 @@
   }
 
   let playlists
-  const loadPlaylists = () => playlists ??= new Promise((resolve, reject) => {
-    const script = Object.assign(document.createElement('script'), { src: new URL('hls.js', vendorScripts), onload: () => resolve(window.Hls), onerror: reject })
-    document.head.append(script)
-  })
+  const loadPlaylists = () =>
+    (playlists ??= new Promise((resolve, reject) => {
+      const script = Object.assign(document.createElement('script'), {
+        src: new URL('hls.js', vendorScripts),
+        onload: () => resolve(window.Hls),
+        onerror: reject,
+      })
+      document.head.append(script)
+    }))
 
   window.Aliplayer = class {
     #box
@@ -30,11 +36,17 @@
       if (!this.#box) throw new Error(`no element "${options.id}"`)
       this.options = options
       this.tag = make(this.#box, '', 'video')
-      Object.assign(this.tag, { playsInline: options.playsinline, muted: Boolean(options.mute), loop: Boolean(options.rePlay), preload: 'auto' })
+      Object.assign(this.tag, {
+        playsInline: options.playsinline,
+        muted: Boolean(options.mute),
+        loop: Boolean(options.rePlay),
+        preload: 'auto',
+      })
       this.tag.style.cssText = 'width:100%;height:100%'
       this.setPlayerSize(options.width ?? '100%', options.height ?? '100%')
       this.#draw()
-      for (const name of ['play', 'pause', 'ended', 'timeupdate', 'canplay', 'playing', 'waiting']) this.tag.addEventListener(name, () => this.#emit(name))
+      for (const name of ['play', 'pause', 'ended', 'timeupdate', 'canplay', 'playing', 'waiting'])
+        this.tag.addEventListener(name, () => this.#emit(name))
       this.tag.addEventListener('error', () => this.#fail(this.tag.error?.code))
       setTimeout(() => {
         if (!this.tag) return
@@ -44,7 +56,9 @@
       })
     }
 
-    #emit(name, paramData) { for (const listener of [...(this.#listeners[name] ?? [])]) listener({ type: name, paramData }) }
+    #emit(name, paramData) {
+      for (const listener of [...(this.#listeners[name] ?? [])]) listener({ type: name, paramData })
+    }
 
     #fail(code) {
       if (!this.tag) return
@@ -58,12 +72,20 @@
       this.#playlist?.destroy()
       this.#playlist = undefined
       // Unless it is told not to, the real player reports what it plays to its maker.
-      if (this.options.trackLog !== false) new Image().src = `https://player-log.example.com/track?vu=${encodeURIComponent(source)}`
+      if (this.options.trackLog !== false)
+        new Image().src = `https://player-log.example.com/track?vu=${encodeURIComponent(source)}`
       if (/\.m3u8/.test(source) || this.options.format === 'm3u8') {
         const Hls = await loadPlaylists().catch(() => this.#fail('hls'))
         if (!Hls || !this.tag || this.#source !== source) return
-        this.#playlist = new Hls({ enableWorker: false, manifestLoadPolicy: { default: { maxTimeToFirstByteMs: 10000, maxLoadTimeMs: 20000, timeoutRetry: null, errorRetry: null } } })
-        this.#playlist.on(Hls.Events.ERROR, (_, { fatal, response, type }) => { if (fatal || response?.code >= 400) this.#fail(response?.code ?? type) })
+        this.#playlist = new Hls({
+          enableWorker: false,
+          manifestLoadPolicy: {
+            default: { maxTimeToFirstByteMs: 10000, maxLoadTimeMs: 20000, timeoutRetry: null, errorRetry: null },
+          },
+        })
+        this.#playlist.on(Hls.Events.ERROR, (_, { fatal, response, type }) => {
+          if (fatal || response?.code >= 400) this.#fail(response?.code ?? type)
+        })
         this.#playlist.loadSource(source)
         this.#playlist.attachMedia(this.tag)
       } else this.tag.src = source
@@ -110,14 +132,27 @@
         bar.style.display = ''
         this.#emit('showBar')
         clearTimeout(this.#hiding)
-        if (this.options.controlBarVisibility !== 'always') this.#hiding = setTimeout(() => { if (this.tag && !this.tag.paused) { bar.style.display = 'none'; this.#emit('hideBar') } }, 5000)
+        if (this.options.controlBarVisibility !== 'always')
+          this.#hiding = setTimeout(() => {
+            if (this.tag && !this.tag.paused) {
+              bar.style.display = 'none'
+              this.#emit('hideBar')
+            }
+          }, 5000)
       }
       this.tag.addEventListener('play', showBar)
       this.#box.addEventListener('click', showBar)
       this.#box.querySelector('.prism-big-play-btn').addEventListener('click', () => this.play())
-      toggle.addEventListener('click', () => { if (this.tag.paused) this.play(); else this.pause() })
-      volume.addEventListener('click', () => { this.tag.muted = !this.tag.muted })
-      full.addEventListener('click', () => { void this.#box.requestFullscreen() })
+      toggle.addEventListener('click', () => {
+        if (this.tag.paused) this.play()
+        else this.pause()
+      })
+      volume.addEventListener('click', () => {
+        this.tag.muted = !this.tag.muted
+      })
+      full.addEventListener('click', () => {
+        void this.#box.requestFullscreen()
+      })
 
       const drag = event => {
         const { left, width } = progress.getBoundingClientRect()
@@ -126,7 +161,9 @@
       progress.addEventListener('pointerdown', down => {
         down.preventDefault()
         this.#emit('startSeek', drag(down))
-        const move = event => { cursor.style.left = played.style.width = `${100 * drag(event) / (this.tag?.duration || 1)}%` }
+        const move = event => {
+          cursor.style.left = played.style.width = `${(100 * drag(event)) / (this.tag?.duration || 1)}%`
+        }
         const up = event => {
           removeEventListener('pointermove', move)
           removeEventListener('pointerup', up)
@@ -139,21 +176,54 @@
       })
     }
 
-    on(name, listener) { (this.#listeners[name] ??= []).push(listener); return this }
-    off(name, listener) { this.#listeners[name] = (this.#listeners[name] ?? []).filter(other => other !== listener); return this }
-    play() { this.tag.play().catch(error => { if (error.name === 'NotAllowedError') this.#emit('autoplayPrevented') }) }
-    pause() { this.tag.pause() }
-    paused() { return this.tag.paused }
-    seek(seconds) { this.tag.currentTime = seconds }
-    getCurrentTime() { return this.tag.currentTime }
-    getDuration() { return this.tag.duration || 0 }
-    getSourceUrl() { return this.#source }
-    setSpeed(speed) { this.#speed = this.tag.playbackRate = speed }
+    on(name, listener) {
+      ;(this.#listeners[name] ??= []).push(listener)
+      return this
+    }
+    off(name, listener) {
+      this.#listeners[name] = (this.#listeners[name] ?? []).filter(other => other !== listener)
+      return this
+    }
+    play() {
+      this.tag.play().catch(error => {
+        if (error.name === 'NotAllowedError') this.#emit('autoplayPrevented')
+      })
+    }
+    pause() {
+      this.tag.pause()
+    }
+    paused() {
+      return this.tag.paused
+    }
+    seek(seconds) {
+      this.tag.currentTime = seconds
+    }
+    getCurrentTime() {
+      return this.tag.currentTime
+    }
+    getDuration() {
+      return this.tag.duration || 0
+    }
+    getSourceUrl() {
+      return this.#source
+    }
+    setSpeed(speed) {
+      this.#speed = this.tag.playbackRate = speed
+    }
     loadByUrl(url, seconds = 0) {
       this.#load(url, true)
-      if (seconds) this.tag.addEventListener('loadedmetadata', () => { this.tag.currentTime = seconds }, { once: true })
+      if (seconds)
+        this.tag.addEventListener(
+          'loadedmetadata',
+          () => {
+            this.tag.currentTime = seconds
+          },
+          { once: true },
+        )
     }
-    setPlayerSize(width, height) { Object.assign(this.#box.style, { width, height }) }
+    setPlayerSize(width, height) {
+      Object.assign(this.#box.style, { width, height })
+    }
     dispose() {
       clearTimeout(this.#hiding)
       this.#playlist?.destroy()

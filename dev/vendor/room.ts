@@ -1,21 +1,43 @@
 import type { RoomEvent, RoomWelcome } from '../platform/features/lives/vendorRooms'
 
-interface Playlist { loadSource(url: string): void, attachMedia(element: HTMLVideoElement): void, destroy(): void }
+interface Playlist {
+  loadSource(url: string): void
+  attachMedia(element: HTMLVideoElement): void
+  destroy(): void
+}
 
 async function loadPlaylists(origin: string) {
   const page = window as unknown as { Hls?: new (options?: object) => Playlist }
-  if (!page.Hls) await new Promise((resolve, reject) => { document.head.append(Object.assign(document.createElement('script'), { src: `${origin}/files/vendor/hls.js`, onload: resolve, onerror: reject })) })
+  if (!page.Hls)
+    await new Promise((resolve, reject) => {
+      document.head.append(
+        Object.assign(document.createElement('script'), {
+          src: `${origin}/files/vendor/hls.js`,
+          onload: resolve,
+          onerror: reject,
+        }),
+      )
+    })
   return page.Hls!
 }
 
 /** Shows a live or a recording in an element, with nothing but a button to start it where the browser wants a tap first. */
 export function play(parent: Element, source: string, origin: string) {
-  const video = Object.assign(document.createElement('video'), { playsInline: true, controls: true, className: 'vendor-video' })
+  const video = Object.assign(document.createElement('video'), {
+    playsInline: true,
+    controls: true,
+    className: 'vendor-video',
+  })
   video.style.cssText = 'display:block;width:100%;height:100%;background:#000'
   parent.append(video)
   let playlist: Playlist | undefined
   let isOpen = true
-  const start = () => { video.play().catch(() => { video.muted = true; video.play().catch(() => {}) }) }
+  const start = () => {
+    video.play().catch(() => {
+      video.muted = true
+      video.play().catch(() => {})
+    })
+  }
   if (source.includes('.m3u8')) {
     void loadPlaylists(origin).then(Hls => {
       if (!isOpen) return
@@ -38,7 +60,11 @@ export function play(parent: Element, source: string, origin: string) {
 }
 
 /** A guest's connection with a vendor's room. What was sent is answered with an error, or with nothing. */
-export function enterRoom(origin: string, guest: object, on: { welcome(room: RoomWelcome): void, event(event: RoomEvent): void, refused(code: number): void }) {
+export function enterRoom(
+  origin: string,
+  guest: object,
+  on: { welcome(room: RoomWelcome): void; event(event: RoomEvent): void; refused(code: number): void },
+) {
   const socket = new WebSocket(`${origin.replace(/^http/, 'ws')}/vendor/room`)
   const waiting = new Map<number, (error?: number) => void>()
   let sent = 0
@@ -48,7 +74,7 @@ export function enterRoom(origin: string, guest: object, on: { welcome(room: Roo
   }
   socket.onopen = () => send('enter', guest)
   socket.onmessage = ({ data }: MessageEvent<string>) => {
-    const message = JSON.parse(data) as { type: string, id: number, error?: number, data: never }
+    const message = JSON.parse(data) as { type: string; id: number; error?: number; data: never }
     if (message.type === 'answer') {
       waiting.get(message.id)?.(message.error)
       waiting.delete(message.id)

@@ -5,7 +5,10 @@ import LazyComponent from './LazyComponent.vue'
 import StatusComponentApp from './StatusComponentApp.vue'
 
 /** These controls come with their first use: the engine loads before the first screen. */
-const later = <Args extends unknown[]>(load: () => Promise<(...args: Args) => unknown>) => async (...args: Args) => (await load())(...args)
+const later =
+  <Args extends unknown[]>(load: () => Promise<(...args: Args) => unknown>) =>
+  async (...args: Args) =>
+    (await load())(...args)
 const controls = {
   $toast: later(async () => (await import('vant/es/toast/function-call')).showToast),
   $dialog: later(async () => (await import('vant/es/dialog/function-call')).showDialog),
@@ -15,7 +18,8 @@ const controls = {
 /** Called once with the host's framework, before any engine screen shows. */
 function installEnginePlugins(framework: App) {
   framework.component('StatusComponentApp', StatusComponentApp)
-  for (const [code, widget] of Object.entries({ ...window.engineAppCenter, ...window.engineAppBranch })) framework.component(code, widget)
+  for (const [code, widget] of Object.entries({ ...window.engineAppCenter, ...window.engineAppBranch }))
+    framework.component(code, widget)
   Object.assign(framework.config.globalProperties, controls)
 }
 
@@ -30,6 +34,17 @@ interface EngineApp {
   guestBrowseGuard: typeof guestBrowseGuard
   richEditorOptions: typeof richEditorOptions
 }
-const engineApp: EngineApp = { CubeView, LazyComponent, StatusComponentApp, installEnginePlugins, guestBrowseGuard, richEditorOptions }
-declare global { interface Window { engineApp?: EngineApp } }
+const engineApp: EngineApp = {
+  CubeView,
+  LazyComponent,
+  StatusComponentApp,
+  installEnginePlugins,
+  guestBrowseGuard,
+  richEditorOptions,
+}
+declare global {
+  interface Window {
+    engineApp?: EngineApp
+  }
+}
 window.engineApp = engineApp

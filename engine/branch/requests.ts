@@ -3,7 +3,8 @@ import { engineHostBinding, hostHttp } from '../common/host'
 import type { ListPage, ListRequest } from './paging'
 import { branchListAPI } from './api'
 
-const read = async <T>(path: string, params: object): Promise<T> => settled((await hostHttp().get(engineHostBinding.apiRoot + path, { params })).body)
+const read = async <T>(path: string, params: object): Promise<T> =>
+  settled((await hostHttp().get(engineHostBinding.apiRoot + path, { params })).body)
 
 /** An exam, class, live lesson, questionnaire or outside activity, as the lists show it. */
 export interface Activity {
@@ -22,8 +23,10 @@ export interface Activity {
 }
 
 export type SourceKey = '1' | '2' | '3' | '4' | '5' | '6'
-export const activitySource = (key: SourceKey) => (request: object) => read<ListPage<Activity>>(branchListAPI.activities[key], request)
-export const researchStatesApi = (ids: string) => read<{ id: string, joinStatus: number }[]>(branchListAPI.researchStates, { ids })
+export const activitySource = (key: SourceKey) => (request: object) =>
+  read<ListPage<Activity>>(branchListAPI.activities[key], request)
+export const researchStatesApi = (ids: string) =>
+  read<{ id: string; joinStatus: number }[]>(branchListAPI.researchStates, { ids })
 
 export interface StudyRecord {
   id: string
@@ -43,9 +46,11 @@ export interface StudyRecord {
   url?: string
 }
 export const studyListApi = (request: ListRequest) => read<ListPage<StudyRecord>>(branchListAPI.study, request)
-export const studyProgressApi = (ids: string) => read<{ courseId: string, finishStatus: number | string }[]>(branchListAPI.studyProgress, { ids })
+export const studyProgressApi = (ids: string) =>
+  read<{ courseId: string; finishStatus: number | string }[]>(branchListAPI.studyProgress, { ids })
 export const sectionCountApi = (ids: string) => read<Record<string, number>>(branchListAPI.sectionCounts, { ids })
-export const companiesApi = (homeConfigId: string) => read<{ id: string, name: string }[]>(branchListAPI.companies, { homeConfigId })
+export const companiesApi = (homeConfigId: string) =>
+  read<{ id: string; name: string }[]>(branchListAPI.companies, { homeConfigId })
 
 export interface KnowledgeRecord {
   id: string
@@ -61,4 +66,5 @@ export interface KnowledgeRecord {
   downloadMemberCount?: number
   browseCount?: number
 }
-export const knowledgeListApi = (request: ListRequest) => read<ListPage<KnowledgeRecord>>(branchListAPI.knowledge, request)
+export const knowledgeListApi = (request: ListRequest) =>
+  read<ListPage<KnowledgeRecord>>(branchListAPI.knowledge, request)

@@ -2,7 +2,10 @@ import { ref } from 'vue'
 import { useRoute } from 'vue-router'
 
 /** The host's paged list under each widget. */
-interface PagedList { onLoad: (page: number) => Promise<void>, $el: HTMLElement }
+interface PagedList {
+  onLoad: (page: number) => Promise<void>
+  $el: HTMLElement
+}
 
 export function useListPage() {
   /** The page stays alive while one of its rows is on show: its branch is that of its own address. */

@@ -1,6 +1,10 @@
 import type { AwaitCounts } from './requests'
 
-export interface BadgeEntry { key: string, /** Whether it has a badge. */ dot?: unknown, /** Places in the list of counts. */ source?: (number | string)[] }
+export interface BadgeEntry {
+  key: string
+  /** Whether it has a badge. */ dot?: unknown
+  /** Places in the list of counts. */ source?: (number | string)[]
+}
 
 /** What can wait for a member, in the order by which grids name it. */
 const awaitCounts = ['markPapersNum', 'worksNum', 'approvalNum', 'reportNum', 'teachingNum', 'classNum', 'reviewNum']

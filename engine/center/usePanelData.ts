@@ -30,11 +30,18 @@ export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) 
       return
     }
     await latest.run(() => load(settings()), {
-      slow() { state.value = 'slow' },
-      answer(answer) { data.value = answer },
+      slow() {
+        state.value = 'slow'
+      },
+      answer(answer) {
+        data.value = answer
+      },
       failure() {
         state.value = 'loadError'
-        if (data.value !== undefined && isHere?.()) tellOnce(() => { engineHostBinding.framework!.config.globalProperties.$toast(vm!.$t('componentsStrings.loadError')) })
+        if (data.value !== undefined && isHere?.())
+          tellOnce(() => {
+            engineHostBinding.framework!.config.globalProperties.$toast(vm!.$t('componentsStrings.loadError'))
+          })
       },
     })
   }
@@ -44,25 +51,37 @@ export function usePanelData<T>({ settings, preview, sample, load }: Source<T>) 
     if (state.value !== 'slow') latest.begin()
     return ask()
   }
-  watch([settings, preview], () => {
-    latest.begin()
-    void ask()
-  }, { immediate: true })
+  watch(
+    [settings, preview],
+    () => {
+      latest.begin()
+      void ask()
+    },
+    { immediate: true },
+  )
 
   let isAway = false
-  onDeactivated(() => { isAway = true })
+  onDeactivated(() => {
+    isAway = true
+  })
   onActivated(() => {
     if (isAway) void reload()
     isAway = false
   })
 
   /** For `EPanel`: empty once there is something to show. */
-  const status = computed(() => data.value !== undefined ? '' : state.value)
+  const status = computed(() => (data.value !== undefined ? '' : state.value))
   return { data, status, reload }
 }
 
 /** A panel of rows. */
-export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, 'load'> & { load: (settings: PanelConfig) => Promise<{ items?: T[], recordCount?: number } | T[] | undefined> }) {
+export function usePanelRows<T>({
+  load,
+  sample,
+  ...source
+}: Omit<Source<T[]>, 'load'> & {
+  load: (settings: PanelConfig) => Promise<{ items?: T[]; recordCount?: number } | T[] | undefined>
+}) {
   const count = ref(0)
   const { data, ...panel } = usePanelData<T[]>({
     ...source,
@@ -74,9 +93,15 @@ export function usePanelRows<T>({ load, sample, ...source }: Omit<Source<T[]>, '
     async load(settings) {
       const answer = await load(settings)
       const rows = soundRows(Array.isArray(answer) ? answer : answer?.items)
-      count.value = Array.isArray(answer) ? rows.length : answer?.recordCount ?? rows.length
+      count.value = Array.isArray(answer) ? rows.length : (answer?.recordCount ?? rows.length)
       return rows
     },
   })
-  return { ...panel, rows: computed(() => data.value ?? []), count, isEmpty: computed(() => data.value?.length === 0), data }
+  return {
+    ...panel,
+    rows: computed(() => data.value ?? []),
+    count,
+    isEmpty: computed(() => data.value?.length === 0),
+    data,
+  }
 }

@@ -2,8 +2,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { dateMinuteTrend } from './dates'
 
-beforeEach(() => { vi.useFakeTimers() })
-afterEach(() => { vi.useRealTimers() })
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 test.each([
   ['2026-06-09 20:00', '2026-06-09 17:05', '今日 17:05', '17:05'],
@@ -20,4 +24,6 @@ test.each([
   expect(dateMinuteTrend(String(new Date(value.replace(/-/g, '/')).getTime()), 1)).toBe(withUnits)
 })
 
-test('no time gives no text', () => { expect(dateMinuteTrend('')).toBe('') })
+test('no time gives no text', () => {
+  expect(dateMinuteTrend('')).toBe('')
+})

@@ -7,7 +7,11 @@ const two = (value: number) => String(value).padStart(2, '0')
  * A date as people tell it: today and yesterday by name, this year without the year.
  * Style 1 writes out the units and leaves "today" to the time alone.
  */
-export function dateMinuteTrend(value: number | string | null | undefined, style?: number, [today, yesterday] = ['今日', '昨日']): string {
+export function dateMinuteTrend(
+  value: number | string | null | undefined,
+  style?: number,
+  [today, yesterday] = ['今日', '昨日'],
+): string {
   if (value === '' || value === null || value === undefined) return ''
   const date = /^\d+$/.test(String(value)) ? new Date(Number(value)) : new Date(String(value).replace(/-/g, '/'))
   const now = new Date(clockNow())

@@ -5,7 +5,11 @@ import { engineHostBinding } from './host'
 const switches = { 1: 'course', 2: 'subject', 3: 'train', 4: 'skill' } as const
 export type BrowsableKind = keyof typeof switches
 
-interface Opener { $route: RouteLocationNormalizedLoaded, $router: Router, $t: (key: string) => string }
+interface Opener {
+  $route: RouteLocationNormalizedLoaded
+  $router: Router
+  $t: (key: string) => string
+}
 
 const state = () => engineHostBinding.store?.state
 export const isGuest = () => !state()?.login.isLogin
@@ -19,7 +23,16 @@ export const mayBrowseAsGuest = (businessType: BrowsableKind | undefined, target
 async function askToLogIn({ $route, $router, $t }: Opener) {
   const { showConfirmDialog } = await import('vant/es/dialog/function-call')
   await import('vant/es/dialog/style')
-  const isConfirmed = await showConfirmDialog({ title: '', message: $t('jux.458481149698772992'), confirmButtonText: $t('jux.105045'), cancelButtonText: $t('jux.105041'), className: 'login-confirm' }).then(() => true, () => false)
+  const isConfirmed = await showConfirmDialog({
+    title: '',
+    message: $t('jux.458481149698772992'),
+    confirmButtonText: $t('jux.105045'),
+    cancelButtonText: $t('jux.105041'),
+    className: 'login-confirm',
+  }).then(
+    () => true,
+    () => false,
+  )
   if (isConfirmed) await $router.push({ path: '/login', query: { redirect: $route.fullPath } })
 }
 
@@ -31,7 +44,9 @@ export function guestBrowseGuard(vm: Opener, businessType?: BrowsableKind, targe
     return true
   }
   const { name, params } = vm.$route
-  if (['business-home', 'home-more-type', 'newAndHotList'].includes(String(name))) engineHostBinding.store!.commit('HOME_SET_PAGE_ID', 'home')
-  if (['home-branch-list', 'branch-list'].includes(String(name))) engineHostBinding.store!.commit('HOME_SET_PAGE_ID', params.pageId)
+  if (['business-home', 'home-more-type', 'newAndHotList'].includes(String(name)))
+    engineHostBinding.store!.commit('HOME_SET_PAGE_ID', 'home')
+  if (['home-branch-list', 'branch-list'].includes(String(name)))
+    engineHostBinding.store!.commit('HOME_SET_PAGE_ID', params.pageId)
   return true
 }

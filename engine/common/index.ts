@@ -3,5 +3,9 @@ import { bindEngineHost } from './host'
 import * as systemApi from './systemApi'
 
 const engineCommon = { bindEngineHost, dateMinuteTrend, ...systemApi }
-declare global { interface Window { engineCommon?: typeof engineCommon } }
+declare global {
+  interface Window {
+    engineCommon?: typeof engineCommon
+  }
+}
 window.engineCommon = engineCommon

@@ -1,4 +1,13 @@
-import { defineComponent, h, onBeforeUnmount, onErrorCaptured, ref, resolveComponent, shallowRef, type Component } from 'vue'
+import {
+  defineComponent,
+  h,
+  onBeforeUnmount,
+  onErrorCaptured,
+  ref,
+  resolveComponent,
+  shallowRef,
+  type Component,
+} from 'vue'
 import { slowAfter } from '@packages/utils/latestLoad'
 import { prepareFilters } from './host'
 import type { LayoutItem } from './layout'
@@ -6,7 +15,8 @@ import type { LayoutItem } from './layout'
 type Load = () => Promise<Component>
 
 /** Where Vue says that drawing went wrong, in words or, in a build, by number. What fails at a tap leaves the widget as it is. */
-const isDrawing = (place: string) => /setup function|render function|component update|directive hook|#runtime-(0|1|8|15)$/.test(place)
+const isDrawing = (place: string) =>
+  /setup function|render function|component update|directive hook|#runtime-(0|1|8|15)$/.test(place)
 
 /** A widget whose script comes when a page shows it; until then its place stays as high as it will be. One that can't be had or drawn says so, with another try. */
 export function later(name: string, load: Load): Component {
@@ -23,11 +33,15 @@ export function later(name: string, load: Load): Component {
       async function fetch() {
         problem.value = ''
         clearTimeout(patience)
-        patience = setTimeout(() => { if (!loaded.value) problem.value = 'slow' }, slowAfter)
+        patience = setTimeout(() => {
+          if (!loaded.value) problem.value = 'slow'
+        }, slowAfter)
         try {
           loaded.value ??= await load()
           problem.value = ''
-        } catch { problem.value = 'loadError' }
+        } catch {
+          problem.value = 'loadError'
+        }
         clearTimeout(patience)
       }
       if (!loaded.value) void fetch()
@@ -40,8 +54,11 @@ export function later(name: string, load: Load): Component {
       })
       const height = () => Math.max(Number((attrs.options as LayoutItem['options'])?.h) || 0, 100)
       return () => {
-        if (problem.value) return h(resolveComponent('StatusComponentApp'), { status: problem.value, loadAgianFn: fetch })
-        return loaded.value ? h(loaded.value, { ...attrs, ref: widget }) : h('div', { style: { height: `${height()}px` } })
+        if (problem.value)
+          return h(resolveComponent('StatusComponentApp'), { status: problem.value, loadAgianFn: fetch })
+        return loaded.value
+          ? h(loaded.value, { ...attrs, ref: widget })
+          : h('div', { style: { height: `${height()}px` } })
       }
     },
   })
@@ -49,7 +66,12 @@ export function later(name: string, load: Load): Component {
 
 /** A launch takes only the codes of a widget library; where each widget's script lies comes with the first one that shows. */
 export const widgetLibrary = (codes: Record<string, string>, files: () => Promise<{ default: Record<string, Load> }>) =>
-  Object.fromEntries(Object.entries(codes).map(([code, name]) => [code, later(code, async () => {
-    const [widgets] = await Promise.all([files(), prepareFilters()])
-    return widgets.default[`./widgets/${name}.vue`]()
-  })]))
+  Object.fromEntries(
+    Object.entries(codes).map(([code, name]) => [
+      code,
+      later(code, async () => {
+        const [widgets] = await Promise.all([files(), prepareFilters()])
+        return widgets.default[`./widgets/${name}.vue`]()
+      }),
+    ]),
+  )

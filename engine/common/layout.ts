@@ -8,7 +8,14 @@ export interface LayoutItem {
   client?: number | string
   /** Settings in the current format. */
   compAttr?: Record<string, any>
-  options?: { client?: number | string, key?: string, w?: number, h?: number | string, density?: string, secondCode?: string }
+  options?: {
+    client?: number | string
+    key?: string
+    w?: number
+    h?: number | string
+    density?: string
+    secondCode?: string
+  }
   /** Settings as engine widgets read them. */
   extraParam?: Record<string, any>
   secondCode?: string
@@ -22,7 +29,12 @@ export interface LayoutItem {
 /** One own key, the code under which the item was stored. */
 export type LayoutEntry = Record<string, LayoutItem>
 
-export interface CubeLayout { renderList?: LayoutEntry[] }
+export interface CubeLayout {
+  renderList?: LayoutEntry[]
+}
 
 /** An entry's code and item; beside it an entry may carry its `key`. One that lost its item has none. */
-export const itemOf = (entry: LayoutEntry) => Object.entries(entry as Record<string, LayoutItem | string>).find((field): field is [string, LayoutItem] => typeof field[1] === 'object')
+export const itemOf = (entry: LayoutEntry) =>
+  Object.entries(entry as Record<string, LayoutItem | string>).find(
+    (field): field is [string, LayoutItem] => typeof field[1] === 'object',
+  )

@@ -6,6 +6,8 @@ export function readJson<T extends object>(text: unknown): Partial<T> {
   try {
     const value = JSON.parse(text, (_name, member) => member ?? undefined)
     return typeof value === 'object' && value ? value : {}
-  } catch { return {} }
+  } catch {
+    return {}
+  }
 }
 export const storedJson = <T extends object>(key: string) => readJson<T>(storage.get(key))

@@ -15,5 +15,6 @@ export const categoryStudentPageApi = (id: string) => read(`resouce-category/pag
 /** Services that may put their answer into `data`. */
 const payload = (body?: { data?: unknown }): any => body?.data ?? body
 /** Only for callers from outside. */
-export const topicIdsApi = async (body: object) => payload(settled((await hostHttp().post(address('topic/ids'), body)).body))
+export const topicIdsApi = async (body: object) =>
+  payload(settled((await hostHttp().post(address('topic/ids'), body)).body))
 export const homeConfigApi = async (query?: object) => payload(await read('home-config/config', query))

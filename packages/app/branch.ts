@@ -25,4 +25,8 @@ export const branchHomeListComponent = {
 export const widgetNames = Object.keys({ ...homeWidgets, ...listWidgets })
 
 /** What a "more" page shows of a custom layout. */
-export const customLayout = () => import('./home/home-layout/resolution').then(async resolution => ({ ...resolution, ...await import('../service/system') }))
+export const customLayout = () =>
+  import('./home/home-layout/resolution').then(async resolution => ({
+    ...resolution,
+    ...(await import('../service/system')),
+  }))

@@ -29,13 +29,23 @@ const homeFolders: Record<string, string> = {
 const listFolders: Record<string, string> = { AppMicroclassList: 'microclass-list', AppProductList: 'product-list' }
 
 type Load = () => Promise<Component>
-const files = import.meta.glob<Component>(['./home/*/index.vue', './home-list/*/index.vue'], { import: 'default' }) as Record<string, Load | undefined>
+const files = import.meta.glob<Component>(['./home/*/index.vue', './home-list/*/index.vue'], {
+  import: 'default',
+}) as Record<string, Load | undefined>
 
-const widgetsOf = (folders: Record<string, string>, root: string) => Object.fromEntries(Object.entries(folders).flatMap(([name, folder]) => {
-  const load = files[`./${root}/${folder}/index.vue`]
-  return load ? [[name, later(name, load)]] : []
-}))
+const widgetsOf = (folders: Record<string, string>, root: string) =>
+  Object.fromEntries(
+    Object.entries(folders).flatMap(([name, folder]) => {
+      const load = files[`./${root}/${folder}/index.vue`]
+      return load ? [[name, later(name, load)]] : []
+    }),
+  )
 
 export const homeWidgets = widgetsOf(homeFolders, 'home')
 /** Widgets of the branch list pages, which reuse the home's banners. */
-export const listWidgets = { ...Object.fromEntries(['AppSmallBanner', 'AppHomeBanner'].flatMap(name => name in homeWidgets ? [[name, homeWidgets[name]]] : [])), ...widgetsOf(listFolders, 'home-list') }
+export const listWidgets = {
+  ...Object.fromEntries(
+    ['AppSmallBanner', 'AppHomeBanner'].flatMap(name => (name in homeWidgets ? [[name, homeWidgets[name]]] : [])),
+  ),
+  ...widgetsOf(listFolders, 'home-list'),
+}

@@ -10,7 +10,11 @@ import { dataOf } from './request'
  * Of two paths the first is asked for a business's home, the second for an organisation's.
  */
 type Method = 'get' | 'post' | 'put' | 'delete' | 'drop' | 'form' | 'rank'
-type Entry = readonly [method: Method, path: string | readonly [business: string, organisation: string], result: 'data' | 'either' | 'whole']
+type Entry = readonly [
+  method: Method,
+  path: string | readonly [business: string, organisation: string],
+  result: 'data' | 'either' | 'whole',
+]
 
 const listed = <Names extends string>(table: Record<Names, Entry>) => table
 
@@ -127,9 +131,12 @@ export async function askEditorService([method, paths, result]: Entry, first?: a
   const client = getRequestClient()
   const path = typeof paths === 'string' ? paths : paths[Number(second) === 1 ? 0 : 1]
   const takesId = path.includes(':id')
-  const url = path.replace(':id', () => idOf(first)).replace(':homePeriod', () => homePeriod(first)).replace(':period', () => dataRangeMap[Number(first)] ?? dataRangeMap[0])
+  const url = path
+    .replace(':id', () => idOf(first))
+    .replace(':homePeriod', () => homePeriod(first))
+    .replace(':period', () => dataRangeMap[Number(first)] ?? dataRangeMap[0])
   const headers = path.startsWith('gwapi/v1') ? { headers: { permitEnable: 'false' } } : undefined
-  const asked: RequestOptions = { ...headers, ...!takesId && first && { params: first } }
+  const asked: RequestOptions = { ...headers, ...(!takesId && first && { params: first }) }
 
   const send: Record<Method, () => Promise<any>> = {
     get: () => client.get(url, asked),
@@ -142,7 +149,8 @@ export async function askEditorService([method, paths, result]: Entry, first?: a
       for (const [name, value] of Object.entries(first ?? {})) form.append(name, String(value))
       return client.post(url, form)
     },
-    rank: () => client.get(url, { params: second, cacheConfig: { isStorage: 'localStorage', isCache: true, isExpires: 300 } }),
+    rank: () =>
+      client.get(url, { params: second, cacheConfig: { isStorage: 'localStorage', isCache: true, isExpires: 300 } }),
   }
   const answer = await send[method]()
   return { data: () => answer?.data, either: () => dataOf(answer), whole: () => answer }[result]()

@@ -2,7 +2,12 @@ import { widgetAPI } from './api'
 import type { Satisfaction } from './training'
 import { readPage } from './request'
 
-export interface StudyTaskRecord { id: string, businessId: string, businessName: string, /** The server's aggregation code. */ businessType: number, status: number
+export interface StudyTaskRecord {
+  id: string
+  businessId: string
+  businessName: string
+  /** The server's aggregation code. */ businessType: number
+  status: number
   /** Whose task it is. */
   memberId?: string | number
   /** How it reached them. */
@@ -35,7 +40,12 @@ export interface TodoRecord {
   classInfo?: { className?: string }
   member?: { fullName?: string }
   studyTask?: { name?: string }
-  examRecord?: { submitTime?: number, lastSubmitTime?: number, exam?: { name?: string, anonymityMark?: number | boolean }, member?: { fullName?: string } }
+  examRecord?: {
+    submitTime?: number
+    lastSubmitTime?: number
+    exam?: { name?: string; anonymityMark?: number | boolean }
+    member?: { fullName?: string }
+  }
   competitionInfo?: { name: string }
   competitionProcess?: { worksJuryBegin?: number }
 }

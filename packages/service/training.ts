@@ -12,10 +12,17 @@ export interface LecturerRow {
   lecturerName: string
   appImagePath?: string
   lecturer?: {
-    memberId?: string, headPortraitPath?: string, levelName?: string, content?: string
+    memberId?: string
+    headPortraitPath?: string
+    levelName?: string
+    content?: string
     /** 1: from outside. */
-    lecturerType?: number, company?: string
-    organizationName?: string, organizationLevel?: number, rootOrgShortName?: string, rootOrgName?: string
+    lecturerType?: number
+    company?: string
+    organizationName?: string
+    organizationLevel?: number
+    rootOrgShortName?: string
+    rootOrgName?: string
   }
 }
 export const homeLecturers = (params: object) => readList<LecturerRow>(widgetAPI.lecturers, params)
@@ -28,8 +35,10 @@ export interface Satisfaction {
   finishStatus?: number
   classActivity: {
     /** The questionnaire, and the class that it rates. */
-    businessId: string, ownerId: string
-    startTime?: number, endTime?: number
+    businessId: string
+    ownerId: string
+    startTime?: number
+    endTime?: number
     finishStatus?: number
     /** The class of the activity; status 7 is ended. */
     classInfo?: { status?: number }
@@ -37,7 +46,9 @@ export interface Satisfaction {
 }
 export const getEvaluateSatisfactionByIds = findInQuery<Satisfaction>(widgetAPI.satisfaction)
 export const getClassReportInfoByIds = findInQuery<{ id: string }>(widgetAPI.classReports)
-export const getOjtInfoByIds = findInQuery<{ ojtId: string, ojtType?: number | string, ojtName?: string }>(widgetAPI.ojtTasks)
+export const getOjtInfoByIds = findInQuery<{ ojtId: string; ojtType?: number | string; ojtName?: string }>(
+  widgetAPI.ojtTasks,
+)
 /** Whether the company trains on the job with the newer kind of plans. */
 export async function getUsingTrainOjt2() {
   const answer = await read<unknown>(widgetAPI.usesNewOjt)
@@ -47,7 +58,10 @@ export async function getUsingTrainOjt2() {
 
 /** The process centre stands behind the platform's gateway, which asks for the client's version. */
 const askProcessCentre = <T>(what: string, body: object) =>
-  getRequestClient().post<T>(`gwapi/v1/saas-stu/app/${window._version_}/flow/api/training/app/${what}`, body, { emulateJSON: false, headers: { permitEnable: 'false' } })
+  getRequestClient().post<T>(`gwapi/v1/saas-stu/app/${window._version_}/flow/api/training/app/${what}`, body, {
+    emulateJSON: false,
+    headers: { permitEnable: 'false' },
+  })
 export const myProcessTaskCountApi = () => askProcessCentre<{ count?: number }>('myProcessTaskCount', { status: 0 })
-export const myProcessTaskListApi = (body: { current: number, size: number, status: number }) =>
-  askProcessCentre<{ data?: { records?: { busName: string, createTime: number }[] } }>('myProcessTaskList', body)
+export const myProcessTaskListApi = (body: { current: number; size: number; status: number }) =>
+  askProcessCentre<{ data?: { records?: { busName: string; createTime: number }[] } }>('myProcessTaskList', body)

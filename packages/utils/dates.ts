@@ -16,4 +16,5 @@ export function minuteText(time?: number | string): string {
 export const spanText = (from: string, to: string): string => [from, to].filter(Boolean).join(' ~ ')
 
 /** A span that mostly lies within one day, which is said once. */
-export const shortSpanText = (from: string, to: string): string => spanText(from, from.slice(0, 10) === to.slice(0, 10) ? to.slice(11) : to)
+export const shortSpanText = (from: string, to: string): string =>
+  spanText(from, from.slice(0, 10) === to.slice(0, 10) ? to.slice(11) : to)

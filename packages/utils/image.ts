@@ -30,7 +30,7 @@ function addressOf(source: string, { type, clientType, preview }: ImageValue) {
   const isMissing = !source || source.startsWith('images/')
   if (Number(clientType) === 2 && !preview && isMissing) return imgRedirect('', type)
   if (source.includes('data:image/') || source.includes('static/componentLibs')) return source
-  return imgRedirect(source, isStudent ? '' : type ?? 'banner')
+  return imgRedirect(source, isStudent ? '' : (type ?? 'banner'))
 }
 
 const sourceOf = (node: VNode | null) => String(node?.props?.src ?? '')

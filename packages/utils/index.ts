@@ -1,4 +1,7 @@
-const unescaped = (text: string) => text.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_match, wide, narrow) => String.fromCharCode(parseInt(wide ?? narrow, 16)))
+const unescaped = (text: string) =>
+  text.replace(/%u([\da-f]{4})|%([\da-f]{2})/gi, (_match, wide, narrow) =>
+    String.fromCharCode(parseInt(wide ?? narrow, 16)),
+  )
 
 /** The value of a key in an address's query, or null. A link into this client has its query behind the "#". */
 export function getQueryStringByUrl(name: string, url: string): string | null {
@@ -12,8 +15,15 @@ export function getQueryStringByUrl(name: string, url: string): string | null {
 }
 
 type Unit = [from: number, unit: string]
-const chineseUnits: Unit[] = [[100_000_000, '亿'], [10_000_000, '千万'], [10_000, '万']]
-const otherUnits: Unit[] = [[1_000_000, 'M'], [10_000, 'k']]
+const chineseUnits: Unit[] = [
+  [100_000_000, '亿'],
+  [10_000_000, '千万'],
+  [10_000, '万'],
+]
+const otherUnits: Unit[] = [
+  [1_000_000, 'M'],
+  [10_000, 'k'],
+]
 
 /** The application names the chosen language there. */
 export const isChinese = () => /^(zh|$)/.test(document.documentElement.lang)
@@ -23,7 +33,7 @@ export function bigNumberTransform(value?: number | string | null): number | str
   const count = Number(value) || 0
   const [from, unit] = (isChinese() ? chineseUnits : otherUnits).find(([from]) => count >= from) ?? []
   if (!from) return value || 0
-  return `${(Math.round(count / (unit === 'k' ? 1000 : from) * 10) / 10).toFixed(1)}${unit}`
+  return `${(Math.round((count / (unit === 'k' ? 1000 : from)) * 10) / 10).toFixed(1)}${unit}`
 }
 
 const loginWords = ['resource-auth/third-party/h5', 'resource-auth/third-party/yueke', 'content/resource-auth/yueke']

@@ -1,7 +1,11 @@
 /** Milliseconds after which one is told that the network is slow, and may try again. */
 export const slowAfter = 8000
 
-interface Outcome<T> { slow: () => void, answer: (answer: T) => void, failure: (failure: unknown) => void }
+interface Outcome<T> {
+  slow: () => void
+  answer: (answer: T) => void
+  failure: (failure: unknown) => void
+}
 
 /**
  * Of several loads only the latest counts. Another try of it (`run` without a `begin` before) leaves the earlier one on its way:
@@ -25,7 +29,9 @@ export function latestLoad<T>() {
       const load = latest
       const isOver = () => load !== latest || answered === load
       tries++
-      const patience = setTimeout(() => { if (!isOver()) slow() }, slowAfter)
+      const patience = setTimeout(() => {
+        if (!isOver()) slow()
+      }, slowAfter)
       try {
         const given = await ask()
         if (isOver()) return false

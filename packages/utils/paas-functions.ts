@@ -8,7 +8,7 @@ export interface RequestOptions {
   emulateJSON?: boolean
   /** Marks the look-ups of records by their ids. */
   encode?: boolean
-  cacheConfig?: { isCache: boolean, isStorage: 'localStorage' | 'juxStore', isExpires: number }
+  cacheConfig?: { isCache: boolean; isStorage: 'localStorage' | 'juxStore'; isExpires: number }
 }
 
 /** Each operation gives the answer's body and rejects with the failed answer. */
@@ -24,12 +24,12 @@ export interface SaasData {
   /** Address of a stored picture; an empty path gives the default cover of the kind. */
   imgRedirect: (path: string, kind?: string) => string
   callHandler: (operation: string, argument?: unknown) => Promise<unknown>
-  basePointNetRequest: (point: { action_type: string, business_type: string, itemid?: string }) => unknown
+  basePointNetRequest: (point: { action_type: string; business_type: string; itemid?: string }) => unknown
   getLocalBackendUrl: () => string
   getCloudFilePreUrl: (answer: any) => string
   jumpToUrl: (...address: any[]) => unknown
   /** Playlist of a course section that plays on a home. */
-  homeClipUrl: (clip: { attachmentId: string, isCloud: number | string, homeModuleConfigId: string }) => string
+  homeClipUrl: (clip: { attachmentId: string; isCloud: number | string; homeModuleConfigId: string }) => string
   /** Foreign sites that the company works with. */
   partnerSites: {
     isLearningSite: (link: string) => boolean
@@ -43,9 +43,9 @@ export interface SaasData {
   /** The home in use is a branch: what opens from it carries its id. */
   branchMark: boolean
   branchOrganizationId: string
-  currentUser?: { id: string, rootOrganization?: { id: string } }
+  currentUser?: { id: string; rootOrganization?: { id: string } }
   /** The home on show. `type` 1: of a business, 2: of an organisation. */
-  branch?: { id: string, organizationId?: string, type?: number, branchMark?: boolean }
+  branch?: { id: string; organizationId?: string; type?: number; branchMark?: boolean }
   /** The root organisation. */
   organization?: { id: string }
   liveType?: number
@@ -75,5 +75,6 @@ export function getRequestClient(): RequestClient {
 
 export function initPaasFunction(framework: App, paasInterface: PaasInterface) {
   host = { ...paasInterface, saasData: paasInterface.saasData ?? host.saasData }
-  if (paasInterface.saasData && framework.directive('img') !== imageDirective) framework.directive('img', imageDirective)
+  if (paasInterface.saasData && framework.directive('img') !== imageDirective)
+    framework.directive('img', imageDirective)
 }

@@ -1,4 +1,6 @@
-interface Renewal { isTold: boolean }
+interface Renewal {
+  isTold: boolean
+}
 let current: Renewal | undefined
 
 /**
@@ -8,7 +10,9 @@ let current: Renewal | undefined
 export function joinRenewal() {
   if (!current) {
     current = { isTold: false }
-    setTimeout(() => { current = undefined })
+    setTimeout(() => {
+      current = undefined
+    })
   }
   const renewal = current
   return (tell: () => void) => {

@@ -8,7 +8,9 @@ export const rowId = (row: unknown) => {
 
 const hasId = (row: unknown) => rowId(row) !== undefined
 /** Something to read and to open. */
-const hasMore = (row: unknown) => typeof row !== 'object' || Object.entries(row!).some(([name, value]) => name !== 'id' && value !== null && value !== undefined)
+const hasMore = (row: unknown) =>
+  typeof row !== 'object' ||
+  Object.entries(row!).some(([name, value]) => name !== 'id' && value !== null && value !== undefined)
 
 /** The rows that can be shown: a server's list may hold an empty one, or one that lacks the id, or all but the id, which the others have. */
 export function soundRows<T>(rows: readonly (T | null | undefined)[] | null | undefined): T[] {

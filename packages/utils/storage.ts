@@ -1,4 +1,7 @@
-interface Copy { value: string, instead: string | null }
+interface Copy {
+  value: string
+  instead: string | null
+}
 
 /**
  * One of the browser's storages, which may be full or switched off: what it refuses to take stays at hand for as long as
@@ -6,8 +9,20 @@ interface Copy { value: string, instead: string | null }
  */
 function quiet(area: () => Storage) {
   const copies = new Map<string, Copy>()
-  const stored = (key: string) => { try { return area().getItem(key) } catch { return null } }
-  const storedKeys = () => { try { return Object.keys(area()) } catch { return [] } }
+  const stored = (key: string) => {
+    try {
+      return area().getItem(key)
+    } catch {
+      return null
+    }
+  }
+  const storedKeys = () => {
+    try {
+      return Object.keys(area())
+    } catch {
+      return []
+    }
+  }
 
   function get(key: string): string | null {
     const now = stored(key)
@@ -30,11 +45,21 @@ function quiet(area: () => Storage) {
     },
     remove(key: string) {
       copies.delete(key)
-      try { area().removeItem(key) } catch { /* It took nothing. */ }
+      try {
+        area().removeItem(key)
+      } catch {
+        /* It took nothing. */
+      }
     },
     keys: () => [...new Set([...storedKeys(), ...[...copies.keys()].filter(key => get(key) !== null)])],
     /** Nothing where there is none, or no JSON. */
-    json<T>(key: string): T | null { try { return JSON.parse(get(key) ?? 'null') as T | null } catch { return null } },
+    json<T>(key: string): T | null {
+      try {
+        return JSON.parse(get(key) ?? 'null') as T | null
+      } catch {
+        return null
+      }
+    },
   }
 }
 

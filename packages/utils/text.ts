@@ -1,5 +1,8 @@
 /** The translation of a configured text, or the plain text where the dictionary has none. */
-export function i18nBackLocale(translated: string | undefined, { i18nKey, name = '' }: { i18nKey?: string, name?: string }): string {
+export function i18nBackLocale(
+  translated: string | undefined,
+  { i18nKey, name = '' }: { i18nKey?: string; name?: string },
+): string {
   if (!i18nKey) return name
   if (translated?.includes(i18nKey)) return translated.replace(i18nKey, name)
   if (translated?.includes('undefined')) return translated.replace('undefined', name)
@@ -13,9 +16,16 @@ export function oneLine(html: string): string {
 }
 
 /** Texts of a widget's settings: the plain ones, and their translation keys under `i18n`. */
-interface Configured { i18n?: Record<string, { i18nKey?: string } | undefined>, [field: string]: any }
+interface Configured {
+  i18n?: Record<string, { i18nKey?: string } | undefined>
+  [field: string]: any
+}
 
-export function configuredText(translate: (key: string) => string, settings: Configured | undefined, field: string): string {
+export function configuredText(
+  translate: (key: string) => string,
+  settings: Configured | undefined,
+  field: string,
+): string {
   const i18nKey = settings?.i18n?.[field]?.i18nKey
   return i18nBackLocale(i18nKey && translate(i18nKey), { i18nKey, name: settings?.[field] })
 }

@@ -14,14 +14,20 @@ export function useOneTap() {
   return async (run: (here: () => boolean) => unknown) => {
     // The sign goes with the page.
     if (own && $root.opening === own) return
-    const tap = own = $root.opening = Symbol('tap')
+    const tap = (own = $root.opening = Symbol('tap'))
     const isHere = $root.hereNow()
-    const end = () => { if ($root.opening === tap) $root.opening = undefined }
+    const end = () => {
+      if ($root.opening === tap) $root.opening = undefined
+    }
     const slow = setTimeout(() => {
       if ($root.opening === tap) showToast($t('componentsStrings.slowNetwork'))
       end()
     }, patience)
-    try { await run($root.openingNow()) } catch { if (isHere()) showToast($t('errorCodeStrings')[3]) } finally {
+    try {
+      await run($root.openingNow())
+    } catch {
+      if (isHere()) showToast($t('errorCodeStrings')[3])
+    } finally {
       clearTimeout(slow)
       end()
     }
@@ -31,5 +37,10 @@ export function useOneTap() {
 const steps = ['push', 'dispatch', 'openOutside', 'tell', 'explain', 'gone']
 
 /** What a host does late for a tap, it does only while somebody waits for it. */
-export const hostOfTap = <Host extends object>(host: Host, here: () => boolean) => Object.fromEntries(Object.entries(host).map(([name, run]) =>
-  [name, steps.includes(name) ? async (...args: unknown[]) => (here() ? run(...args) : undefined) : run])) as Host
+export const hostOfTap = <Host extends object>(host: Host, here: () => boolean) =>
+  Object.fromEntries(
+    Object.entries(host).map(([name, run]) => [
+      name,
+      steps.includes(name) ? async (...args: unknown[]) => (here() ? run(...args) : undefined) : run,
+    ]),
+  ) as Host

@@ -8,7 +8,8 @@ export function useOutsideLink() {
   const saasData = useSaasData()
   const root = getCurrentInstance()!.proxy!.$root
   return (url: string, title: string) => {
-    if (root.isWechat || !window.nativeShell) void router.push({ path: `/jumpOut/${encodeURIComponent(url)}`, query: { titleName: title } })
+    if (root.isWechat || !window.nativeShell)
+      void router.push({ path: `/jumpOut/${encodeURIComponent(url)}`, query: { titleName: title } })
     else void saasData().callHandler('openWebView', { url, title })
   }
 }

@@ -11,7 +11,12 @@ export const askAPI = {
   followedExperts: `${ask}expert/followed`,
   myExpert: `${ask}expert/mine`,
   /** One expert: "/" and the id follow. A visit is counted with the person's id in the query. */
-  expert: { details: `${ask}expert/details`, attentionApi: `${ask}expert/visit`, answers: `${ask}expert/answers`, articles: `${ask}expert/articles` },
+  expert: {
+    details: `${ask}expert/details`,
+    attentionApi: `${ask}expert/visit`,
+    answers: `${ask}expert/answers`,
+    articles: `${ask}expert/articles`,
+  },
 
   /** What everybody writes, and what concerns the member. */
   dynamics: `${ask}dynamic/all`,

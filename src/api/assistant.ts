@@ -43,7 +43,12 @@ export const assistantAPI = {
   files: `${aigc}knowledge/files`,
   reanalyse: `${aigc}knowledge/files/analyse`,
   /** Look-ups by ids of what no other service looks up. */
-  details: { knowledge: `${aigc}details/knowledge`, questions: `${aigc}details/questions`, packages: `${aigc}details/packages`, articles: `${aigc}details/articles` },
+  details: {
+    knowledge: `${aigc}details/knowledge`,
+    questions: `${aigc}details/questions`,
+    packages: `${aigc}details/packages`,
+    articles: `${aigc}details/articles`,
+  },
 }
 
 /** What a voice session is for. */

@@ -4,7 +4,8 @@ import { settledBody } from '@/commons/network/json'
 import type { Page, PageRequest } from '@/commons/paging'
 import { soundRows } from '@packages/utils/rows'
 
-export type CertificateList = 'allCert' | 'courseCertlist' | 'subjectCertlist' | 'classCertlist' | 'examCertlist' | 'importCert'
+export type CertificateList =
+  'allCert' | 'courseCertlist' | 'subjectCertlist' | 'classCertlist' | 'examCertlist' | 'importCert'
 
 export interface CertificateEntry {
   id: string
@@ -32,11 +33,25 @@ export interface CertificateTemplate {
   styleType?: number
 }
 
-interface Issued { issueTime: number, num?: string, headPortrait?: string }
-export interface StudyCertificate extends Issued { fullName?: string, username?: string, organizationName?: string, courseName?: string }
-export interface ClassCertificate extends Issued { fullName?: string, username?: string, organizationName?: string, className?: string }
+interface Issued {
+  issueTime: number
+  num?: string
+  headPortrait?: string
+}
+export interface StudyCertificate extends Issued {
+  fullName?: string
+  username?: string
+  organizationName?: string
+  courseName?: string
+}
+export interface ClassCertificate extends Issued {
+  fullName?: string
+  username?: string
+  organizationName?: string
+  className?: string
+}
 export interface ExamCertificate extends Issued {
-  member?: { fullName?: string, name?: string, organization?: { name?: string } }
+  member?: { fullName?: string; name?: string; organization?: { name?: string } }
   /** 0 failed, 1 passed, 2 good, 3 excellent. */
   scoreLevel?: number
   exam?: { organizationName?: string }
@@ -46,7 +61,10 @@ const numbers = new Set(['recordCount', 'type', 'styleType', 'scoreLevel', 'issu
 
 const settled = settledBody(numbers)
 const ask = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(settled)
-const byId = <T>(address: string) => (id: string | number) => ask<T>(address + encodeURIComponent(id))
+const byId =
+  <T>(address: string) =>
+  (id: string | number) =>
+    ask<T>(address + encodeURIComponent(id))
 
 export async function getCertlist({ url, ...page }: PageRequest & { url: CertificateList }) {
   const answer = await ask<Page<CertificateEntry>>(certificateAPI[url], page)
@@ -54,8 +72,9 @@ export async function getCertlist({ url, ...page }: PageRequest & { url: Certifi
   for (const entry of soundRows(answer.body?.items)) entry.templateId ||= undefined
   return answer
 }
-export const ImportCertTpye = (url: 'CertType') => ask<{ id: string, name: string }[] | null>(certificateAPI[url])
-export const getCertName = (ids: (string | number)[]) => ask<{ id: string, type: number }[] | null>(certificateAPI.templateKinds, { ids: ids.join(',') })
+export const ImportCertTpye = (url: 'CertType') => ask<{ id: string; name: string }[] | null>(certificateAPI[url])
+export const getCertName = (ids: (string | number)[]) =>
+  ask<{ id: string; type: number }[] | null>(certificateAPI.templateKinds, { ids: ids.join(',') })
 export const getCertTempById = byId<CertificateTemplate>(certificateAPI.template)
 export const getclassCertificate = byId<ClassCertificate>(certificateAPI.classCertificate)
 export const getexamCertificate = byId<ExamCertificate>(certificateAPI.examCertificate)

@@ -23,11 +23,17 @@ export interface SharedText {
   attachmentSize?: number
 }
 
-export const fetchOwnAccounts = (params: PageRequest) => http.get<Page<SharerAccount>>(communityWritingAPI.accounts, { params }).then(({ body }) => body)
-export const fetchOwnColumns = (params: PageRequest & { shareId: string }) => http.get<Page<ColumnChoice>>(communityWritingAPI.columns, { params }).then(({ body }) => body)
+export const fetchOwnAccounts = (params: PageRequest) =>
+  http.get<Page<SharerAccount>>(communityWritingAPI.accounts, { params }).then(({ body }) => body)
+export const fetchOwnColumns = (params: PageRequest & { shareId: string }) =>
+  http.get<Page<ColumnChoice>>(communityWritingAPI.columns, { params }).then(({ body }) => body)
 /** Sent again under the same key, a text is published once. `auditStatus` 0: others see it after a review. */
-export const publishShared = (text: SharedText, sendKey: string) => http.post<{ id: string, auditStatus: number }>(communityWritingAPI.publish, { ...text, sendKey }).then(({ body }) => publishedOf(body))
+export const publishShared = (text: SharedText, sendKey: string) =>
+  http
+    .post<{ id: string; auditStatus: number }>(communityWritingAPI.publish, { ...text, sendKey })
+    .then(({ body }) => publishedOf(body))
 /** Settings of the community, as JSON text. */
-export const shareAcountsHotApi = () => http.get(communityWritingAPI.shareConfig).then(({ body }) => payloadOf<{ value?: string }>(body))
+export const shareAcountsHotApi = () =>
+  http.get(communityWritingAPI.shareConfig).then(({ body }) => payloadOf<{ value?: string }>(body))
 /** `rest`: how many videos can still be reviewed today; without it there is no limit. */
 export const queryUsage = () => http.get<{ rest?: number }>(communityWritingAPI.reviewUsage).then(({ body }) => body)

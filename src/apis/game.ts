@@ -3,7 +3,9 @@ import { http } from '@/commons/network/http'
 import type { Page, PageRequest } from '@/commons/paging'
 import { settled, withNumbers } from '@packages/utils/settled'
 
-export interface GameMember { experience?: number }
+export interface GameMember {
+  experience?: number
+}
 
 export interface Game {
   id: string
@@ -56,7 +58,10 @@ export interface GamePaper {
   errorTimes?: number
 }
 
-export interface GameAnswer { questionId: string, answer: string }
+export interface GameAnswer {
+  questionId: string
+  answer: string
+}
 
 export interface GameVerdict {
   /** Whether the first of the answers sent is right. */
@@ -84,10 +89,22 @@ export interface GameResult {
   nextOrder?: number
 }
 
-export interface GameReview { paper: { questions?: GameQuestionRecord[], questionNum?: number } }
+export interface GameReview {
+  paper: { questions?: GameQuestionRecord[]; questionNum?: number }
+}
 
-export interface GameRankRow { id: string, rank: number, memberName: string, departmentName?: string, headPortraitPath?: string, level?: number, experience?: number }
-export interface GameRanking extends Page<GameRankRow> { /** The member's own row; missing who isn't ranked. */ mine?: GameRankRow }
+export interface GameRankRow {
+  id: string
+  rank: number
+  memberName: string
+  departmentName?: string
+  headPortraitPath?: string
+  level?: number
+  experience?: number
+}
+export interface GameRanking extends Page<GameRankRow> {
+  /** The member's own row; missing who isn't ranked. */ mine?: GameRankRow
+}
 
 export interface Challenger {
   id: string
@@ -117,22 +134,28 @@ const shaped = <T>(body: T) => withNumbers(settled(body), figures)
 const read = async <T>(address: string, params?: object) => shaped((await http.get<T>(address, { params })).body)
 /** Whoever plays wants to know soon. Each of these may be sent again. */
 const patience = 8000
-const send = async <T>(address: string, body: object = {}) => shaped((await http.post<T>(address, body, { timeout: patience })).body)
+const send = async <T>(address: string, body: object = {}) =>
+  shaped((await http.post<T>(address, body, { timeout: patience })).body)
 
 export const fetchRule = (params: { key: string }) => read<{ value?: string } | undefined>(gameAPI.rule, params)
 export const fetchMember = () => read<GameMember>(gameAPI.member)
 export const fetchGames = (params: PageRequest & { type: string }) => read<Page<Game>>(gameAPI.list, params)
-export const fetchLevels = (gameId: string) => read<{ id: string, name: string, items?: GameLevel[] }>(path(gameAPI.levels, gameId))
+export const fetchLevels = (gameId: string) =>
+  read<{ id: string; name: string; items?: GameLevel[] }>(path(gameAPI.levels, gameId))
 /** `type`: 1 the company, 2 the member's department. With a game its levels count, without one the experience. */
-export const fetchRanking = (params: PageRequest & { type: number, gameId?: string }) => read<GameRanking>(gameAPI.ranking, params)
+export const fetchRanking = (params: PageRequest & { type: number; gameId?: string }) =>
+  read<GameRanking>(gameAPI.ranking, params)
 
 /** Begins a round, or goes on with the one that was left: who asks twice gets the same. */
-export const startRound = (round: { gameId: string, order: number, challengeId?: string }) => send<GamePaper>(gameAPI.records, round)
+export const startRound = (round: { gameId: string; order: number; challengeId?: string }) =>
+  send<GamePaper>(gameAPI.records, round)
 /** The server says what was right. The first answer to a question counts, however often it is sent. */
-export const sendAnswers = (id: string, answers: GameAnswer[]) => send<GameVerdict>(path(gameAPI.records, id, 'answers'), { answers })
+export const sendAnswers = (id: string, answers: GameAnswer[]) =>
+  send<GameVerdict>(path(gameAPI.records, id, 'answers'), { answers })
 export const abandonRound = (id: string) => send(path(gameAPI.records, id, 'abandon'))
 export const fetchResult = (id: string) => read<GameResult>(path(gameAPI.records, id))
-export const fetchReview = ({ gameRecordId }: { gameRecordId: string }) => read<GameReview>(path(gameAPI.records, gameRecordId, 'review'))
+export const fetchReview = ({ gameRecordId }: { gameRecordId: string }) =>
+  read<GameReview>(path(gameAPI.records, gameRecordId, 'review'))
 
 /** An own challenge that nobody has accepted is given again. */
 export const startChallenge = (gameId: string) => send<{ id: string }>(gameAPI.challenges, { gameId })

@@ -9,7 +9,11 @@ import { settled } from '@packages/utils/settled'
 /** 0: the organisation's own home, made from the home template. 1 and 2: homes of a business and of a branch, made from a canvas. */
 export type HomeType = 0 | 1 | 2
 
-export interface HomeEntry { id: string, name: string, type: HomeType }
+export interface HomeEntry {
+  id: string
+  name: string
+  type: HomeType
+}
 
 export interface HomeConfigRecord extends HomeEntry {
   organizationId?: string
@@ -25,16 +29,28 @@ export interface HomeConfigRecord extends HomeEntry {
 export interface HomeFirstData {
   /** Absent for a guest. */
   currentUser?: CurrentUser
-  organization?: { id: string, name?: string }
+  organization?: { id: string; name?: string }
 }
 
 /** `isIcon`: `img` is the class of an icon; "icon" has a filled form, whose class ends in "1". */
-export interface FooterTab { id: string, url: string, name: string, img: string, isIcon?: string, show?: number | string }
+export interface FooterTab {
+  id: string
+  url: string
+  name: string
+  img: string
+  isIcon?: string
+  show?: number | string
+}
 
-export interface GuestSwitches { course?: boolean, subject?: boolean, train?: boolean, skill?: boolean }
+export interface GuestSwitches {
+  course?: boolean
+  subject?: boolean
+  train?: boolean
+  skill?: boolean
+}
 
 export interface HomeNavigation {
-  homeTopNavs: { homeConfig?: HomeEntry[], businessConfig?: HomeEntry[] }
+  homeTopNavs: { homeConfig?: HomeEntry[]; businessConfig?: HomeEntry[] }
   homeOrgNavConfig: { switchStyle?: 'layout-1' | 'layout-2' }
   homeBottomNavConfig: FooterTab[]
   /** Missing until the server has told. */
@@ -53,17 +69,44 @@ export interface HomeMember {
   job?: { name: string }
   majoyPosition?: { name: string }
   organization?: { shortName?: string }
-  memberDetail?: { thumbnailPath?: string, summary?: string, credentialType?: string, credentialTypeName?: string, credentialValue?: string }
+  memberDetail?: {
+    thumbnailPath?: string
+    summary?: string
+    credentialType?: string
+    credentialTypeName?: string
+    credentialValue?: string
+  }
 }
 
-export interface BannerArticle { title: string, createTime: number, content: string }
-export interface ExternalResource { id: string, name?: string, url?: string }
+export interface BannerArticle {
+  title: string
+  createTime: number
+  content: string
+}
+export interface ExternalResource {
+  id: string
+  name?: string
+  url?: string
+}
 
 /** What the company sets for its app. */
-export interface AppSettings { androidSchema?: string, iosSchema?: string, skin?: Partial<Skin> }
+export interface AppSettings {
+  androidSchema?: string
+  iosSchema?: string
+  skin?: Partial<Skin>
+}
 
-export interface PublicNotice { id: string, title: string, content: string, url?: string }
-export interface RecentCourse { courseId: string, courseName: string, coverPath?: string }
+export interface PublicNotice {
+  id: string
+  title: string
+  content: string
+  url?: string
+}
+export interface RecentCourse {
+  courseId: string
+  courseName: string
+  coverPath?: string
+}
 
 /** A section of a template home. What the settings mean is up to its kind. */
 export interface TemplateModule {
@@ -84,7 +127,8 @@ export interface TemplateModule {
   extraParam?: { moduleUniqeId?: string }
 }
 
-const read = <T>(url: string, params?: object, options?: RequestOptions) => http.get<T>(url, { params, ...options }).then(({ body }) => withTextIds(body))
+const read = <T>(url: string, params?: object, options?: RequestOptions) =>
+  http.get<T>(url, { params, ...options }).then(({ body }) => withTextIds(body))
 const form: RequestOptions = { emulateJSON: true }
 const address = indexApi()
 
@@ -95,24 +139,39 @@ export async function getFirstData() {
   return data
 }
 /** The home and a guest's link may ask at the same moment. */
-export const getNavigation = async (params: { homeConfigId?: string }): Promise<HomeNavigation> =>
-  ({ enableDetailBrowse: {}, ...await read<HomeNavigation>(address.navigation, params, { timeout: 8000, cacheConfig: { isCache: true, isExpires: 0 } }) })
-export const getBranch = ({ id }: { id: string }) => read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`).then(settled)
+export const getNavigation = async (params: { homeConfigId?: string }): Promise<HomeNavigation> => ({
+  enableDetailBrowse: {},
+  ...(await read<HomeNavigation>(address.navigation, params, {
+    timeout: 8000,
+    cacheConfig: { isCache: true, isExpires: 0 },
+  })),
+})
+export const getBranch = ({ id }: { id: string }) =>
+  read<HomeConfigRecord>(`${address.config}/${encodeURIComponent(id)}`).then(settled)
 /** The organisation whose home the member has made the default. */
 export const getUserDefaultHomeApi = () => read<{ organizationId?: string }>(address.userDefaultHome)
-export const getHomeConfig = (params: { companyId?: string, orgId?: string }) => read<HomeConfigRecord>(address.companyHome, params).then(settled)
-export const getTemplate = (params: { homeConfigId: string, organization?: string }) => read<TemplateModule[]>(address.template, params).then(settled)
-export const getTemplateRows = (params: { moduleHomeConfigId: string, size: number }) => read<Record<string, any>[]>(address.templateRows, params).then(settled)
+export const getHomeConfig = (params: { companyId?: string; orgId?: string }) =>
+  read<HomeConfigRecord>(address.companyHome, params).then(settled)
+export const getTemplate = (params: { homeConfigId: string; organization?: string }) =>
+  read<TemplateModule[]>(address.template, params).then(settled)
+export const getTemplateRows = (params: { moduleHomeConfigId: string; size: number }) =>
+  read<Record<string, any>[]>(address.templateRows, params).then(settled)
 export const getMember = () => read<HomeMember>(address.member)
-export const getTopics = (params: PageRequest & { group: number }) => read<Page<{ id: string, name: string }>>(address.topics, params)
-export const getBannerArticle = (id: string) => read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)
+export const getTopics = (params: PageRequest & { group: number }) =>
+  read<Page<{ id: string; name: string }>>(address.topics, params)
+export const getBannerArticle = (id: string) =>
+  read<BannerArticle>(`${address.advertisement}/${encodeURIComponent(id)}`)
 /** `images`: ids of uploaded pictures, joined by ",". */
 /** Sent again under the same key, it is stored once. */
-export const sendFeedback = (feedback: { content: string, images: string, sendKey: string }) => http.post(address.feedback, feedback, form)
-export const getExternalActivities = (params: { ids: string }) => read<ExternalResource[]>(address.externalActivities, params)
-export const getExternalSubjects = (params: { ids: string }) => read<ExternalResource[]>(address.externalSubjects, params)
-export const saveMember = (change: { headPortrait?: string, summary: string }) => http.put(address.member, change, form)
-export const followTopics = (choice: { memberId: string, topicIds: string }) => http.post(address.followTopics, choice, form)
+export const sendFeedback = (feedback: { content: string; images: string; sendKey: string }) =>
+  http.post(address.feedback, feedback, form)
+export const getExternalActivities = (params: { ids: string }) =>
+  read<ExternalResource[]>(address.externalActivities, params)
+export const getExternalSubjects = (params: { ids: string }) =>
+  read<ExternalResource[]>(address.externalSubjects, params)
+export const saveMember = (change: { headPortrait?: string; summary: string }) => http.put(address.member, change, form)
+export const followTopics = (choice: { memberId: string; topicIds: string }) =>
+  http.post(address.followTopics, choice, form)
 export const finishFirstLogin = (memberId: string) => http.put(address.firstLogin, { memberId }, form)
 export const getAppSettings = (organizationId: string) => read<AppSettings>(address.appSettings, { organizationId })
 /** Picture that the next launch opens with; none when the path is empty. */
@@ -122,5 +181,6 @@ export const branchPoint = (homeConfigId: string) => http.post(address.visit, { 
 export const getPublicNotice = () => read<PublicNotice | null>(address.notice)
 export const closePublicNotice = (id: string) => http.put(`${address.notice}/${encodeURIComponent(id)}`)
 export const getRecentCourse = () => read<RecentCourse | null>(address.recentCourse)
-export const getMemberPermissions = () => read<{ ai?: boolean } | null>(address.permissions, undefined, { cacheConfig: { isCache: true, isExpires: 60 } })
+export const getMemberPermissions = () =>
+  read<{ ai?: boolean } | null>(address.permissions, undefined, { cacheConfig: { isCache: true, isExpires: 60 } })
 export const getPasswordReminder = () => read<{ due: boolean }>(address.passwordReminder)

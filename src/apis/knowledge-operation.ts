@@ -7,7 +7,11 @@ import { settled } from '@packages/utils/settled'
 
 /** Kind of an account: 0 of a person, 1 of a team, 2 of an organisation. */
 export type EnjoyType = 0 | 1 | 2
-export interface SharedTopic { id?: string, topicId?: string, name?: string }
+export interface SharedTopic {
+  id?: string
+  topicId?: string
+  name?: string
+}
 
 /** An article, a film or a file that an account of the community has published. */
 export interface ContentRecord {
@@ -66,7 +70,13 @@ export interface ColumnRecord {
 }
 
 /** What an account has reached. */
-export interface BusinessTrend { attentionNum?: number, readNum?: number, collectNum?: number, praiseNum?: number, subscribeNum?: number }
+export interface BusinessTrend {
+  attentionNum?: number
+  readNum?: number
+  collectNum?: number
+  praiseNum?: number
+  subscribeNum?: number
+}
 export interface SharerAccount {
   id: string
   name?: string
@@ -80,8 +90,22 @@ export interface SharerAccount {
   lstRelationTopic?: SharedTopic[]
   businessTrend?: BusinessTrend
 }
-export interface CommunityTopic { id: string, name?: string, coverPath?: string, questionCount?: number, hotCount?: number, isAttention?: boolean }
-export interface Circle { id: string, name?: string, desc?: string, coverPath?: string, popluarNum?: number, contentNum?: number }
+export interface CommunityTopic {
+  id: string
+  name?: string
+  coverPath?: string
+  questionCount?: number
+  hotCount?: number
+  isAttention?: boolean
+}
+export interface Circle {
+  id: string
+  name?: string
+  desc?: string
+  coverPath?: string
+  popluarNum?: number
+  contentNum?: number
+}
 
 export interface Discuss {
   id: string
@@ -97,12 +121,29 @@ export interface Discuss {
   replies?: Discuss[]
 }
 
-export interface Rewarder { id: string, memberName?: string, headPortraitPath?: string, amount?: number, createTime?: number }
-export interface RewardConfig { shareSwitch?: string, currencyReward1?: number, currencyReward2?: number, currencyReward3?: number, currencyRewardCustom?: number | string, currencyRewardText?: string, /** On the page of an expert. */ rewardText?: string }
-export interface CurrencyNameConfig { currencyName?: string }
+export interface Rewarder {
+  id: string
+  memberName?: string
+  headPortraitPath?: string
+  amount?: number
+  createTime?: number
+}
+export interface RewardConfig {
+  shareSwitch?: string
+  currencyReward1?: number
+  currencyReward2?: number
+  currencyReward3?: number
+  currencyRewardCustom?: number | string
+  currencyRewardText?: string
+  /** On the page of an expert. */ rewardText?: string
+}
+export interface CurrencyNameConfig {
+  currencyName?: string
+}
 
 const counts = new Set(['praise', 'reward', 'read', 'subscriptionPrice', 'comeEnjoyType'])
-const read = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => withNumbers(settled(body), counts))
+const read = <T>(address: string, params?: object) =>
+  http.get<T>(address, { params }).then(({ body }) => withNumbers(settled(body), counts))
 const send = <T = unknown>(address: string, body: object) => http.post<T>(address, body).then(({ body }) => body)
 const at = (address: string, id: string) => address + encodeURIComponent(id)
 
@@ -110,44 +151,80 @@ export const getRecommend = (query: PageRequest & { orderType: number }) => read
 export const getHotContents = (query: PageRequest) => read<ContentRecord[]>(api.hot, query)
 export const getFollowedContents = (query: PageRequest) => read<ContentRecord[]>(api.followed, query)
 export const getSubscriptionContentList = (query: PageRequest) => read<ContentRecord[]>(api.subscribed, query)
-export const getContents = (query: PageRequest & { shareId?: string, columnId?: string, topicId?: string, circleId?: string }) => read<ContentRecord[]>(api.contents, query)
+export const getContents = (
+  query: PageRequest & { shareId?: string; columnId?: string; topicId?: string; circleId?: string },
+) => read<ContentRecord[]>(api.contents, query)
 export const getContentDetail = (id: string) => read<ContentRecord>(at(api.content, id))
 /** Counts one read. */
 export const shareContentBrowseCountApi = (body: { businessId: string }) => send(api.read, body)
 export const getDaGuanRecommendFlag = () => read<{ result: boolean }>(api.personalSwitch)
 /** Business type "11": contents of the community. */
-export const recommendPersonalApi = (query: { businessType: '11' }) => read<unknown>(api.personal, query).then(payloadOf<{ itemid: string }[]>)
+export const recommendPersonalApi = (query: { businessType: '11' }) =>
+  read<unknown>(api.personal, query).then(payloadOf<{ itemid: string }[]>)
 export const daGuanRecommendedListApi = (query: { ids: string }) => read<ContentRecord[]>(api.byIds, query)
 
 const isCommunity = { business_type: 'knowledge-operation', scene_type: 'knowledge-operation' }
-export const viewBuryPoint = ({ id }: { id: string }) => basePointNetRequest({ ...isCommunity, action_type: 'view', itemid: id })
-const rewardApiBuryPoint = ({ rewardAccountId }: { rewardAccountId: string }) => basePointNetRequest({ ...isCommunity, action_type: 'gift', itemid: rewardAccountId })
-const praiseAndUninterestedApiBuryPoint = ({ buryPointPraised, businessId }: Action) => basePointNetRequest({ ...isCommunity, action_type: buryPointPraised ? 'like' : 'unlike', itemid: businessId })
-const attentionAndCollectApiBuryPoint = ({ attentionFlag, businessId }: Follow) => { if (attentionFlag) basePointNetRequest({ ...isCommunity, action_type: 'follow', itemid: businessId }) }
+export const viewBuryPoint = ({ id }: { id: string }) =>
+  basePointNetRequest({ ...isCommunity, action_type: 'view', itemid: id })
+const rewardApiBuryPoint = ({ rewardAccountId }: { rewardAccountId: string }) =>
+  basePointNetRequest({ ...isCommunity, action_type: 'gift', itemid: rewardAccountId })
+const praiseAndUninterestedApiBuryPoint = ({ buryPointPraised, businessId }: Action) =>
+  basePointNetRequest({ ...isCommunity, action_type: buryPointPraised ? 'like' : 'unlike', itemid: businessId })
+const attentionAndCollectApiBuryPoint = ({ attentionFlag, businessId }: Follow) => {
+  if (attentionFlag) basePointNetRequest({ ...isCommunity, action_type: 'follow', itemid: businessId })
+}
 
 /** What praises and reports are about. */
-export enum ActionBusiness { content, comment }
-export enum FollowBusiness { content = 0, sharer = 2, topic = 3 }
+export enum ActionBusiness {
+  content,
+  comment,
+}
+export enum FollowBusiness {
+  content = 0,
+  sharer = 2,
+  topic = 3,
+}
 
-interface Action { businessId: string, /** 0 praises, or takes it back; 1: not interested. */ actionType: 0 | 1, businessType: ActionBusiness, /** The praise is given. */ buryPointPraised: boolean }
+interface Action {
+  businessId: string
+  /** 0 praises, or takes it back; 1: not interested. */ actionType: 0 | 1
+  businessType: ActionBusiness
+  /** The praise is given. */ buryPointPraised: boolean
+}
 export async function submitAction(action: Action) {
   await send(api.action, action)
   praiseAndUninterestedApiBuryPoint(action)
 }
-export interface Follow { businessId: string, businessType: FollowBusiness, /** The new state. */ attentionFlag: boolean }
+export interface Follow {
+  businessId: string
+  businessType: FollowBusiness
+  /** The new state. */ attentionFlag: boolean
+}
 export async function submitFollow(follow: Follow) {
   await send(api.follow, follow)
   attentionAndCollectApiBuryPoint(follow)
 }
-export const submitAccuse = (report: { businessId: string, accuseType: number, accuseNote: string, businessType: ActionBusiness }) => send(api.report, report)
+export const submitAccuse = (report: {
+  businessId: string
+  accuseType: number
+  accuseNote: string
+  businessType: ActionBusiness
+}) => send(api.report, report)
 
-export const getFollowCounts = () => read<{ sharers: number, topics: number }>(api.followCounts)
-export const getFollows = <T extends SharerAccount | CommunityTopic>(query: PageRequest & { businessType: FollowBusiness }) => read<Page<T>>(api.follows, query)
+export const getFollowCounts = () => read<{ sharers: number; topics: number }>(api.followCounts)
+export const getFollows = <T extends SharerAccount | CommunityTopic>(
+  query: PageRequest & { businessType: FollowBusiness },
+) => read<Page<T>>(api.follows, query)
 /** Whether the reader follows an account may stand nowhere but among those they follow. */
 export async function getSharer(id: string): Promise<SharerAccount | undefined> {
   const sharer = await read<Partial<SharerAccount> | undefined>(at(api.sharer, id))
   if (!sharer) return
-  const isAttention = sharer.isAttention ?? await getFollows<SharerAccount>({ businessType: FollowBusiness.sharer, page: 1, pageSize: 200 }).then(({ items }) => items.some(one => one?.id === id), () => undefined)
+  const isAttention =
+    sharer.isAttention ??
+    (await getFollows<SharerAccount>({ businessType: FollowBusiness.sharer, page: 1, pageSize: 200 }).then(
+      ({ items }) => items.some(one => one?.id === id),
+      () => undefined,
+    ))
   return { ...sharer, id, isAttention }
 }
 export const getRecommendedSharers = () => read<SharerAccount[]>(api.recommendedSharers)
@@ -168,17 +245,32 @@ export async function getColumn(id: string) {
 /** For a year, paid with coins. */
 export const submitSubscribed = (columnId: string) => send(api.subscription, { columnId })
 
-export const getRewardList = (businessId: string, page: PageRequest = { page: 1, pageSize: 16 }) => read<Page<Rewarder>>(api.rewards, { businessId, ...page })
+export const getRewardList = (businessId: string, page: PageRequest = { page: 1, pageSize: 16 }) =>
+  read<Page<Rewarder>>(api.rewards, { businessId, ...page })
 export const fetchRewardConfig = () => read<RewardConfig>(api.rewardConfig)
 export const fetchCurrencyName = () => read<CurrencyNameConfig>(api.currency)
 /** `amount` in whole coins. The same under the same key is paid once. */
-export async function submitReward({ rewardAccountId, ...reward }: { businessId: string, amount: number, rewardAccountId: string, sendKey: string }) {
+export async function submitReward({
+  rewardAccountId,
+  ...reward
+}: {
+  businessId: string
+  amount: number
+  rewardAccountId: string
+  sendKey: string
+}) {
   await send(api.reward, reward)
   rewardApiBuryPoint({ rewardAccountId })
 }
 
 export const getDiscussList = (query: PageRequest & { discussId: string }) => read<Page<Discuss>>(api.discuss, query)
-export interface NewDiscuss { questionId: string, discussId: string, /** 1 on a content, 2 an answer to a comment. */ discussType: 1 | 2, content: string, toMemberId: string }
+export interface NewDiscuss {
+  questionId: string
+  discussId: string
+  /** 1 on a content, 2 an answer to a comment. */ discussType: 1 | 2
+  content: string
+  toMemberId: string
+}
 /** Sent again under the same key, it is stored once. */
 export const submitDiscuss = (discuss: NewDiscuss & { sendKey: string }) => send(api.discuss, discuss)
 export const deleteDiscuss = (id: string) => http.delete(`${api.discuss}/${encodeURIComponent(id)}`)
@@ -192,6 +284,8 @@ export const checkPayOwer = (params: object) => read(api.ownership, params)
 /** Only for callers from outside. */
 export const getNewestCard = (params: object) => read(api.newestCard, params)
 /** Only for callers from outside. */
-export const submitGoodsOrder = (order: object) => http.post(api.goodsOrder, order, { emulateJSON: true }).then(({ body }) => body)
+export const submitGoodsOrder = (order: object) =>
+  http.post(api.goodsOrder, order, { emulateJSON: true }).then(({ body }) => body)
 /** Only for callers from outside. */
-export const payGoodsOrder = (payment: object) => http.post(api.goodsPayment, payment, { emulateJSON: true }).then(({ body }) => body)
+export const payGoodsOrder = (payment: object) =>
+  http.post(api.goodsPayment, payment, { emulateJSON: true }).then(({ body }) => body)

@@ -10,7 +10,13 @@ export type GoodsType = number
 export type OrderStatus = number
 
 /** 1 waits for the decision, 2 approved, 3 refused. */
-export interface Refund { status: number, reason: string, content?: string, pictures?: string[], createTime: number }
+export interface Refund {
+  status: number
+  reason: string
+  content?: string
+  pictures?: string[]
+  createTime: number
+}
 
 /** An order, or what the organisation has assigned. Amounts are hundredths: of money with `unitType` 2, else of a coin. */
 export interface OrderRecord {
@@ -47,25 +53,44 @@ export interface CoinRecord {
   createTime: number
 }
 
-const numbers = new Set(['status', 'goodsType', 'unitType', 'amount', 'tradeType', 'type', 'tradeAmount', 'createTime', 'payTime', 'expireTime'])
+const numbers = new Set([
+  'status',
+  'goodsType',
+  'unitType',
+  'amount',
+  'tradeType',
+  'type',
+  'tradeAmount',
+  'createTime',
+  'payTime',
+  'expireTime',
+])
 const asPaid = <T>(body: T) => withNumbers(body, numbers)
 
-type Paged = { params: { page: number, pageSize: number } }
+type Paged = { params: { page: number; pageSize: number } }
 
 /** The member's login at the payment site. */
-export const getCloudToken = async () => (await http.get<{ token: string }>(address.cloudToken, { params: { _: Date.now() } })).body
+export const getCloudToken = async () =>
+  (await http.get<{ token: string }>(address.cloudToken, { params: { _: Date.now() } })).body
 /** Makes an order, which the payment site takes by its number; under the same key the same one. */
-export const getPreOrderNo = async (order: { goodsId: string, goodsType: GoodsType, goodsNum: number }, sendKey: string) =>
-  (await http.post<{ orderNo: string }>(address.preOrder, { ...order, sendKey })).body
+export const getPreOrderNo = async (
+  order: { goodsId: string; goodsType: GoodsType; goodsNum: number },
+  sendKey: string,
+) => (await http.post<{ orderNo: string }>(address.preOrder, { ...order, sendKey })).body
 
-export const getStudentOrderList = async (options: Paged) => asPaid((await http.get<Page<OrderRecord>>(address.ownOrders, options)).body)
-export const getDistributionList = async (options: Paged) => asPaid((await http.get<Page<OrderRecord>>(address.assigned, options)).body)
-export const getOrder = async (id: string) => asPaid((await http.get<OrderDetail>(address.order + encodeURIComponent(id))).body)
+export const getStudentOrderList = async (options: Paged) =>
+  asPaid((await http.get<Page<OrderRecord>>(address.ownOrders, options)).body)
+export const getDistributionList = async (options: Paged) =>
+  asPaid((await http.get<Page<OrderRecord>>(address.assigned, options)).body)
+export const getOrder = async (id: string) =>
+  asPaid((await http.get<OrderDetail>(address.order + encodeURIComponent(id))).body)
 export const applyForRefund = async (id: string, application: Pick<Refund, 'reason' | 'content' | 'pictures'>) =>
   (await http.post<Refund>(address.refund + encodeURIComponent(id), application)).body
 
-export const getAccountTotalAmount = async (options: { params: { accountType: number, type: number } }) =>
+export const getAccountTotalAmount = async (options: { params: { accountType: number; type: number } }) =>
   (await http.get<{ totalAmount: number }>(address.balance, options)).body
-export const getCoinRecords = async (options: Paged) => asPaid((await http.get<Page<CoinRecord>>(address.coinRecords, options)).body)
+export const getCoinRecords = async (options: Paged) =>
+  asPaid((await http.get<Page<CoinRecord>>(address.coinRecords, options)).body)
 /** Redeems the code of a coin card. */
-export const exchangeCoin = (accessSecret: string) => http.post(address.exchangeCoin, { accessSecret }, { emulateJSON: true })
+export const exchangeCoin = (accessSecret: string) =>
+  http.post(address.exchangeCoin, { accessSecret }, { emulateJSON: true })

@@ -15,18 +15,39 @@ export interface StudyRecord {
   clientType: number
 }
 
-export interface ExamTimeRecord { id: string, examId: string, examName: string, /** In seconds. */ examTime: number, startTime: number }
+export interface ExamTimeRecord {
+  id: string
+  examId: string
+  examName: string
+  /** In seconds. */ examTime: number
+  startTime: number
+}
 
 /** Both empty: without a period. Study goes by dates, "yyyy-mm-dd", exams by moments. */
-export interface Period<Bound = string> { startTime: Bound, endTime: Bound }
+export interface Period<Bound = string> {
+  startTime: Bound
+  endTime: Bound
+}
 
-const numbers = new Set(['recordCount', 'studyTime', 'createTime', 'clientType', 'examRecordCount', 'examTime', 'startTime'])
+const numbers = new Set([
+  'recordCount',
+  'studyTime',
+  'createTime',
+  'clientType',
+  'examRecordCount',
+  'examTime',
+  'startTime',
+])
 
 const settled = settledBy(numbers)
 const get = async <T>(path: string, params: object) => settled((await http.get<T>(path, { params })).body)
 
 /** Seconds at a computer, and in the app. */
-export const fetchLearnTime = (period: Period) => get<{ studyTime?: (number | null)[] }>(learnRecordsAPI.learnTime, period)
-export const fetchLearnRecords = (query: PageRequest & Period) => get<Page<StudyRecord>>(learnRecordsAPI.learnRecords, query)
-export const fetchExamTime = (period: Period<number>) => get<{ examRecordCount?: number, /** In seconds. */ examTime?: number }>(learnRecordsAPI.examTime, period)
-export const fetchExamRecords = (query: PageRequest & Period<number>) => get<Page<ExamTimeRecord>>(learnRecordsAPI.examRecords, query)
+export const fetchLearnTime = (period: Period) =>
+  get<{ studyTime?: (number | null)[] }>(learnRecordsAPI.learnTime, period)
+export const fetchLearnRecords = (query: PageRequest & Period) =>
+  get<Page<StudyRecord>>(learnRecordsAPI.learnRecords, query)
+export const fetchExamTime = (period: Period<number>) =>
+  get<{ examRecordCount?: number; /** In seconds. */ examTime?: number }>(learnRecordsAPI.examTime, period)
+export const fetchExamRecords = (query: PageRequest & Period<number>) =>
+  get<Page<ExamTimeRecord>>(learnRecordsAPI.examRecords, query)

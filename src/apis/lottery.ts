@@ -36,7 +36,11 @@ export interface DrawResult {
   lotteryPrizeName?: string
 }
 
-export interface Winner { id: string, memberName?: string, lotteryPrizeName?: string }
+export interface Winner {
+  id: string
+  memberName?: string
+  lotteryPrizeName?: string
+}
 
 /** 0 to be claimed, 1 under review, 2 claimed. Draws that won nothing have none. */
 export type ExchangeStatus = 0 | 1 | 2
@@ -60,7 +64,11 @@ export interface ExchangeRecord extends OwnDraw {
   expressNumber?: string
 }
 
-export interface Consignee { name: string, phone: string, address: string }
+export interface Consignee {
+  name: string
+  phone: string
+  address: string
+}
 
 /** Which kind of prize, where from, and its slot. */
 const codes = new Set(['prizeType', 'source', 'showType', 'order'])
@@ -68,13 +76,17 @@ const shaped = <T>(body: T) => withNumbers(settled(body), codes)
 const read = async <T>(address: string, params?: object) => shaped((await http.get<T>(address, { params })).body)
 
 export const enterLottery = (activityId: string) => http.post(lotteryAPI.enter, { activityId }, { emulateJSON: true })
-export const fetchLottery = (params: { moduleType: string, id: string }) => read<LotteryInfo>(lotteryAPI.info, params)
+export const fetchLottery = (params: { moduleType: string; id: string }) => read<LotteryInfo>(lotteryAPI.info, params)
 export const fetchWinners = (params: { activityId: string }) => read<Winner[] | undefined>(lotteryAPI.records, params)
 /** The server chooses the prize, takes the points and keeps the record. Under the same key it tells the same draw again. */
-export const draw = async (activityId: string, sendKey: string) => shaped((await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body)
-export const fetchOwnDraws = (params: PageRequest & { exchangeStatus: ExchangeStatus | '' }) => read<Page<OwnDraw>>(lotteryAPI.ownRecords, params)
+export const draw = async (activityId: string, sendKey: string) =>
+  shaped((await http.post<DrawResult>(lotteryAPI.draw, { activityId, sendKey })).body)
+export const fetchOwnDraws = (params: PageRequest & { exchangeStatus: ExchangeStatus | '' }) =>
+  read<Page<OwnDraw>>(lotteryAPI.ownRecords, params)
 export const fetchExchange = (id: string) => read<ExchangeRecord>(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`)
 /** The record needn't name its state. */
 export const isClaimed = ({ exchangeStatus, exchangeTime }: ExchangeRecord) => Boolean(exchangeStatus || exchangeTime)
-export const claim = (id: string, consignee?: Consignee) => http.put(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`, consignee ?? {})
-export const fetchLotteryNotice = (id: string) => read<{ description?: string }>(`${lotteryAPI.notice}/${encodeURIComponent(id)}`)
+export const claim = (id: string, consignee?: Consignee) =>
+  http.put(`${lotteryAPI.exchange}/${encodeURIComponent(id)}`, consignee ?? {})
+export const fetchLotteryNotice = (id: string) =>
+  read<{ description?: string }>(`${lotteryAPI.notice}/${encodeURIComponent(id)}`)

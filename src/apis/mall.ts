@@ -20,11 +20,11 @@ export interface Address {
 /** One line of a points-mall order, as lists and details show it. */
 export interface OrderLine {
   id: string
-  mallGoods: { id: string, name: string, mallImage?: { path?: string } }
+  mallGoods: { id: string; name: string; mallImage?: { path?: string } }
   goodsIntegral: number
   goodsCount: number
   itemIntegral: number
-  mallOrder: { id: string, status: number, expressType: number }
+  mallOrder: { id: string; status: number; expressType: number }
   /** 1: receipt can be confirmed, 2: the order can be evaluated. */
   sureflag?: number
 }
@@ -50,12 +50,40 @@ export interface Notice {
 }
 
 /** What the mall itself announces. */
-export interface MallNotice { id: string, title: string, publishTime?: number, isRead?: 0 | 1, publisher?: string, summary?: string, content?: string }
+export interface MallNotice {
+  id: string
+  title: string
+  publishTime?: number
+  isRead?: 0 | 1
+  publisher?: string
+  summary?: string
+  content?: string
+}
 
-export interface Goods { id: string, name: string, masterImgPath?: string, integral: number, saleCount: number, inventory?: number, categoryId?: string }
-export interface GoodsDetail extends Goods { images?: { path: string }[], description?: string, /** How many one person may have. */ limit?: number }
-export interface GoodsCategory { id: string, name: string }
-export interface MallBanner { id: string, path?: string, /** Goods that it leads to. */ goodsId?: string, linkAddress?: string }
+export interface Goods {
+  id: string
+  name: string
+  masterImgPath?: string
+  integral: number
+  saleCount: number
+  inventory?: number
+  categoryId?: string
+}
+export interface GoodsDetail extends Goods {
+  images?: { path: string }[]
+  description?: string
+  /** How many one person may have. */ limit?: number
+}
+export interface GoodsCategory {
+  id: string
+  name: string
+}
+export interface MallBanner {
+  id: string
+  path?: string
+  /** Goods that it leads to. */ goodsId?: string
+  linkAddress?: string
+}
 
 export interface GoodsQuery {
   name?: string
@@ -67,7 +95,11 @@ export interface GoodsQuery {
 }
 
 /** A place where goods are fetched; one of a company in a single town has no `area`. */
-export interface PickupStation { id: string, area?: string, pickUpPoint: string }
+export interface PickupStation {
+  id: string
+  area?: string
+  pickUpPoint: string
+}
 
 export interface OrderData {
   addressId?: string
@@ -100,11 +132,24 @@ export interface CreatedOrder {
 }
 
 /** Short ids come as numbers, and figures and flags may come as text. */
-const figures = new Set(['isDefault', 'sureflag', 'isRead', 'integral', 'saleCount', 'inventory', 'limit', 'goodsIntegral', 'goodsCount', 'itemIntegral', 'expressType'])
+const figures = new Set([
+  'isDefault',
+  'sureflag',
+  'isRead',
+  'integral',
+  'saleCount',
+  'inventory',
+  'limit',
+  'goodsIntegral',
+  'goodsCount',
+  'itemIntegral',
+  'expressType',
+])
 const settled = settledBy(figures)
 
 /** Homes ask the same addresses, where answers may come in a `data`. */
-const read = async <T>(address: string, params?: object) => settled(payloadOf<T>((await http.get<T>(address, { params })).body)!)
+const read = async <T>(address: string, params?: object) =>
+  settled(payloadOf<T>((await http.get<T>(address, { params })).body)!)
 
 /** Bare, or as the rows of a page. */
 const readList = async <T>(address: string) => listOf<T>(await read(address))
@@ -126,9 +171,10 @@ export const fetchStations = () => readList<PickupStation>(orderApi.pickupStatio
 export const fetchBalance = () => read<{ integral: number }>(orderApi.integralInfo)
 export const validateOrder = (orderItems: string) => http.post(imall.validateOrder, { orderItems })
 /** Sent again under the same key, an order is placed once. */
-export const submitOrder = async (order: OrderData, sendKey: string) => settled((await http.post<CreatedOrder>(orderApi.submitOrder, { ...order, sendKey })).body)
+export const submitOrder = async (order: OrderData, sendKey: string) =>
+  settled((await http.post<CreatedOrder>(orderApi.submitOrder, { ...order, sendKey })).body)
 
-export const fetchOrders = async (params: PageRequest & { status: string | number, name: string }) =>
+export const fetchOrders = async (params: PageRequest & { status: string | number; name: string }) =>
   settled((await http.get<Page<OrderLine>>(myMall.myOrderList, { params })).body)
 export const confirmReceipt = (orderId: string) => http.put(myMall.sureOrder, { orderId })
 export async function fetchOrder(id: string) {
@@ -144,5 +190,7 @@ export const saveAddress = (address: Omit<Address, 'id'> & { id?: string }) =>
 export const removeAddress = (id: string) => http.delete(orderApi.delAddress + encodeURIComponent(id))
 export const makeAddressDefault = (id: string) => http.put(orderApi.setDefaultAddress + encodeURIComponent(id))
 
-export const fetchNotices = (type?: string) => http.get<Notice[]>(notice.businessNotices, type ? { params: { type } } : {})
-export const markNoticeRead = (id: string) => http.put(`${sysAPI().insertReadStatus}/${encodeURIComponent(id)}`, { from: 1 })
+export const fetchNotices = (type?: string) =>
+  http.get<Notice[]>(notice.businessNotices, type ? { params: { type } } : {})
+export const markNoticeRead = (id: string) =>
+  http.put(`${sysAPI().insertReadStatus}/${encodeURIComponent(id)}`, { from: 1 })

@@ -21,7 +21,10 @@ export interface Medal {
 }
 
 /** One level that was earned. */
-export interface ObtainedMedal extends Medal { id: string, createTime?: number }
+export interface ObtainedMedal extends Medal {
+  id: string
+  createTime?: number
+}
 
 /** A medal in the highest level that was earned; one that is still open shows its first. */
 export interface WallMedal extends Medal {
@@ -32,22 +35,43 @@ export interface WallMedal extends Medal {
   nextQuantity?: number
 }
 
-export interface MedalSummary { medalNum?: number, growthValue?: number, rankingPosition?: number }
-export interface Growth { id: string, name?: string, growthValue?: number, createTime?: number }
-export interface GrowthRank { memberId: string, fullName?: string, headPortraitPath?: string, organizationName?: string, growthValue?: number, medalNum?: number, rankingPosition?: number }
+export interface MedalSummary {
+  medalNum?: number
+  growthValue?: number
+  rankingPosition?: number
+}
+export interface Growth {
+  id: string
+  name?: string
+  growthValue?: number
+  createTime?: number
+}
+export interface GrowthRank {
+  memberId: string
+  fullName?: string
+  headPortraitPath?: string
+  organizationName?: string
+  growthValue?: number
+  medalNum?: number
+  rankingPosition?: number
+}
 
 const ask = <T>(address: string, params?: object) => http.get<T>(address, { params }).then(({ body }) => settled(body))
 
 export const getMedalWall = () => ask<WallMedal[] | null>(medalAPI.wall)
 export const findSummaryInfo = () => ask<MedalSummary>(medalAPI.summary)
 /** `isPop` 0: those that the member hasn't been shown yet. */
-export const getObtainedMedalList = (params: { isPop?: 0 | 1 }) => ask<ObtainedMedal[] | null>(medalAPI.obtained, params)
+export const getObtainedMedalList = (params: { isPop?: 0 | 1 }) =>
+  ask<ObtainedMedal[] | null>(medalAPI.obtained, params)
 export const findPersonMedal = (params: PageRequest) => ask<Page<ObtainedMedal>>(medalAPI.ofPerson, params)
 export const findPersonGrowth = (params: PageRequest) => ask<Page<Growth>>(medalAPI.growth, params)
 export const findGrowthRanking = (params: PageRequest) => ask<Page<GrowthRank>>(medalAPI.growthRanking, params)
-export const findMembersMedal = (params: PageRequest & { memberId: string }) => ask<Page<ObtainedMedal>>(medalAPI.ofMember, params)
+export const findMembersMedal = (params: PageRequest & { memberId: string }) =>
+  ask<Page<ObtainedMedal>>(medalAPI.ofMember, params)
 /** The medals that the member wears; the first counts. */
 export const findWornMedal = () => ask<Medal[] | null>(medalAPI.worn)
 
-export const medalUpdateWear = (record: { id: string, isWear: 0 | 1 }) => http.put(medalAPI.wear, record).then(({ body }) => body)
-export const medalUpdatePop = (record: { ids: string }) => http.put(medalAPI.popped + record.ids, record).then(({ body }) => body)
+export const medalUpdateWear = (record: { id: string; isWear: 0 | 1 }) =>
+  http.put(medalAPI.wear, record).then(({ body }) => body)
+export const medalUpdatePop = (record: { ids: string }) =>
+  http.put(medalAPI.popped + record.ids, record).then(({ body }) => body)

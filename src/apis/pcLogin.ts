@@ -8,5 +8,8 @@ import { getToken } from '@/commons/session/token'
 export async function confirmPcLogin(key: string) {
   const { model, version } = getDevice()
   const params = { access_token: getToken(rootVm), type: 'app', key, terminalterm: model, system: version }
-  return String((await http.put<{ result: number | string }>(loginAPI.loginqrCode, undefined, { params })).data.result) === '1'
+  return (
+    String((await http.put<{ result: number | string }>(loginAPI.loginqrCode, undefined, { params })).data.result) ===
+    '1'
+  )
 }

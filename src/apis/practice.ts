@@ -24,7 +24,7 @@ export interface PracticeQuestion {
   practiceQuestionAttrCopys: PracticeOption[]
   parsing?: string
   /** `rightRate`: a million stands for 100 %. `errorOptional`: position of the option most often chosen wrongly. */
-  answerAnalysis?: { answerTimes?: number, rightRate?: number, errorOptional?: string }
+  answerAnalysis?: { answerTimes?: number; rightRate?: number; errorOptional?: string }
   isFavorite?: 0 | 1
   mediaType?: string
   mediaId?: string
@@ -45,22 +45,74 @@ export interface PracticeAttempt {
   practiceId: string
   memberId: string
   practiceName: string
-  paper: { practiceQuestions: PracticeQuestion[], questionNum: number }
+  paper: { practiceQuestions: PracticeQuestion[]; questionNum: number }
 }
 
-export interface PracticeSubmission { practiceRecordId: string, practiceId: string, /** JSON text. */ answerRecords: string, time: string | number }
-export interface PracticeAnswerRecord { originalQuestionId: string, questionCopyId: string, answer: string, isRight: 0 | 1, errorRule: 0 | 1 }
+export interface PracticeSubmission {
+  practiceRecordId: string
+  practiceId: string
+  /** JSON text. */ answerRecords: string
+  time: string | number
+}
+export interface PracticeAnswerRecord {
+  originalQuestionId: string
+  questionCopyId: string
+  answer: string
+  isRight: 0 | 1
+  errorRule: 0 | 1
+}
 
-export interface PracticeCategory { id?: string, name: string, parentId?: string, companyId?: string, children?: PracticeCategory[] }
+export interface PracticeCategory {
+  id?: string
+  name: string
+  parentId?: string
+  companyId?: string
+  children?: PracticeCategory[]
+}
 
-export interface MockTest { id: string, name: string, ableTime: number, disableTime: number, practiceQuestionNum: number }
-export interface OwnPractice extends Omit<MockTest, 'practiceQuestionNum'> { /** 1 in progress, 2 ended. */ startStatus: number, examCount: number, /** Fraction of 1. */ rightRate: number }
-export interface WrongPractice { id: string, name: string, errorCount: number }
+export interface MockTest {
+  id: string
+  name: string
+  ableTime: number
+  disableTime: number
+  practiceQuestionNum: number
+}
+export interface OwnPractice extends Omit<MockTest, 'practiceQuestionNum'> {
+  /** 1 in progress, 2 ended. */ startStatus: number
+  examCount: number
+  /** Fraction of 1. */ rightRate: number
+}
+export interface WrongPractice {
+  id: string
+  name: string
+  errorCount: number
+}
 
-export interface MockTestQuery extends PageRequest { mockId: string, categoryId: string, companyId: string }
-export interface OwnPracticeQuery extends PageRequest { statusType?: number, isArchive?: boolean }
+export interface MockTestQuery extends PageRequest {
+  mockId: string
+  categoryId: string
+  companyId: string
+}
+export interface OwnPracticeQuery extends PageRequest {
+  statusType?: number
+  isArchive?: boolean
+}
 
-const numbers = new Set(['type', 'order', 'isRight', 'isFavorite', 'answerTimes', 'rightRate', 'questionNum', 'ableTime', 'disableTime', 'practiceQuestionNum', 'startStatus', 'examCount', 'errorCount'])
+const numbers = new Set([
+  'type',
+  'order',
+  'isRight',
+  'isFavorite',
+  'answerTimes',
+  'rightRate',
+  'questionNum',
+  'ableTime',
+  'disableTime',
+  'practiceQuestionNum',
+  'startStatus',
+  'examCount',
+  'errorCount',
+])
 const settled = settledBy(numbers)
 const get = <T>(address: string, params: object) => http.get<T>(address, { params }).then(({ body }) => settled(body))
 const post = (address: string, submission: PracticeSubmission) => http.post(address, submission, { emulateJSON: true })
@@ -68,15 +120,23 @@ const post = (address: string, submission: PracticeSubmission) => http.post(addr
 /** Answers name options by their codes, which may come as numbers. */
 const withTextNames = (question: PracticeQuestion): PracticeQuestion => ({
   ...question,
-  practiceQuestionAttrCopys: (question.practiceQuestionAttrCopys ?? []).map(option => ({ ...option, name: String(option.name), value: String(option.value ?? '') })),
+  practiceQuestionAttrCopys: (question.practiceQuestionAttrCopys ?? []).map(option => ({
+    ...option,
+    name: String(option.name),
+    value: String(option.value ?? ''),
+  })),
 })
 
 export async function enterPractice(practiceId: string, from: string): Promise<PracticeAttempt> {
   const attempt = await get<PracticeAttempt>(activityAPI.practice.enter, { practiceId, from })
-  return { ...attempt, paper: { ...attempt.paper, practiceQuestions: (attempt.paper?.practiceQuestions ?? []).map(withTextNames) } }
+  return {
+    ...attempt,
+    paper: { ...attempt.paper, practiceQuestions: (attempt.paper?.practiceQuestions ?? []).map(withTextNames) },
+  }
 }
 export const submitPractice = (submission: PracticeSubmission) => post(activityAPI.practice.submit, submission)
-export const submitWrongQuestions = (submission: PracticeSubmission) => post(activityAPI.practice.submitError, submission)
+export const submitWrongQuestions = (submission: PracticeSubmission) =>
+  post(activityAPI.practice.submitError, submission)
 
 /** The categories come in one list, each naming its parent. Without a parent the tree begins with those whose own isn't among them. */
 export function categoryTree(rows: PracticeCategory[], parentId = ''): PracticeCategory[] {
@@ -87,9 +147,14 @@ export function categoryTree(rows: PracticeCategory[], parentId = ''): PracticeC
   }
   return [...byId.values()].filter(row => (parentId ? row.parentId === parentId : !byId.has(row.parentId)))
 }
-export const depthOf = (tree: PracticeCategory[] = []): number => (tree.length ? 1 + Math.max(...tree.map(({ children }) => depthOf(children))) : 0)
+export const depthOf = (tree: PracticeCategory[] = []): number =>
+  tree.length ? 1 + Math.max(...tree.map(({ children }) => depthOf(children))) : 0
 
-export const getPracticeCategories = async (parentId: string, types: string) => categoryTree(await get<PracticeCategory[]>(activityAPI.practice.practicelassifyChild, { parentId, types }) || [], parentId)
+export const getPracticeCategories = async (parentId: string, types: string) =>
+  categoryTree(
+    (await get<PracticeCategory[]>(activityAPI.practice.practicelassifyChild, { parentId, types })) || [],
+    parentId,
+  )
 export const getMockTests = (query: MockTestQuery) => get<Page<MockTest>>(activityAPI.practice.mockTests, query)
 export const getOwnPractices = (query: OwnPracticeQuery) => get<Page<OwnPractice>>(activityAPI.practice.own, query)
 export const getWrongPractices = (query: PageRequest) => get<Page<WrongPractice>>(activityAPI.practice.wrong, query)

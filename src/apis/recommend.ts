@@ -3,10 +3,29 @@ import { http } from '@/commons/network/http'
 import { payloadOf } from '@/commons/network/json'
 import { settled } from '@packages/utils/settled'
 
-export interface Topic { id: string, name: string, /** Id of its group. */ typeId: string, usedCount?: number }
-export interface TopicGroup { id: string, name: string, topics: Topic[] }
+export interface Topic {
+  id: string
+  name: string
+  /** Id of its group. */ typeId: string
+  usedCount?: number
+}
+export interface TopicGroup {
+  id: string
+  name: string
+  topics: Topic[]
+}
 
-export interface Expert { id: string, /** The expert as a person. */ member?: { id?: string }, fullName: string, headPortraitPath?: string, introduce?: string, careNum?: number, discussNum?: number, questionCount?: number, followId?: string }
+export interface Expert {
+  id: string
+  /** The expert as a person. */ member?: { id?: string }
+  fullName: string
+  headPortraitPath?: string
+  introduce?: string
+  careNum?: number
+  discussNum?: number
+  questionCount?: number
+  followId?: string
+}
 
 /** Something recommended. `cateid`: its kind, as text. */
 export interface RecommendedRow {
@@ -23,9 +42,19 @@ export interface RecommendedRow {
   isTop?: boolean
 }
 
-export interface SceneType { sceneType: string, businessType?: number }
-interface Offset { start: number, pageSize: number }
-interface Rows { items: RecommendedRow[], stickList?: RecommendedRow[], recordCount: number }
+export interface SceneType {
+  sceneType: string
+  businessType?: number
+}
+interface Offset {
+  start: number
+  pageSize: number
+}
+interface Rows {
+  items: RecommendedRow[]
+  stickList?: RecommendedRow[]
+  recordCount: number
+}
 
 const read = <T>(url: string, params?: object) => http.get<T>(url, { params }).then(({ body }) => settled(body))
 const form = { emulateJSON: true }
@@ -37,6 +66,8 @@ export const getMyTopics = () => read<Topic[]>(recommendAPI.topic)
 export const saveTopic = (choice: { topicIds: string }) => http.put(recommendAPI.topic, choice, form)
 export const getTopicGroups = () => read<TopicGroup[]>(recommendAPI.topicGroups)
 
-export const getRecommended = (params: Offset & { type: number, bType: SceneType }) => read<Rows>(recommendAPI.list, params)
+export const getRecommended = (params: Offset & { type: number; bType: SceneType }) =>
+  read<Rows>(recommendAPI.list, params)
 export const getFollowing = (params: Offset) => read<Rows>(recommendAPI.following, params)
-export const setLoseInterestData = (row: { id: string, cateid: string }) => http.post(recommendAPI.uninteresting, row, form)
+export const setLoseInterestData = (row: { id: string; cateid: string }) =>
+  http.post(recommendAPI.uninteresting, row, form)

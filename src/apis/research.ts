@@ -17,7 +17,11 @@ export interface QuestionOption {
   questionId?: string
 }
 
-export interface MatrixRow { id: string, content: string, questionAttrs: QuestionOption[] }
+export interface MatrixRow {
+  id: string
+  content: string
+  questionAttrs: QuestionOption[]
+}
 
 /** 1 single choice, 2 multiple choice, 5 text, 9 matrix. */
 export type ResearchQuestionType = 1 | 2 | 5 | 9
@@ -33,8 +37,18 @@ export interface ResearchQuestion {
   subs?: MatrixRow[]
 }
 
-export interface ResearchDimension { name?: string, description?: string, /** In hundredths. */ avgScorePercent?: number, questions: ResearchQuestion[] }
-export interface RecordedAnswer { questionId: string, answer?: string, remark?: string, createTime?: number }
+export interface ResearchDimension {
+  name?: string
+  description?: string
+  /** In hundredths. */ avgScorePercent?: number
+  questions: ResearchQuestion[]
+}
+export interface RecordedAnswer {
+  questionId: string
+  answer?: string
+  remark?: string
+  createTime?: number
+}
 
 export interface Questionnaire {
   id: string
@@ -53,26 +67,69 @@ export interface Questionnaire {
 }
 
 /** `researchRecordId`: the member has answered; it can be opened when `permitViewCount` is set. */
-export interface ResearchAccess { researchRecordId?: string, permitViewCount?: boolean }
+export interface ResearchAccess {
+  researchRecordId?: string
+  permitViewCount?: boolean
+}
 
-export interface ClassLecturer { id: string, lecturerName: string }
-export interface ResearchRecord { id: string, /** The lecturer. */ businessId: string }
+export interface ClassLecturer {
+  id: string
+  lecturerName: string
+}
+export interface ResearchRecord {
+  id: string
+  /** The lecturer. */ businessId: string
+}
 
 /** `lecturers` and `researchRecords`: the questionnaire is answered once for each lecturer. */
-export interface EvaluationAccess extends ResearchAccess { lecturers?: ClassLecturer[], researchRecords?: ResearchRecord[] }
+export interface EvaluationAccess extends ResearchAccess {
+  lecturers?: ClassLecturer[]
+  researchRecords?: ResearchRecord[]
+}
 
-export interface ResearchRow { id: string, name: string, startTime: number, endTime: number, joinNumber?: number, coverPath?: string, finished?: boolean }
-export interface ResearchQuery extends PageRequest { status?: number, /** Assessments of a training class. */ classId?: string }
+export interface ResearchRow {
+  id: string
+  name: string
+  startTime: number
+  endTime: number
+  joinNumber?: number
+  coverPath?: string
+  finished?: boolean
+}
+export interface ResearchQuery extends PageRequest {
+  status?: number
+  /** Assessments of a training class. */ classId?: string
+}
 
-const numbers = new Set(['type', 'answerPaperRule', 'startTime', 'endTime', 'createTime', 'permitViewCount', 'required', 'minChoice', 'maxChoice', 'score', 'selectPercent', 'avgScorePercent', 'joinNumber', 'finished'])
+const numbers = new Set([
+  'type',
+  'answerPaperRule',
+  'startTime',
+  'endTime',
+  'createTime',
+  'permitViewCount',
+  'required',
+  'minChoice',
+  'maxChoice',
+  'score',
+  'selectPercent',
+  'avgScorePercent',
+  'joinNumber',
+  'finished',
+])
 const settled = settledBy(numbers)
 
-const textNames = (options?: QuestionOption[]) => options?.forEach(option => { option.name = String(option.name) })
+const textNames = (options?: QuestionOption[]) =>
+  options?.forEach(option => {
+    option.name = String(option.name)
+  })
 
 /** A questionnaire or an answered record, by its address with the query. Answers name options by text. */
 export async function getQuestionnaire(address: string): Promise<Answer<{ researchQuestionary: Questionnaire }>> {
   const answer = await http.get<{ researchQuestionary: Questionnaire }>(address)
-  for (const { questionAttrs, subs } of settled(answer.body).researchQuestionary?.dimensions?.flatMap(({ questions }) => questions ?? []) ?? []) {
+  for (const { questionAttrs, subs } of settled(answer.body).researchQuestionary?.dimensions?.flatMap(
+    ({ questions }) => questions ?? [],
+  ) ?? []) {
     textNames(questionAttrs)
     subs?.forEach(row => textNames(row.questionAttrs))
   }
@@ -80,9 +137,14 @@ export async function getQuestionnaire(address: string): Promise<Answer<{ resear
 }
 
 export const getResearchAccess = (researchQuestionaryId: string, branchId = '') =>
-  http.get<ResearchAccess>(activityAPI.res.access, { params: { researchQuestionaryId, branchId } }).then(({ body }) => settled(body))
+  http
+    .get<ResearchAccess>(activityAPI.res.access, { params: { researchQuestionaryId, branchId } })
+    .then(({ body }) => settled(body))
 
 export const getEvaluationAccess = (researchQuestionaryId: string, businessId: string, type = '') =>
-  http.get<EvaluationAccess>(activityAPI.tran.access, { params: { researchQuestionaryId, businessId, type } }).then(({ body }) => settled(body))
+  http
+    .get<EvaluationAccess>(activityAPI.tran.access, { params: { researchQuestionaryId, businessId, type } })
+    .then(({ body }) => settled(body))
 
-export const getResearchList = (params: ResearchQuery) => http.get<Page<ResearchRow>>(activityAPI.res.list, { params }).then(({ body }) => settled(body))
+export const getResearchList = (params: ResearchQuery) =>
+  http.get<Page<ResearchRow>>(activityAPI.res.list, { params }).then(({ body }) => settled(body))

@@ -8,11 +8,19 @@ import { settled } from '@packages/utils/settled'
 /** `ids` is a comma list. */
 export type FindDetails = (params: { ids: string }) => Promise<Record<string, any>[]>
 
-const at = (url: string): FindDetails => params => http.get<Record<string, any>[]>(url, { params }).then(({ body }) => body)
+const at =
+  (url: string): FindDetails =>
+  params =>
+    http.get<Record<string, any>[]>(url, { params }).then(({ body }) => body)
 const { details } = assistantAPI
 
 /** The same services as the home's widgets ask; some put their answer into a member `data`. */
-const post = (url: string): FindDetails => ids => http.post(`api/v1/${url}`, ids, { emulateJSON: true }).then(({ body }) => payloadOf<Record<string, any>[]>(settled(body)) ?? [])
+const post =
+  (url: string): FindDetails =>
+  ids =>
+    http
+      .post(`api/v1/${url}`, ids, { emulateJSON: true })
+      .then(({ body }) => payloadOf<Record<string, any>[]>(settled(body)) ?? [])
 
 /** Look-ups of resources by their ids, a kind each. */
 export const courseData = post(widgetAPI.courses)

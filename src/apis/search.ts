@@ -25,9 +25,13 @@ interface SearchRequest {
 }
 
 export const indexSearchApi = (params: SearchRequest) =>
-  http.get<{ items?: SearchHit[], recordCount?: number }>(searchAPI.index, { params }).then(({ body }) => settled(body))
+  http.get<{ items?: SearchHit[]; recordCount?: number }>(searchAPI.index, { params }).then(({ body }) => settled(body))
 
-export interface BotConfig { serviceId: string, version: string, botId: string }
+export interface BotConfig {
+  serviceId: string
+  version: string
+  botId: string
+}
 
 export interface BotRequest {
   log_id: number
@@ -35,11 +39,13 @@ export interface BotRequest {
   service_id: string
   /** Empty for a new dialogue. */
   session_id: string
-  request: { query: string, user_id: string, hyper_params: { bernard_level: 0 } }
+  request: { query: string; user_id: string; hyper_params: { bernard_level: 0 } }
   dialog_state: { contexts: { SYS_REMEMBERED_SKILLS: string[] } }
 }
 
-export interface BotOption { option: string }
+export interface BotOption {
+  option: string
+}
 
 export interface BotAction {
   type: string
@@ -56,7 +62,7 @@ export interface BotAnswer {
     response_list?: {
       /** Id of the skill that answers. */
       origin?: string
-      schema?: { intent?: string, slots?: { name: string, normalized_word: string }[] }
+      schema?: { intent?: string; slots?: { name: string; normalized_word: string }[] }
       action_list?: BotAction[]
     }[]
   }
@@ -65,14 +71,24 @@ export interface BotAnswer {
 /** Nobody waits longer for an answer to what they said. */
 const timeout = 10_000
 
-export const getBotCategories = () => http.get<Record<string, string>>(searchAPI.botCategories, { timeout }).then(({ body }) => body)
+export const getBotCategories = () =>
+  http.get<Record<string, string>>(searchAPI.botCategories, { timeout }).then(({ body }) => body)
 export const getBotConfig = () => http.get<BotConfig>(searchAPI.botConfig, { timeout }).then(({ body }) => body)
-export const askBot = (question: BotRequest) => http.post<BotAnswer>(searchAPI.botDialogue, question, { timeout }).then(({ body }) => body)
+export const askBot = (question: BotRequest) =>
+  http.post<BotAnswer>(searchAPI.botDialogue, question, { timeout }).then(({ body }) => body)
 
-export const getSpeechToken = () => http.get<{ token: string }>(searchAPI.speechToken, { timeout }).then(({ body }) => body.token)
+export const getSpeechToken = () =>
+  http.get<{ token: string }>(searchAPI.speechToken, { timeout }).then(({ body }) => body.token)
 
 /** `tex` is the text, `tok` the token; speed, pitch, volume and voice are the service's own numbers. */
-interface SpeechRequest { tex: string, tok: string, spd: number, pit: number, vol: number, per: number }
+interface SpeechRequest {
+  tex: string
+  tok: string
+  spd: number
+  pit: number
+  vol: number
+  per: number
+}
 
 /** A clip. A failure comes as JSON with `err_no` and rejects with that. */
 export async function synthesise(text: SpeechRequest): Promise<Blob> {

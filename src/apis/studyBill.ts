@@ -10,18 +10,18 @@ export interface StudyBilling {
   backgroupMusic?: string
   /** When the member began to study here. */
   joinDate?: number
-  firstCourse?: { name: string, coverPath?: string, date?: number }
+  firstCourse?: { name: string; coverPath?: string; date?: number }
   studyDays?: number
   studyHours?: number
   /** Percent of the colleagues who studied less. */
   rankRate?: number
   courseNum?: number
   finishCourseNum?: number
-  longestDay?: { date: number, minutes: number }
-  longestRun?: { days: number, startDate: number, endDate: number }
+  longestDay?: { date: number; minutes: number }
+  longestRun?: { days: number; startDate: number; endDate: number }
   /** What was studied most, and when in the day: 0 morning, 1 midday, 2 afternoon, 3 evening. */
-  topics?: { name: string, hours: number }[]
-  periods?: { period: number, hours: number }[]
+  topics?: { name: string; hours: number }[]
+  periods?: { period: number; hours: number }[]
   labels?: string[]
 }
 

@@ -13,12 +13,29 @@ export interface Lecturer {
   contentRich?: string
   content?: string
 }
-export interface Lesson { id: string, name: string, startTime?: number, endTime?: number, address?: string }
-export interface LecturerCourse { id: string, name: string, coverPath?: string, visits?: number, startTime?: number }
+export interface Lesson {
+  id: string
+  name: string
+  startTime?: number
+  endTime?: number
+  address?: string
+}
+export interface LecturerCourse {
+  id: string
+  name: string
+  coverPath?: string
+  visits?: number
+  startTime?: number
+}
 
-interface Pages extends PageRequest { lecturerId: string }
+interface Pages extends PageRequest {
+  lecturerId: string
+}
 
-const read = <T>(url: string) => (params: object) => http.get<T>(url, { params }).then(({ body }) => body)
+const read =
+  <T>(url: string) =>
+  (params: object) =>
+    http.get<T>(url, { params }).then(({ body }) => body)
 
 export const teacherInfo: (params: { memberId: string }) => Promise<Lecturer | null> = read(lecturerAPI.info)
 export const teacherCalendar: (params: Pages) => Promise<Page<Lesson>> = read(lecturerAPI.calendar)

@@ -16,4 +16,7 @@ export function keepWatermarks(rules: Awaited<ReturnType<typeof getRulesConfig>>
 
 /** For pages outside a course, which asks for more. Without an answer the last known ones hold. */
 export const loadWatermarks = (): Promise<boolean> =>
-  getRulesConfig({ keys: watermarkKey, orgId: rootVm.$store.state.sys.settingData.currentUser?.organization?.id }).then(keepWatermarks, () => false)
+  getRulesConfig({ keys: watermarkKey, orgId: rootVm.$store.state.sys.settingData.currentUser?.organization?.id }).then(
+    keepWatermarks,
+    () => false,
+  )

@@ -15,7 +15,10 @@ export function createBus<Events extends object>() {
       return () => off(name, listener)
     },
     off,
-    emit<K extends keyof Events>(name: K, ...payload: Events[K] extends void ? [] : [payload: Events[K], detail?: unknown]) {
+    emit<K extends keyof Events>(
+      name: K,
+      ...payload: Events[K] extends void ? [] : [payload: Events[K], detail?: unknown]
+    ) {
       for (const listener of [...(listeners.get(name) ?? [])]) listener(payload[0], payload[1])
     },
   }
@@ -27,13 +30,13 @@ export interface RootEvents {
   /** Study of the open course was taken over by another client. */
   antiBrushingCourse: void
   /** A study log of a medium has begun. */
-  studyStarted: { sectionId: string, logId: string }
+  studyStarted: { sectionId: string; logId: string }
   /** Study of a medium was reported. */
-  studyReported: { sectionId: string, lessonLocation: number, studyTime: number }
+  studyReported: { sectionId: string; lessonLocation: number; studyTime: number }
   /** Nobody studies the section here any more, and the server has answered to all that was studied. */
   studyEnded: { sectionId: string }
   /** Draws the bar that shows what of a medium was watched. */
-  drawStudyBar: { completedLocation: [number, number][], totalTime: number }
+  drawStudyBar: { completedLocation: [number, number][]; totalTime: number }
   clearRect: void
   reInitCanvasArray: [number, number][]
   /** An entry of the expert's centre is to be shared. */
@@ -49,20 +52,19 @@ export interface AppEvents {
   'upload-video': unknown
   'upload-fail': unknown
   /** A reported comment is gone. */
-  're-set-at': { businessId: string, businessType: string | number }
+  're-set-at': { businessId: string; businessType: string | number }
 }
 export const EventBus = createBus<AppEvents>()
 
 /** Messages between a course page and its players. */
 export interface CourseEvents {
   toParentEvent:
-    | { type: 'addNote', value: { addNote: true, currentTime: number } }
+    | { type: 'addNote'; value: { addNote: true; currentTime: number } }
     /** "current" plays the section again, anything else the next one. */
-    | { type: 'playSection', value: string }
-    | { type: 'openShareModal' | 'startPip' | 'exitPip', value?: unknown }
+    | { type: 'playSection'; value: string }
+    | { type: 'openShareModal' | 'startPip' | 'exitPip'; value?: unknown }
   toChildrenEvent:
     /** JSON text: what a native player shows at the end of a section. */
-    | { type: 'transferTextToApp', value: string }
-    | { type: 'showBookMarkModal' | 'toggleVideoIndex', value?: unknown }
+    { type: 'transferTextToApp'; value: string } | { type: 'showBookMarkModal' | 'toggleVideoIndex'; value?: unknown }
 }
 export const courseBus = createBus<CourseEvents>()

@@ -19,16 +19,21 @@ export const getFilePreviewUrl = (id: string) =>
 export const getFilePreviewUrlForReview = (id: string) =>
   `${joinUrl(getLocalBackendUrl(), loginAPI.filePreviewUrlForReview)}/${encodeURIComponent(id)}`
 
-export interface TreeNode { id: string | number, parentId?: string | number | null }
+export interface TreeNode {
+  id: string | number
+  parentId?: string | number | null
+}
 export type Tree<T> = T & { children?: Tree<T>[] }
 
 /** Joins a flat list into a tree. The nodes themselves are joined, so a list can be built again. */
 export function toTree<T extends TreeNode>(list: T[]): Tree<T>[] {
   const nodes: Tree<T>[] = list
-  const byId = new Map(nodes.map(node => {
-    delete node.children
-    return [String(node.id), node]
-  }))
+  const byId = new Map(
+    nodes.map(node => {
+      delete node.children
+      return [String(node.id), node]
+    }),
+  )
   return nodes.filter(node => {
     const parent = byId.get(String(node.parentId))
     if (!parent || parent === node) return true
@@ -67,8 +72,11 @@ export function uniqueArray<T>(list: T[], key: keyof T): T[] {
 }
 
 /** SCORM packages never lie in the cloud-file store: their addresses come from the resource configuration. Only for callers from outside. */
-export const getScormCloudFileUrl = (_record: { cloudConfigId?: string, source?: string | number, isCloud?: string | number }): { isCloudFile: false, rootUrl?: string, fileUrl?: string } =>
-  ({ isCloudFile: false })
+export const getScormCloudFileUrl = (_record: {
+  cloudConfigId?: string
+  source?: string | number
+  isCloud?: string | number
+}): { isCloudFile: false; rootUrl?: string; fileUrl?: string } => ({ isCloudFile: false })
 
 /** Pages for visitors are open whatever the home says. */
 const isGuestPage = () => String(rootVm.$router?.currentRoute.value.name ?? '').startsWith('preview')
@@ -76,7 +84,10 @@ const isGuestPage = () => String(rootVm.$router?.currentRoute.value.name ?? '').
 /** Whether a guest may open the details of a business kind. */
 export function ifOpenPreview(kind?: string): boolean {
   const { login, home } = rootVm.$store.state
-  return !login.isLogin && Boolean(kind && ((home.enableDetailBrowse as Record<string, unknown> | undefined)?.[kind] || isGuestPage()))
+  return (
+    !login.isLogin &&
+    Boolean(kind && ((home.enableDetailBrowse as Record<string, unknown> | undefined)?.[kind] || isGuestPage()))
+  )
 }
 
 /** Runs the last call of a burst. */

@@ -3,7 +3,11 @@ import { messengerScripts } from './messengerScripts'
 /** Settings of the deployment, as the build got them from its `.env` file. */
 const env = import.meta.env
 
-const list = (text = '') => text.split(',').map(item => item.trim()).filter(Boolean)
+const list = (text = '') =>
+  text
+    .split(',')
+    .map(item => item.trim())
+    .filter(Boolean)
 
 export const config = {
   cryptoKey: env.VITE_CRYPTO_KEY,

@@ -15,20 +15,27 @@ const letters: Record<string, string> = { YYYY: 'Y', MM: 'm', DD: 'd', HH: 'H', 
 
 /** "2024-03-05", or by a pattern such as "YYYY.MM.DD hh:mm". */
 export const toDate = (time: TimeValue, pattern = 'YYYY-MM-DD'): string =>
-  time ? dateFormat(time, pattern.replace(/YYYY|MM|DD|HH|hh|mm|ss/g, part => letters[part])) : ''
+  time
+    ? dateFormat(
+        time,
+        pattern.replace(/YYYY|MM|DD|HH|hh|mm|ss/g, part => letters[part]),
+      )
+    : ''
 
 /** "06-09" */
-export const monthDay = (time?: TimeValue): string => time ? dateFormat(time, 'm-d') : ''
+export const monthDay = (time?: TimeValue): string => (time ? dateFormat(time, 'm-d') : '')
 
 /**
  * A count with the mark of its unit, which may stand smaller: above ten thousand 12345 is 1.23 and "万". A missing number is 0.
  * Who doesn't read Chinese gets the number itself.
  */
-export function thousandParts(value?: number | string | null): { figure: string, unit: string } {
+export function thousandParts(value?: number | string | null): { figure: string; unit: string } {
   const number = Number(value) || 0
   if (i18n.locale !== 'zh') return { figure: number.toLocaleString('en-US'), unit: '' }
   // Cut in this order, as on the platform's other screens: both show the same last digit.
-  return number > 10_000 ? { figure: String(Math.floor(number / 10_000 * 100) / 100), unit: '万' } : { figure: String(number), unit: '' }
+  return number > 10_000
+    ? { figure: String(Math.floor((number / 10_000) * 100) / 100), unit: '万' }
+    : { figure: String(number), unit: '' }
 }
 export const getThousand = (value?: number | string | null): string => {
   const { figure, unit } = thousandParts(value)
@@ -50,4 +57,5 @@ export function numberWithUnit(count?: number | string | null): string {
 }
 
 const tables = { coinTradeType, coinType }
-export const typeToText = (code: string | number, table: keyof typeof tables) => (i18n.locale === 'en' ? english : tables)[table][code]
+export const typeToText = (code: string | number, table: keyof typeof tables) =>
+  (i18n.locale === 'en' ? english : tables)[table][code]

@@ -18,7 +18,12 @@ export { xssFilter } from './texts/richText'
 type ResourceField = Exclude<keyof ResourceConfig, 'id'>
 
 /** Address of a stored file under a field of a resource configuration; without a path the field itself. Mode 1 means the cloud store. */
-export function getResourceUrl(configId = 'default', field: ResourceField = 'viewUrl', path?: string | null, mode?: number | string | null): string {
+export function getResourceUrl(
+  configId = 'default',
+  field: ResourceField = 'viewUrl',
+  path?: string | null,
+  mode?: number | string | null,
+): string {
   const file = path?.replace(/\s/g, '') ?? ''
   if (file.startsWith('http')) return file
   const { resourceConfigs = [], cloudCdnPreviewAddress = '' } = rootVm.$store.state.sys.settingData
@@ -26,7 +31,7 @@ export function getResourceUrl(configId = 'default', field: ResourceField = 'vie
   const resource = resourceConfigs.find(({ id }) => String(id) === String(configId || 'default'))
   // Readers of the stored settings rely on the slash as well.
   if (resource?.[field] && !resource[field].endsWith('/')) resource[field] += '/'
-  return file ? joinUrl(resource?.[field] ?? '', file) : resource?.[field] ?? ''
+  return file ? joinUrl(resource?.[field] ?? '', file) : (resource?.[field] ?? '')
 }
 
 /** Address of a stored file that is not a video. */
@@ -42,7 +47,10 @@ export const handlePath = convertFileURL
 /** Thumbnail of a share record: the receiving app loads it from outside the client, and shows no SVG. */
 export function pcDefaultCover(thumbnail: string): string {
   const path = thumbnail.replace(/^\.?\//, '')
-  return joinUrl(getLocalBackendUrl(), path.startsWith('static/') ? `app/wechat/${path.replace(/^(static\/covers\/.+)\.svg$/, '$1.jpg')}` : thumbnail)
+  return joinUrl(
+    getLocalBackendUrl(),
+    path.startsWith('static/') ? `app/wechat/${path.replace(/^(static\/covers\/.+)\.svg$/, '$1.jpg')}` : thumbnail,
+  )
 }
 
 const shareService = (tenantOrigin: string, label: string) => {
@@ -68,7 +76,10 @@ export function convertShareUrlURL(sharePath: string): string {
 const browserRules: [name: string, matches: (agent: string) => boolean][] = [
   ['Opera', agent => agent.includes('Opera')],
   ['IE11', agent => agent.includes('Trident') && agent.includes('rv:11.0')],
-  ...[7, 8, 9, 10].map((version): typeof browserRules[number] => [`IE${version}`, agent => agent.includes('compatible') && agent.includes(`MSIE ${version}.`)]),
+  ...[7, 8, 9, 10].map((version): (typeof browserRules)[number] => [
+    `IE${version}`,
+    agent => agent.includes('compatible') && agent.includes(`MSIE ${version}.`),
+  ]),
   ['IE', agent => agent.includes('compatible') && agent.includes('MSIE')],
   ['Edge', agent => agent.includes('Edge')],
   ['Firefox', agent => agent.includes('Firefox')],
@@ -79,8 +90,7 @@ const browserRules: [name: string, matches: (agent: string) => boolean][] = [
 ]
 
 /** Only for callers from outside. */
-export const getBrowserType = (): string =>
-  browserRules.find(([, matches]) => matches(navigator.userAgent))?.[0] ?? ''
+export const getBrowserType = (): string => browserRules.find(([, matches]) => matches(navigator.userAgent))?.[0] ?? ''
 
 /** The route of a game challenge in a copied text, or nothing. */
 export function gameInviteRoute(text: string): string | undefined {

@@ -1,8 +1,14 @@
 /** What a list asks for, counted from page 1. */
-export interface PageRequest { page: number, pageSize: number }
+export interface PageRequest {
+  page: number
+  pageSize: number
+}
 
 /** What a service answers: the rows of the page, and how many there are in all. */
-export interface Page<T = Record<string, any>> { items: T[], recordCount: number }
+export interface Page<T = Record<string, any>> {
+  items: T[]
+  recordCount: number
+}
 
 /** What lists take. Those that several services feed say more. */
 export interface ListPage<T> extends Partial<Page<T>> {
@@ -14,8 +20,12 @@ export interface ListPage<T> extends Partial<Page<T>> {
   rest?: unknown
 }
 
-export interface ListRequest extends PageRequest { rest?: any }
+export interface ListRequest extends PageRequest {
+  rest?: any
+}
 
 /** The page of a service that answers rows alone: behind a full page there may be another one. */
-export const uncountedPage = <T>(items: T[], { page, pageSize }: PageRequest): Page<T> =>
-  ({ items, recordCount: (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1) })
+export const uncountedPage = <T>(items: T[], { page, pageSize }: PageRequest): Page<T> => ({
+  items,
+  recordCount: (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1),
+})

@@ -4,8 +4,15 @@ import { rootAround, rootVm } from './root'
 
 test('what a component writes to `$root` is seen by everyone who reads `$root` or `rootVm`', async () => {
   const view = defineComponent({
-    methods: { load() { this.$root.loaded = true; this.$root.global = { ...this.$root.global, skin: 4 } } },
-    render() { return `${this.$root.loaded} ${rootVm.loaded} ${rootVm.global.skin}` },
+    methods: {
+      load() {
+        this.$root.loaded = true
+        this.$root.global = { ...this.$root.global, skin: 4 }
+      },
+    },
+    render() {
+      return `${this.$root.loaded} ${rootVm.loaded} ${rootVm.global.skin}`
+    },
   })
   const host = document.createElement('div')
   const app = createApp(rootAround(view))

@@ -10,9 +10,9 @@ export interface CurrentUser {
   id: string
   fullName?: string
   name?: string
-  rootOrganization?: { id: string, name?: string }
-  organization?: { id: string, name?: string }
-  companyOrganization?: { id: string, name?: string }
+  rootOrganization?: { id: string; name?: string }
+  organization?: { id: string; name?: string }
+  companyOrganization?: { id: string; name?: string }
   lecturerId?: string
   headPortraitPath?: string
   initSetting?: number
@@ -24,7 +24,7 @@ export interface CurrentUser {
 export interface RootVm {
   global: {
     currentUser?: CurrentUser
-    organization?: { id: string, name?: string }
+    organization?: { id: string; name?: string }
     /** Saved list positions, by `listScrollKey()`. */
     listPageScrollTop: Record<string, number | string | null | undefined>
     cdnPreviewAddress: string
@@ -73,7 +73,9 @@ export const rootVm = reactive({
 }) as unknown as RootVm
 
 /** Hands members over to the root; start-up gives it the store and the router. */
-export const setVm = (members: Partial<RootVm>) => { Object.assign(rootVm, members) }
+export const setVm = (members: Partial<RootVm>) => {
+  Object.assign(rootVm, members)
+}
 
 /** The root component around a view. Its state are the root's own members, so that `$root` is read and written like `rootVm`. */
 export const rootAround = (view: Component): Component => ({ setup: () => rootVm, render: () => h(view) })

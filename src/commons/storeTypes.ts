@@ -13,5 +13,8 @@ export interface TypedStore<State> {
   readonly state: State
   readonly getters: Getters
   commit<K extends keyof Mutations>(name: K, ...payload: Payload<Mutations[K]>): void
-  dispatch<K extends keyof Actions>(name: K, ...args: Parameters<Extract<Actions[K], Run>>): Promise<Awaited<ReturnType<Extract<Actions[K], Run>>>>
+  dispatch<K extends keyof Actions>(
+    name: K,
+    ...args: Parameters<Extract<Actions[K], Run>>
+  ): Promise<Awaited<ReturnType<Extract<Actions[K], Run>>>>
 }

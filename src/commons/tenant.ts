@@ -1,12 +1,18 @@
 import type { CurrentUser } from './root'
 
-export interface ResourceConfig { id: string, viewUrl?: string, cdnViewUrl?: string, courseScormWebUrl?: string, courseScormFileUrl?: string }
+export interface ResourceConfig {
+  id: string
+  viewUrl?: string
+  cdnViewUrl?: string
+  courseScormWebUrl?: string
+  courseScormFileUrl?: string
+}
 
 /** The tenant's settings of the signed-in member. */
 export interface TenantSettings {
   currentUser?: CurrentUser
-  organization?: { id: string, name: string }
-  company?: { id: string, name?: string }
+  organization?: { id: string; name: string }
+  company?: { id: string; name?: string }
   resourceConfigs?: ResourceConfig[]
   /** Encrypted. */
   cdnPreviewAddress?: string

@@ -4,5 +4,8 @@ import { store } from '@/store'
 export const coinName = () => store.state.knowledgeOperation.currencyNameConfig.currencyName ?? ''
 
 export function loadCoinName() {
-  if (!Object.keys(store.state.knowledgeOperation.currencyNameConfig).length) store.dispatch('knowledgeOperation/getCurrencyConfigName').catch(() => { /* prices stand without it */ })
+  if (!Object.keys(store.state.knowledgeOperation.currencyNameConfig).length)
+    store.dispatch('knowledgeOperation/getCurrencyConfigName').catch(() => {
+      /* prices stand without it */
+    })
 }

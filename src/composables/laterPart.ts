@@ -10,7 +10,11 @@ export function laterPart(loader: () => Promise<Component>) {
   }
   return defineAsyncComponent({
     loader,
-    loadingComponent: () => h(resolveComponent('StatusComponents'), { status: failed.value ? 'loadError' : 'loadingDetail', loadAgianFn: again }),
+    loadingComponent: () =>
+      h(resolveComponent('StatusComponents'), {
+        status: failed.value ? 'loadError' : 'loadingDetail',
+        loadAgianFn: again,
+      }),
     onError(_failure, retry) {
       failed.value = true
       tryAgain = retry

@@ -11,22 +11,28 @@ type Way = 'answers' | 'answer lost' | 'never heard' | 'refuses' | 'slow'
 
 /** A server that knows no keys: each request that it hears is paid. `unreadable`: which readings of the records fail. */
 function shop({ unreadable = [] as number[], hasIds = true } = {}) {
-  const orders: { id?: string, goods: string, createTime: number }[] = []
+  const orders: { id?: string; goods: string; createTime: number }[] = []
   const keys: string[] = []
   let readings = 0
-  const add = (goods: string) => orders.unshift({ ...(hasIds && { id: String(orders.length) }), goods, createTime: Date.now() })
-  const open = () => payment<{ goods: string }, { id?: string }>('shop', async ({ goods }) => {
-    if (unreadable.includes(++readings)) throw noAnswer
-    return orders.filter(order => order.goods === goods)
-  })
-  const buy = (way: Way, goods = 'cup', page = open()) => page.pay({ goods }, async key => {
-    keys.push(key)
-    if (way === 'refuses') throw refusal
-    if (way === 'slow') return new Promise<string>(() => { setTimeout(add, 20_000, goods) })
-    if (way !== 'never heard') add(goods)
-    if (way !== 'answers') throw noAnswer
-    return key
-  })
+  const add = (goods: string) =>
+    orders.unshift({ ...(hasIds && { id: String(orders.length) }), goods, createTime: Date.now() })
+  const open = () =>
+    payment<{ goods: string }, { id?: string }>('shop', async ({ goods }) => {
+      if (unreadable.includes(++readings)) throw noAnswer
+      return orders.filter(order => order.goods === goods)
+    })
+  const buy = (way: Way, goods = 'cup', page = open()) =>
+    page.pay({ goods }, async key => {
+      keys.push(key)
+      if (way === 'refuses') throw refusal
+      if (way === 'slow')
+        return new Promise<string>(() => {
+          setTimeout(add, 20_000, goods)
+        })
+      if (way !== 'never heard') add(goods)
+      if (way !== 'answers') throw noAnswer
+      return key
+    })
   return { orders, keys, open, buy }
 }
 
@@ -42,15 +48,46 @@ beforeEach(() => {
   vi.useFakeTimers()
   learnServerTime(Date.now())
 })
-afterEach(() => { vi.useRealTimers() })
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 const record = { record: { goods: 'cup' } }
 const answer = { answer: expect.any(String) as string }
-test.each<{ what: string, world?: Parameters<typeof shop>[0], first?: Way, then: Way, goods?: string, told: object, bought: string[] }>([
-  { what: 'no answer, then something else', world: { unreadable: [3] }, first: 'answer lost', then: 'answers', goods: 'bag', told: answer, bought: ['bag', 'cup'] },
-  { what: 'one tap whose answer gets lost, among records without ids', world: { hasIds: false }, then: 'answer lost', told: record, bought: ['cup'] },
+test.each<{
+  what: string
+  world?: Parameters<typeof shop>[0]
+  first?: Way
+  then: Way
+  goods?: string
+  told: object
+  bought: string[]
+}>([
+  {
+    what: 'no answer, then something else',
+    world: { unreadable: [3] },
+    first: 'answer lost',
+    then: 'answers',
+    goods: 'bag',
+    told: answer,
+    bought: ['bag', 'cup'],
+  },
+  {
+    what: 'one tap whose answer gets lost, among records without ids',
+    world: { hasIds: false },
+    then: 'answer lost',
+    told: record,
+    bought: ['cup'],
+  },
   { what: 'a slow order, a reload, a second tap', first: 'slow', then: 'answers', told: record, bought: ['cup'] },
-  { what: 'records that can’t be read at first, a lost answer, a second tap', world: { unreadable: [2] }, first: 'answer lost', then: 'answers', told: record, bought: ['cup'] },
+  {
+    what: 'records that can’t be read at first, a lost answer, a second tap',
+    world: { unreadable: [2] },
+    first: 'answer lost',
+    then: 'answers',
+    told: record,
+    bought: ['cup'],
+  },
 ])('$what: paid once, and told truly', async ({ world, first, then, goods, told, bought }) => {
   const { orders, buy } = shop(world)
   // One that was bought before is none of these.
@@ -70,7 +107,12 @@ test('what arrived without an answer is found by its record, and isn’t paid ag
 test('after a reload the page finds it, also one that is still under way, and leaves it to whoever pays meanwhile', async () => {
   const { orders, open, buy } = shop()
   await within(1000, buy('slow'))
-  expect(await within(25_000, open().findOnOpening(() => true))).toMatchObject({ id: '0', goods: 'cup' })
+  expect(
+    await within(
+      25_000,
+      open().findOnOpening(() => true),
+    ),
+  ).toMatchObject({ id: '0', goods: 'cup' })
   expect(open().isOpen()).toBe(false)
 
   await within(1000, buy('slow'))
@@ -101,7 +143,13 @@ test('records that can’t be read hold a payment back for ten minutes; who leav
   expect(orders).toHaveLength(1)
 
   let leave = (_to: object) => {}
-  followVisits({ beforeEach: (go: typeof leave) => { leave = go }, afterEach() {}, onError() {} } as unknown as Router)
+  followVisits({
+    beforeEach: (go: typeof leave) => {
+      leave = go
+    },
+    afterEach() {},
+    onError() {},
+  } as unknown as Router)
   await within(0, buy('never heard')).catch(() => {})
   const second = buy('answers')
   leave({})

@@ -6,8 +6,16 @@ import { heardNow, serverNow } from '@/commons/utils/serverClock'
 import { newKey } from './sendKey'
 
 /** What went off and got no answer yet. `known`: the records that stood there before it, unless they couldn't be read; `time`: the server's. */
-interface Try<Order> { key: string, order: Order, known?: string[], time?: number }
-interface Made { id?: string, createTime?: number }
+interface Try<Order> {
+  key: string
+  order: Order
+  known?: string[]
+  time?: number
+}
+interface Made {
+  id?: string
+  createTime?: number
+}
 interface Options<Order, Row> {
   /** Whether a former try was for what is paid for now. */
   isSame?: (former: Order, order: Order) => boolean
@@ -27,10 +35,16 @@ const idOf = ({ id, createTime }: Made) => String(id ?? createTime)
  * wants the same once more gets it. Without an answer, also after a reload, `records` tell whether it arrived; only what they don't show
  * may be paid again, under its former key. `records` gives those that such an order makes, the newest first.
  */
-export function payment<Order extends object, Row extends Made>(name: string, records?: (order: Order) => Promise<Row[]>, { isSame = isEqual, timeOf = row => row.createTime }: Options<Order, Row> = {}) {
+export function payment<Order extends object, Row extends Made>(
+  name: string,
+  records?: (order: Order) => Promise<Row[]>,
+  { isSame = isEqual, timeOf = row => row.createTime }: Options<Order, Row> = {},
+) {
   const place = `payment-${name}-${rootVm.global.currentUser?.id ?? ''}`
   const openTry = () => storage.json<Try<Order>>(place)
-  function settle({ key }: Try<Order>) { if (openTry()?.key === key) storage.remove(place) }
+  function settle({ key }: Try<Order>) {
+    if (openTry()?.key === key) storage.remove(place)
+  }
   /** From then on `pay` itself looks for what got no answer. */
   let isPaying = false
 
@@ -48,10 +62,12 @@ export function payment<Order extends object, Row extends Made>(name: string, re
     // Without the server's time the try has that of the phone, whose clock may be fast.
     const since = Math.min(tried.time ?? 0, await heardNow())
     while (isNeeded()) {
-      const isLast = await heardNow() - since >= slowest
+      const isLast = (await heardNow()) - since >= slowest
       const row = await look(tried)
       if (row || isLast) return row
-      await new Promise(resolve => { setTimeout(resolve, 2000) })
+      await new Promise(resolve => {
+        setTimeout(resolve, 2000)
+      })
     }
   }
 
@@ -70,7 +86,14 @@ export function payment<Order extends object, Row extends Made>(name: string, re
     const last = former && isEqual(former.order, order) ? former : undefined
     const key = last?.key ?? newKey()
     if (!records) return { key, order }
-    const [known] = await Promise.all([last?.known ?? records(order).then(rows => rows.map(idOf), () => undefined), heardNow()])
+    const [known] = await Promise.all([
+      last?.known ??
+        records(order).then(
+          rows => rows.map(idOf),
+          () => undefined,
+        ),
+      heardNow(),
+    ])
     return { key, order, known, time: serverNow() }
   }
 
@@ -78,12 +101,17 @@ export function payment<Order extends object, Row extends Made>(name: string, re
     isOpen: () => Boolean(openTry()),
     findOnOpening,
     /** Gives the answer, or the record of what arrived without one. */
-    async pay<Result>(order: Order, send: (sendKey: string) => Promise<Result>): Promise<{ answer: Result, record?: undefined } | { answer?: undefined, record: Row }> {
+    async pay<Result>(
+      order: Order,
+      send: (sendKey: string) => Promise<Result>,
+    ): Promise<{ answer: Result; record?: undefined } | { answer?: undefined; record: Row }> {
       isPaying = true
       const former = openTry()
       if (former && records) {
         const here = hereNow()
-        const record = await find(former, here).catch(async failure => { if (await heardNow() - (former.time ?? 0) < patience) throw failure })
+        const record = await find(former, here).catch(async failure => {
+          if ((await heardNow()) - (former.time ?? 0) < patience) throw failure
+        })
         if (record && isSame(former.order, order)) {
           settle(former)
           return { record }

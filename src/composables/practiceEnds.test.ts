@@ -14,14 +14,39 @@ import { endLeftPractices, usePracticeReport } from './practiceEnds'
 
 const offline = { status: 0 }
 const key = 'unendedPractices_lina'
-beforeEach(() => { vi.useFakeTimers(); localStorage.clear(); Object.assign(server, { told: [], failure: undefined }) })
-afterEach(() => { vi.useRealTimers() })
+beforeEach(() => {
+  vi.useFakeTimers()
+  localStorage.clear()
+  Object.assign(server, { told: [], failure: undefined })
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 function practise(id: string) {
   const hasAnswers = ref(false)
   let report!: ReturnType<typeof usePracticeReport>
-  const page = mount(defineComponent({ setup() { report = usePracticeReport({ kind: 'practice', recordId: () => id, hasAnswers: () => hasAnswers.value, settled: async () => {} }); return () => h('p') } }))
-  return { report, page, answer: async () => { hasAnswers.value = true; await page.vm.$nextTick() } }
+  const page = mount(
+    defineComponent({
+      setup() {
+        report = usePracticeReport({
+          kind: 'practice',
+          recordId: () => id,
+          hasAnswers: () => hasAnswers.value,
+          settled: async () => {},
+        })
+        return () => h('p')
+      },
+    }),
+  )
+  return {
+    report,
+    page,
+    answer: async () => {
+      hasAnswers.value = true
+      await page.vm.$nextTick()
+    },
+  }
 }
 
 test('a practice that is left without a network is ended once there is one; without an answer nobody is told', async () => {

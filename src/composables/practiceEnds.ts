@@ -9,7 +9,10 @@ const services = { practice: endPractice, sparring: (id: string) => submitOpenCh
 type Kind = keyof typeof services
 
 /** Something was said in it, and the server hasn't heard of its end. */
-interface Unended { kind: Kind, /** When its page was last there, by the phone's clock; 0 once it was left. */ seenAt: number }
+interface Unended {
+  kind: Kind
+  /** When its page was last there, by the phone's clock; 0 once it was left. */ seenAt: number
+}
 
 const keyOf = (userId: string) => `unendedPractices_${userId}`
 const currentUser = () => String(store.state.sys.settingData.currentUser?.id ?? '')
@@ -60,7 +63,7 @@ export async function endLeftPractices(opened?: string) {
   const userId = currentUser()
   for (const [id, entry] of Object.entries(unendedOf(userId))) {
     if (running.has(id) || (opened && id !== opened)) continue
-    if (!opened && !isGone(entry) || !await tell(userId, id, entry.kind)) retryLater()
+    if ((!opened && !isGone(entry)) || !(await tell(userId, id, entry.kind))) retryLater()
   }
 }
 addEventListener('online', () => {
@@ -97,11 +100,11 @@ export function usePracticeReport({ kind, recordId, hasAnswers, settled }: Optio
   async function submitEnd(): Promise<boolean> {
     await settled()
     if (!isOwed()) return true
-    return ending ??= tell(userId, recordId(), kind).then(known => {
+    return (ending ??= tell(userId, recordId(), kind).then(known => {
       isKnown = known
       ending = undefined
       return known
-    })
+    }))
   }
 
   function onPageHide({ persisted }: PageTransitionEvent) {

@@ -4,11 +4,21 @@ import { i18n } from '@/commons/texts/i18n'
 import { featureSearch, homeSearchTitles } from './searchTitles'
 import { isActiveTab, shownTabs } from '@/pages/home/footerTabs'
 
-i18n.mergeMessages('zh', { 'jux.105086': '问题', 'jux.105179': '话题', 'jux.105102': '专家', 'jux.105055': '', 'jux.105075': '专题 & 50%' })
+i18n.mergeMessages('zh', {
+  'jux.105086': '问题',
+  'jux.105179': '话题',
+  'jux.105102': '专家',
+  'jux.105055': '',
+  'jux.105075': '专题 & 50%',
+})
 const tab = (url: string, name: string, show?: number | string) => ({ id: name, url, name, img: '', show })
 
 test('search titles come from the dictionary, then from the first footer tab of the kind', () => {
-  const titles = homeSearchTitles([tab('/home/course', '课程'), tab('/home/course', '微课'), tab('/home/subject', '专栏')])
+  const titles = homeSearchTitles([
+    tab('/home/course', '课程'),
+    tab('/home/course', '微课'),
+    tab('/home/subject', '专栏'),
+  ])
   expect(titles).toMatchObject({ course: '课程', special: '专题 & 50%', question: '问题', shop: '' })
   expect(Object.keys(titles)).toHaveLength(14)
 })
@@ -25,7 +35,9 @@ test.each([
 })
 
 test('a footer entry is hidden only when it says so, and both kinds of home light up the home entry', () => {
-  expect(shownTabs([tab('/a', 'a'), tab('/b', 'b', 0), tab('/c', 'c', '1'), tab('/d', 'd', '0')]).map(({ name }) => name)).toEqual(['a', 'c'])
+  expect(
+    shownTabs([tab('/a', 'a'), tab('/b', 'b', 0), tab('/c', 'c', '1'), tab('/d', 'd', '0')]).map(({ name }) => name),
+  ).toEqual(['a', 'c'])
   expect(isActiveTab('/home', { path: '/business-home', name: 'business-home' })).toBe(true)
   expect(isActiveTab('/home', { path: '/home/course', name: 'home-course' })).toBe(false)
   expect(isActiveTab('/home/course', { path: '/home/courses', name: '' })).toBe(false)

@@ -29,19 +29,33 @@ const text = (key: string): string => {
 }
 
 export const homeSearchTitles = (tabs: FooterTab[]): Titles =>
-  Object.fromEntries(kinds.map(([type, key, url]) => [type, text(key) || (url && tabs.find(tab => tab.url === url)?.name) || '']))
+  Object.fromEntries(
+    kinds.map(([type, key, url]) => [type, text(key) || (url && tabs.find(tab => tab.url === url)?.name) || '']),
+  )
 
 /** The first word that the path holds decides. */
 const features: [word: string, type: string][] = [
-  ['course', 'course'], ['subject', 'subject'], ['class', 'class'], ['gensee', 'gensee'], ['knowledge-operation', 'knowledgeOperation'],
-  ['knowledge', 'knowledge'], ['exam', 'exam'], ['ask', 'ask'], ['research', 'research'], ['match', 'match'], ['live', 'live'],
+  ['course', 'course'],
+  ['subject', 'subject'],
+  ['class', 'class'],
+  ['gensee', 'gensee'],
+  ['knowledge-operation', 'knowledgeOperation'],
+  ['knowledge', 'knowledge'],
+  ['exam', 'exam'],
+  ['ask', 'ask'],
+  ['research', 'research'],
+  ['match', 'match'],
+  ['live', 'live'],
 ]
 const titleKeys: Titles = { subject: 'special', research: 'activity', match: 'competition' }
 
 /** The page lists one feature, which has a search of its own. */
 export const searchCheck = (path: string) => /course|subject|class|gensee|knowledge|exam|research|match|ask/.test(path)
 
-export function featureSearch({ path, query }: { path: string, query: LocationQuery }): { type: string, titles: Titles } {
+export function featureSearch({ path, query }: { path: string; query: LocationQuery }): {
+  type: string
+  titles: Titles
+} {
   const type = features.find(([word]) => path.includes(word))?.[1] ?? 'all'
   if (type === 'ask') {
     const question = text('jux.105086')

@@ -1,6 +1,9 @@
 import { cacheValue, getCacheValue } from '@/commons/askDraftCache'
 
-interface Sent { key: string, text: string }
+interface Sent {
+  key: string
+  text: string
+}
 
 export const newKey = () => [...crypto.getRandomValues(new Uint32Array(4))].map(part => part.toString(36)).join('-')
 
@@ -11,7 +14,9 @@ export const newKey = () => [...crypto.getRandomValues(new Uint32Array(4))].map(
 export async function sendKey(draftId: string, body: object): Promise<string> {
   const text = JSON.stringify(body)
   let sent: Sent | undefined
-  await getCacheValue(draftId, draft => { sent = draft?.sent as Sent | undefined })
+  await getCacheValue(draftId, draft => {
+    sent = draft?.sent as Sent | undefined
+  })
   if (sent?.text === text) return sent.key
   const key = newKey()
   await cacheValue('sent', { key, text }, draftId)

@@ -28,15 +28,28 @@ export function useAskAgain() {
     isDeclinable = cancel
     return new Promise(resolve => {
       settle = resolve
-      loadDialog().then(({ showDialog, closeDialog }) => {
-        if (settle !== resolve) return
-        closeBox = closeDialog
-        const answered = (answer?: string) => { if (settle === resolve) end(answer === 'confirm') }
-        showDialog({
-          title, className, message: $t(message), showCancelButton: cancel, confirmButtonText: $t('jux.105044'), cancelButtonText: $t('jux.105041'),
-          closeOnPopstate: false, closeOnClickOverlay: false,
-        }).then(answered, answered)
-      }, () => { if (settle === resolve) end(!cancel) })
+      loadDialog().then(
+        ({ showDialog, closeDialog }) => {
+          if (settle !== resolve) return
+          closeBox = closeDialog
+          const answered = (answer?: string) => {
+            if (settle === resolve) end(answer === 'confirm')
+          }
+          showDialog({
+            title,
+            className,
+            message: $t(message),
+            showCancelButton: cancel,
+            confirmButtonText: $t('jux.105044'),
+            cancelButtonText: $t('jux.105041'),
+            closeOnPopstate: false,
+            closeOnClickOverlay: false,
+          }).then(answered, answered)
+        },
+        () => {
+          if (settle === resolve) end(!cancel)
+        },
+      )
     })
   }
 

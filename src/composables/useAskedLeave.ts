@@ -18,7 +18,7 @@ interface Options {
   /** What is typed, kept beyond a session that ends meanwhile. */
   copy?: FormCopy
   /** The screen asks in a box of its own. */
-  openBox?: (question: DialogOptions) => { answer: Promise<'confirm' | 'cancel'>, close: () => void }
+  openBox?: (question: DialogOptions) => { answer: Promise<'confirm' | 'cancel'>; close: () => void }
 }
 
 /** For screens on which people have typed: asks before they are left. A step back closes an open message box, and nothing else. */
@@ -40,14 +40,21 @@ export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, copy
       const closeThis = () => {
         end('closed')
         box?.close()
-        void dialog?.then(({ closeDialog }) => closeDialog(), () => {})
+        void dialog?.then(
+          ({ closeDialog }) => closeDialog(),
+          () => {},
+        )
       }
       close = closeThis
       void box?.answer.then(end)
-      dialog?.then(({ showDialog }) => {
-        const answered = (answer: Outcome = 'closed') => end(answer)
-        if (close === closeThis) void showDialog({ closeOnPopstate: false, closeOnClickOverlay: false, ...options }).then(answered, answered)
-      }, () => end('closed'))
+      dialog?.then(
+        ({ showDialog }) => {
+          const answered = (answer: Outcome = 'closed') => end(answer)
+          if (close === closeThis)
+            void showDialog({ closeOnPopstate: false, closeOnClickOverlay: false, ...options }).then(answered, answered)
+        },
+        () => end('closed'),
+      )
     })
   }
 
@@ -58,7 +65,7 @@ export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, copy
   }
 
   async function ask(to: RouteLocationNormalized) {
-    if (await show({ showCancelButton: true, ...question() }) !== 'confirm') return
+    if ((await show({ showCancelButton: true, ...question() })) !== 'confirm') return
     free = true
     await beforeLeave?.()
     if (history.state?.back === to.fullPath) router.back()
@@ -79,5 +86,12 @@ export function useAskedLeave({ mustAsk, question, beforeLeave, closeFirst, copy
   onBeforeUnmount(closeBox)
 
   /** `leaveFreely`: the next navigation is meant, and a question about it that is still open goes. */
-  return { show, leaveFreely: () => { free = true; closeBox(); copy?.end() } }
+  return {
+    show,
+    leaveFreely: () => {
+      free = true
+      closeBox()
+      copy?.end()
+    },
+  }
 }

@@ -27,12 +27,21 @@ beforeEach(() => {
   Object.assign(network, { isDown: false, delay: 0, asked: 0, read: () => noon + performance.now() - start })
   clockZero.value = undefined
 })
-afterEach(() => { vi.useRealTimers() })
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 function countTo(end: number, onEnd = vi.fn()) {
   const moment = ref(end)
   let deadline!: ReturnType<typeof useDeadline>
-  mount(defineComponent({ setup: () => { deadline = useDeadline(() => moment.value, onEnd); return () => null } }))
+  mount(
+    defineComponent({
+      setup: () => {
+        deadline = useDeadline(() => moment.value, onEnd)
+        return () => null
+      },
+    }),
+  )
   return { moment, deadline, onEnd }
 }
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)

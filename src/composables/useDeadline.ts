@@ -30,7 +30,7 @@ export function useTicks(wait: (now: number) => number | undefined, clock = serv
 }
 
 /** The server's time, for a list whose rows all count: `item.endTime - now`. */
-export const useServerNow = (step = 1000) => useTicks(now => step - now % step).now
+export const useServerNow = (step = 1000) => useTicks(now => step - (now % step)).now
 
 /**
  * Counts down to a moment of the server. `left` is in ms; undefined without a moment.
@@ -50,15 +50,19 @@ export function useDeadline(moment: () => number | undefined, onEnd?: () => void
   const isOver = ref(false)
 
   watch(moment, tick, { flush: 'sync' })
-  watch([isShown, () => left.value === 0], async () => {
-    if (left.value !== 0) return void (isOver.value = false)
-    if (isOver.value || !isShown.value) return
-    await checkServerTime()
-    tick()
-    if (left.value !== 0 || isOver.value || !isShown.value) return
-    isOver.value = true
-    onEnd?.()
-  }, { immediate: true })
+  watch(
+    [isShown, () => left.value === 0],
+    async () => {
+      if (left.value !== 0) return void (isOver.value = false)
+      if (isOver.value || !isShown.value) return
+      await checkServerTime()
+      tick()
+      if (left.value !== 0 || isOver.value || !isShown.value) return
+      isOver.value = true
+      onEnd?.()
+    },
+    { immediate: true },
+  )
 
   return { left, isOver }
 }

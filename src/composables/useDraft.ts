@@ -21,15 +21,29 @@ export function useDraft(key: () => string, text: Ref<string>) {
     text.value = draft
     isOurs = false
   }
-  watch(text, () => { if (!isOurs) waiting ??= setTimeout(keep, keptEvery) }, { flush: 'sync' })
-  watch(key, next => {
-    keep()
-    id = next
-    show('')
-    void getCacheValue(next, draft => { if (id === next && !text.value && !waiting) show(String(draft?.text ?? '')) })
-  }, { immediate: true })
+  watch(
+    text,
+    () => {
+      if (!isOurs) waiting ??= setTimeout(keep, keptEvery)
+    },
+    { flush: 'sync' },
+  )
+  watch(
+    key,
+    next => {
+      keep()
+      id = next
+      show('')
+      void getCacheValue(next, draft => {
+        if (id === next && !text.value && !waiting) show(String(draft?.text ?? ''))
+      })
+    },
+    { immediate: true },
+  )
 
-  const onHidden = () => { if (document.hidden) keep() }
+  const onHidden = () => {
+    if (document.hidden) keep()
+  }
   document.addEventListener('visibilitychange', onHidden)
   onDeactivated(keep)
   onScopeDispose(() => {

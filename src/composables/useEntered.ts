@@ -5,7 +5,11 @@ export function useEntered(enter: () => unknown) {
   let mounting = true
   onMounted(() => {
     enter()
-    setTimeout(() => { mounting = false })
+    setTimeout(() => {
+      mounting = false
+    })
   })
-  onActivated(() => { if (!mounting) enter() })
+  onActivated(() => {
+    if (!mounting) enter()
+  })
 }

@@ -19,10 +19,24 @@ export interface FormCopy {
  * leaves it takes it away. Only fields that were changed are kept, so that what others have changed since stays. `form` is reactive, or gives
  * the fields, which `put` takes back.
  */
-export function useFormCopy(name: string, form: object | (() => object), put = (fields: Record<string, any>) => { Object.assign(form, fields) }): FormCopy {
+export function useFormCopy(
+  name: string,
+  form: object | (() => object),
+  put = (fields: Record<string, any>) => {
+    Object.assign(form, fields)
+  },
+): FormCopy {
   const memberId = rootVm.global.currentUser?.id
   const id = `form-${name}-${memberId ?? ''}`
-  const texts = () => JSON.stringify(Object.fromEntries(Object.entries(typeof form === 'function' ? form() as object : form).map(([field, value]) => [field, JSON.stringify(value) ?? ''])))
+  const texts = () =>
+    JSON.stringify(
+      Object.fromEntries(
+        Object.entries(typeof form === 'function' ? (form() as object) : form).map(([field, value]) => [
+          field,
+          JSON.stringify(value) ?? '',
+        ]),
+      ),
+    )
   const read = () => JSON.parse(texts()) as Record<string, string>
 
   let settled: Record<string, string> | undefined
@@ -58,7 +72,9 @@ export function useFormCopy(name: string, form: object | (() => object), put = (
     isOver = true
   }
 
-  const onHidden = () => { if (document.hidden && waiting) keep() }
+  const onHidden = () => {
+    if (document.hidden && waiting) keep()
+  }
   document.addEventListener('visibilitychange', onHidden)
   onScopeDispose(() => {
     document.removeEventListener('visibilitychange', onHidden)
@@ -67,7 +83,8 @@ export function useFormCopy(name: string, form: object | (() => object), put = (
   })
 
   return {
-    settle, end,
+    settle,
+    end,
     bringBack() {
       settled = { ...read(), ...settled }
       if (!memberId) return

@@ -6,14 +6,25 @@ import { useHeldClock } from './useHeldClock'
 
 vi.mock('@/commons/network/http', () => ({ http: { get: () => Promise.reject(new Error('offline')) } }))
 
-beforeEach(() => { vi.useFakeTimers() })
-afterEach(() => { vi.useRealTimers() })
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 test('a held clock stands still however long it lasts, then counts on, and ends once', async () => {
   const held = ref(false)
   const onEnd = vi.fn()
   let clock!: ReturnType<typeof useHeldClock>
-  mount(defineComponent({ setup: () => { clock = useHeldClock(onEnd, () => held.value); return () => null } }))
+  mount(
+    defineComponent({
+      setup: () => {
+        clock = useHeldClock(onEnd, () => held.value)
+        return () => null
+      },
+    }),
+  )
   clock.start(0)
   expect(clock.remainTime.value).toBe(0)
   clock.start(20)

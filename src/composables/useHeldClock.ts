@@ -11,13 +11,21 @@ export function useHeldClock(onEnd = () => {}, isHeld = () => false, always = fa
   /** Ms left while it is held. */
   const rest = ref<number>()
 
-  const { now, isShown, tick } = useTicks(now => {
-    const ms = (endsAt.value ?? 0) - now
-    return ms > 0 ? Math.ceil(ms % 1000) || 1000 : undefined
-  }, runningTime, always)
-  const left = computed(() => rest.value ?? (endsAt.value === undefined ? undefined : Math.max(0, endsAt.value - now.value)))
+  const { now, isShown, tick } = useTicks(
+    now => {
+      const ms = (endsAt.value ?? 0) - now
+      return ms > 0 ? Math.ceil(ms % 1000) || 1000 : undefined
+    },
+    runningTime,
+    always,
+  )
+  const left = computed(
+    () => rest.value ?? (endsAt.value === undefined ? undefined : Math.max(0, endsAt.value - now.value)),
+  )
 
-  function clear() { endsAt.value = rest.value = undefined }
+  function clear() {
+    endsAt.value = rest.value = undefined
+  }
   function run(ms: number) {
     clear()
     if (isHeld()) rest.value = ms
@@ -25,10 +33,14 @@ export function useHeldClock(onEnd = () => {}, isHeld = () => false, always = fa
     tick()
   }
 
-  watch(isHeld, held => {
-    if (!held && rest.value !== undefined) run(rest.value)
-    else if (held && endsAt.value !== undefined) run(Math.max(0, endsAt.value - runningTime()))
-  }, { flush: 'sync' })
+  watch(
+    isHeld,
+    held => {
+      if (!held && rest.value !== undefined) run(rest.value)
+      else if (held && endsAt.value !== undefined) run(Math.max(0, endsAt.value - runningTime()))
+    },
+    { flush: 'sync' },
+  )
   watch([isShown, () => endsAt.value !== undefined && left.value === 0], ([shown, over]) => {
     if (!shown || !over) return
     clear()

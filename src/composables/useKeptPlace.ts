@@ -6,7 +6,11 @@ export function useKeptPlace(area = '.main-page-body') {
   const top = ref<HTMLElement>()
   let place = 0
   const scroller = () => top.value?.closest(area)
-  onBeforeRouteLeave(() => { place = scroller()?.scrollTop ?? 0 })
-  onActivated(() => { scroller()?.scrollTo(0, place) })
+  onBeforeRouteLeave(() => {
+    place = scroller()?.scrollTop ?? 0
+  })
+  onActivated(() => {
+    scroller()?.scrollTo(0, place)
+  })
   return top
 }

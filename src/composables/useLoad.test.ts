@@ -3,13 +3,18 @@ import { ref } from 'vue'
 import { expect, test } from 'vitest'
 import { useLoad } from './useLoad'
 
-const settled = () => new Promise(resolve => { setTimeout(resolve) })
+const settled = () =>
+  new Promise(resolve => {
+    setTimeout(resolve)
+  })
 
 test('on a slow network a form is filled by the first answer of two tries; what is typed after it stays', async () => {
   const answers: ((text: string) => void)[] = []
   const field = ref('')
   const { status, load } = useLoad(async isNeeded => {
-    const text = await new Promise<string>(resolve => { answers.push(resolve) })
+    const text = await new Promise<string>(resolve => {
+      answers.push(resolve)
+    })
     if (isNeeded()) field.value = text
   })
   void load()

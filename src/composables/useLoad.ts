@@ -3,13 +3,17 @@ import { ref } from 'vue'
 const refusals: Record<number, string | undefined> = { 403: 'noPower', 404: 'noResources' }
 
 /** What `StatusComponents` says of a failed load: a refusal is no bad network. */
-export const statusOfFailure = (failure: unknown) => refusals[(failure as { status?: number })?.status ?? 0] ?? 'loadError'
+export const statusOfFailure = (failure: unknown) =>
+  refusals[(failure as { status?: number })?.status ?? 0] ?? 'loadError'
 
 /**
  * Loads what a screen shows, at once and on `load()`. `status` is for `StatusComponents`; it is empty once all is there.
  * A form asks `isNeeded()` before it fills its fields: of two tries on a slow network the first answer counts, and then somebody may be typing.
  */
-export function useLoad(fetch: (isNeeded: () => boolean) => Promise<unknown>, waiting: 'loading' | 'loadingDetail' = 'loadingDetail') {
+export function useLoad(
+  fetch: (isNeeded: () => boolean) => Promise<unknown>,
+  waiting: 'loading' | 'loadingDetail' = 'loadingDetail',
+) {
   const status = ref<string>(waiting)
 
   let latest = 0

@@ -8,9 +8,12 @@ function observerOf(element: Element) {
   const root = element.closest('.cube-scroll-wrapper') ?? document
   let observer = observers.get(root)
   if (!observer) {
-    observer = new IntersectionObserver(entries => {
-      for (const { isIntersecting, target } of entries) if (isIntersecting) waiting.get(target)?.()
-    }, { root: root === document ? null : root, rootMargin: '300px' })
+    observer = new IntersectionObserver(
+      entries => {
+        for (const { isIntersecting, target } of entries) if (isIntersecting) waiting.get(target)?.()
+      },
+      { root: root === document ? null : root, rootMargin: '300px' },
+    )
     observers.set(root, observer)
   }
   return observer
@@ -24,8 +27,14 @@ export function useNearView(element: Ref<Element | undefined>) {
     const target = element.value
     if (!target) return
     const observer = observerOf(target)
-    stop = () => { observer.unobserve(target); waiting.delete(target) }
-    waiting.set(target, () => { near.value = true; stop() })
+    stop = () => {
+      observer.unobserve(target)
+      waiting.delete(target)
+    }
+    waiting.set(target, () => {
+      near.value = true
+      stop()
+    })
     observer.observe(target)
   })
   onBeforeUnmount(() => stop())

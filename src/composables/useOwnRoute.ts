@@ -7,6 +7,12 @@ export function useOwnRoute() {
   const view = () => currentRoute.value.matched[0]?.components?.default
   const parent = view()
   const own = shallowRef(currentRoute.value)
-  watch(currentRoute, route => { if (view() === parent) own.value = route }, { flush: 'sync' })
+  watch(
+    currentRoute,
+    route => {
+      if (view() === parent) own.value = route
+    },
+    { flush: 'sync' },
+  )
   return own
 }

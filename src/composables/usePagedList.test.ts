@@ -75,7 +75,13 @@ test('a reload overtakes the page that is still on its way', async () => {
 
 test('rows that new ones have pushed onto the next page show once, and an empty row not at all', async () => {
   const all = [{ id: 'a' }, { id: 'b' }, { id: 'c' }, { id: 'd' }] as ({ id: string } | null)[]
-  const list = usePagedList(async ({ page, pageSize }) => ({ items: all.slice((page - 1) * pageSize, page * pageSize) as { id: string }[], recordCount: all.length }), 2)
+  const list = usePagedList(
+    async ({ page, pageSize }) => ({
+      items: all.slice((page - 1) * pageSize, page * pageSize) as { id: string }[],
+      recordCount: all.length,
+    }),
+    2,
+  )
   await list.refresh()
   all.unshift({ id: 'new' })
   all.push(null)
@@ -86,7 +92,7 @@ test('rows that new ones have pushed onto the next page show once, and an empty 
 
 test('of two tries of a slow load the first answer counts, and only when both fail has it failed', async () => {
   vi.useFakeTimers()
-  const calls: { resolve: (page: Partial<Page<string>>) => void, reject: (failure: Error) => void }[] = []
+  const calls: { resolve: (page: Partial<Page<string>>) => void; reject: (failure: Error) => void }[] = []
   const list = usePagedList<string>(() => new Promise((resolve, reject) => calls.push({ resolve, reject })), 1)
   void list.refresh()
   await vi.advanceTimersByTimeAsync(8100)

@@ -22,7 +22,12 @@ export const tellRefreshFailed = () => toast($t('componentsStrings.loadError'))
  * `covers`: the first page holds the whole screen up; not for a part of one.
  * `idOf`: what tells rows apart, where ids of several kinds may be equal.
  */
-export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<ListPage<T> | undefined>, rowsPerPage: number | (() => number) = 10, covers = true, idOf: (row: T) => string | undefined = rowId) {
+export function usePagedList<T>(
+  fetchPage: (request: ListRequest) => Promise<ListPage<T> | undefined>,
+  rowsPerPage: number | (() => number) = 10,
+  covers = true,
+  idOf: (row: T) => string | undefined = rowId,
+) {
   const list = shallowRef<T[]>([])
   /** Holds until the list begins anew. */
   let pageSize = toValue(rowsPerPage)
@@ -38,7 +43,15 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   const isRefused = ref(false)
   const isPartial = ref(false)
   const arrived = ref(false)
-  const statusLoad = computed(() => (loading.value || (!arrived.value && !failed.value) ? 'loading' : isRefused.value ? 'noPower' : failed.value || isPartial.value ? 'loadError' : 'notDatas'))
+  const statusLoad = computed(() =>
+    loading.value || (!arrived.value && !failed.value)
+      ? 'loading'
+      : isRefused.value
+        ? 'noPower'
+        : failed.value || isPartial.value
+          ? 'loadError'
+          : 'notDatas',
+  )
   /** Counts the questions: how long one has waited is counted anew for each. */
   const question = ref(0)
   const latest = latestLoad<ListPage<T>>()
@@ -46,7 +59,9 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   let rest: unknown
 
   /** Who leaves while the first page loads takes the mask along. */
-  const leave = () => { if (covers && loading.value) store.commit('UNMASK') }
+  const leave = () => {
+    if (covers && loading.value) store.commit('UNMASK')
+  }
   if (getCurrentInstance()) {
     onDeactivated(leave)
     onBeforeUnmount(leave)
@@ -71,7 +86,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
     list.value = rows
     recordCount.value = answer.recordCount ?? 0
     loadMoreNot.value = !answer.cacheData && asked * size >= recordCount.value
-    if (!answer.cacheData) page.value = asked * size / pageSize + 1
+    if (!answer.cacheData) page.value = (asked * size) / pageSize + 1
     rest = answer.rest
     isPartial.value = Boolean(answer.isPartial)
     arrived.value = true
@@ -89,27 +104,30 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
       pageSize = toValue(rowsPerPage)
     }
     if (covers && isFirst && !list.value.length) store.commit('MASK')
-    const isTaken = await latest.run(async () => await fetchPage({ page: asked, pageSize, rest: isFirst ? undefined : rest }) ?? {}, {
-      slow() {
-        slow.value = true
-        // The way to try again must not lie under it.
-        if (covers) store.commit('UNMASK')
-        if (isFirst && list.value.length) toast($t('componentsStrings.slowNetwork'))
+    const isTaken = await latest.run(
+      async () => (await fetchPage({ page: asked, pageSize, rest: isFirst ? undefined : rest })) ?? {},
+      {
+        slow() {
+          slow.value = true
+          // The way to try again must not lie under it.
+          if (covers) store.commit('UNMASK')
+          if (isFirst && list.value.length) toast($t('componentsStrings.slowNetwork'))
+        },
+        answer(answer) {
+          const rows = soundRows(answer.items)
+          accept(answer, isFirst ? withoutRepeated(rows) : [...list.value, ...withoutRepeated(rows, list.value)], asked)
+          end()
+        },
+        failure(reason) {
+          failed.value = true
+          isRefused.value = (reason as { status?: number } | undefined)?.status === 403
+          // Its rows may be those of another filter: a pull asks for the first page again.
+          if (isFirst) loadMoreNot.value = false
+          if (isFirst && list.value.length) tellRefreshFailed()
+          end()
+        },
       },
-      answer(answer) {
-        const rows = soundRows(answer.items)
-        accept(answer, isFirst ? withoutRepeated(rows) : [...list.value, ...withoutRepeated(rows, list.value)], asked)
-        end()
-      },
-      failure(reason) {
-        failed.value = true
-        isRefused.value = (reason as { status?: number } | undefined)?.status === 403
-        // Its rows may be those of another filter: a pull asks for the first page again.
-        if (isFirst) loadMoreNot.value = false
-        if (isFirst && list.value.length) tellRefreshFailed()
-        end()
-      },
-    })
+    )
     // All rows of the first pages may have been withdrawn: there is no last row then that would call for the next page.
     if (!isTaken || list.value.length || loadMoreNot.value || page.value <= asked || asked >= 5) return isTaken
     latest.begin()
@@ -126,7 +144,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
     loading.value = isAsked
     const pages = Math.max(1, page.value - 1, Math.ceil(list.value.length / pageSize))
     let isWhole: boolean | undefined
-    await latest.run(async () => await fetchPage({ page: 1, pageSize: pages * pageSize }) ?? {}, {
+    await latest.run(async () => (await fetchPage({ page: 1, pageSize: pages * pageSize })) ?? {}, {
       slow: end,
       answer(answer) {
         end()
@@ -149,7 +167,7 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   async function retry() {
     // What is missing comes to where it belongs.
     if (isPartial.value && !failed.value && !slow.value) {
-      if (await renew(true) === false) tellRefreshFailed()
+      if ((await renew(true)) === false) tellRefreshFailed()
       return
     }
     if (!latest.isOpen()) latest.begin()
@@ -157,15 +175,34 @@ export function usePagedList<T>(fetchPage: (request: ListRequest) => Promise<Lis
   }
 
   return {
-    list, recordCount, page, loading, slow, loadMoreNot, failed, isPartial, statusLoad, question, idOf,
-    refresh: async () => { await refresh() },
-    renew: async () => { await renew() },
+    list,
+    recordCount,
+    page,
+    loading,
+    slow,
+    loadMoreNot,
+    failed,
+    isPartial,
+    statusLoad,
+    question,
+    idOf,
+    refresh: async () => {
+      await refresh()
+    },
+    renew: async () => {
+      await renew()
+    },
     retry,
     /** What a pull at the top does: it says so when it has brought nothing new. */
     async pull() {
       const shown = list.value
       const hasNewer = await (slow.value && lastAsked === 1 ? load(1) : refresh())
-      if (hasNewer && list.value.length && JSON.stringify(shown.slice(0, list.value.length)) === JSON.stringify(list.value)) toast($t('componentsStrings.nothingNewer'))
+      if (
+        hasNewer &&
+        list.value.length &&
+        JSON.stringify(shown.slice(0, list.value.length)) === JSON.stringify(list.value)
+      )
+        toast($t('componentsStrings.nothingNewer'))
     },
     async loadMore() {
       if (loading.value || loadMoreNot.value) return

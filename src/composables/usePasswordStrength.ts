@@ -18,10 +18,18 @@ export function usePasswordStrength(password: () => string, isGuest = false) {
     await showDialog({ title: '', message: $t('sysStrings.passwordMadeOf'), confirmButtonText: $t('sysStrings.close') })
   }
 
-  const config = isGuest ? openConfig(`PSW_FORCE_UPDATE&organizationId=${window.companyId || 1}`) : ownConfig('PSW_FORCE_UPDATE')
-  config.then(({ body }) => {
-    passwordLevel.value = Number(tryJson<{ pswLevelRequired?: number | string }>(body.value, {}).pswLevelRequired) || 1
-  }, () => { /* the lowest level stays */ })
+  const config = isGuest
+    ? openConfig(`PSW_FORCE_UPDATE&organizationId=${window.companyId || 1}`)
+    : ownConfig('PSW_FORCE_UPDATE')
+  config.then(
+    ({ body }) => {
+      passwordLevel.value =
+        Number(tryJson<{ pswLevelRequired?: number | string }>(body.value, {}).pswLevelRequired) || 1
+    },
+    () => {
+      /* the lowest level stays */
+    },
+  )
 
   return { passwordLevel, passwordGear, passwordGearFun, switchPasswordPrompt }
 }

@@ -10,7 +10,10 @@ export function useRecommending(sourceType: 'courseInfo' | 'subjectInfo', isOffe
   return {
     mayRecommend: computed(() => isOffered() && Boolean(system.identity.supervisor)),
     askWhoIsThere(isOpen: boolean) {
-      if (isOpen && isOffered() && login.isLogin && system.identity.supervisor === undefined) store.dispatch('system/getIdentity').catch(() => { /* the entry stays away */ })
+      if (isOpen && isOffered() && login.isLogin && system.identity.supervisor === undefined)
+        store.dispatch('system/getIdentity').catch(() => {
+          /* the entry stays away */
+        })
     },
     recommend: () => router.push({ name: 'directorSendLearningPackage', query: { isRecommendCourse: 1, sourceType } }),
   }

@@ -20,10 +20,14 @@ export function useRecord<T>(id: () => string, fetch: (id: string) => Promise<T>
       if (request === latest) status.value = statusOfFailure(failure)
     }
   }
-  watch(id, () => {
-    record.value = undefined
-    void load()
-  }, { immediate: true })
+  watch(
+    id,
+    () => {
+      record.value = undefined
+      void load()
+    },
+    { immediate: true },
+  )
 
   return { record, status, load }
 }

@@ -3,7 +3,13 @@ import { store } from '@/store'
 import { coinName, loadCoinName } from './coinName'
 
 /** What is rewarded: a content of the community, or an expert. */
-export interface Rewarded { businessId: string, shareName?: string, headPortrait?: string, rewardnum?: number, /** Who receives it. */ accountId?: string }
+export interface Rewarded {
+  businessId: string
+  shareName?: string
+  headPortrait?: string
+  rewardnum?: number
+  /** Who receives it. */ accountId?: string
+}
 
 /** Rewards with study coins, by the company's rules. */
 export function useReward() {
@@ -17,10 +23,22 @@ export function useReward() {
   return {
     config: () => state.rewardConfig,
     openReward({ businessId, shareName, headPortrait, rewardnum, accountId }: Rewarded) {
-      const { currencyRewardText, currencyReward1, currencyReward2, currencyReward3, currencyRewardCustom } = state.rewardConfig
-      return router.push({ name: 'reward-detail', query: {
-        currencyRewardText, shareName, currencyConfig: [currencyReward1, currencyReward2, currencyReward3].filter(Boolean).map(String), currencyRewardCustom, rewardnum, headPortrait, businessId, currencyName: coinName(), accountId,
-      } })
+      const { currencyRewardText, currencyReward1, currencyReward2, currencyReward3, currencyRewardCustom } =
+        state.rewardConfig
+      return router.push({
+        name: 'reward-detail',
+        query: {
+          currencyRewardText,
+          shareName,
+          currencyConfig: [currencyReward1, currencyReward2, currencyReward3].filter(Boolean).map(String),
+          currencyRewardCustom,
+          rewardnum,
+          headPortrait,
+          businessId,
+          currencyName: coinName(),
+          accountId,
+        },
+      })
     },
   }
 }

@@ -5,6 +5,11 @@ import { useRoute } from 'vue-router'
 export function useShownRoute() {
   const route = useRoute()
   const shown = shallowRef({ ...route })
-  watch(() => route.fullPath, fullPath => { if (route.name === shown.value.name && fullPath !== shown.value.fullPath) shown.value = { ...route } })
+  watch(
+    () => route.fullPath,
+    fullPath => {
+      if (route.name === shown.value.name && fullPath !== shown.value.fullPath) shown.value = { ...route }
+    },
+  )
   return shown
 }

@@ -7,7 +7,9 @@ export function useStill() {
   function noteScroll() {
     isStill.value = false
     clearTimeout(rest)
-    rest = setTimeout(() => { isStill.value = true }, 400)
+    rest = setTimeout(() => {
+      isStill.value = true
+    }, 400)
   }
   onBeforeUnmount(() => clearTimeout(rest))
   return { isStill, noteScroll }

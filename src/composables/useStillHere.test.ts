@@ -8,12 +8,15 @@ import { useStillHere } from './useStillHere'
 const page = { render: () => h('p') }
 
 async function clientAt(path: string) {
-  const router = createRouter({ history: createMemoryHistory(), routes: [
-    { path: '/list', component: page },
-    { path: '/form/:id', component: page },
-    { path: '/refused', component: page, beforeEnter: () => false },
-    { path: '/broken', component: () => Promise.reject(new Error('no script')) },
-  ] })
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [
+      { path: '/list', component: page },
+      { path: '/form/:id', component: page },
+      { path: '/refused', component: page, beforeEnter: () => false },
+      { path: '/broken', component: () => Promise.reject(new Error('no script')) },
+    ],
+  })
   followVisits(router)
   await router.push(path)
   return router
@@ -44,7 +47,14 @@ test('while the next page is on its way, nothing of the former one acts', async 
   const router = await clientAt('/list')
   const here = hereNow()
   let arrive = () => {}
-  router.addRoute({ path: '/slow', component: page, beforeEnter: () => new Promise<void>(resolve => { arrive = resolve }) })
+  router.addRoute({
+    path: '/slow',
+    component: page,
+    beforeEnter: () =>
+      new Promise<void>(resolve => {
+        arrive = resolve
+      }),
+  })
   const going = router.push('/slow')
   await new Promise(resolve => setTimeout(resolve))
   expect(here()).toBe(false)
@@ -75,7 +85,15 @@ test('what waits for its script counts from the tap: neither a later tap nor ano
 test('a part of a screen that has gone no longer acts', async () => {
   const router = await clientAt('/list')
   let here = () => false
-  const part = mount(defineComponent({ setup() { here = useStillHere().hereNow(); return () => h('p') } }), { global: { plugins: [router] } })
+  const part = mount(
+    defineComponent({
+      setup() {
+        here = useStillHere().hereNow()
+        return () => h('p')
+      },
+    }),
+    { global: { plugins: [router] } },
+  )
   expect(here()).toBe(true)
   part.unmount()
   expect(here()).toBe(false)

@@ -9,9 +9,14 @@ import { hereNow as hereOnPage, openingNow as openingOnPage, type StillHere } fr
 export function useStillHere() {
   const router = useRouter()
   let isOpen = true
-  onScopeDispose(() => { isOpen = false })
+  onScopeDispose(() => {
+    isOpen = false
+  })
 
-  const whileOpen = (here: StillHere): StillHere => () => isOpen && here()
+  const whileOpen =
+    (here: StillHere): StillHere =>
+    () =>
+      isOpen && here()
   const hereNow = () => whileOpen(hereOnPage())
   /** For what a tap opens: a later tap ends it as well. */
   const openingNow = () => whileOpen(openingOnPage())

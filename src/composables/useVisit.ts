@@ -7,7 +7,14 @@ import { useRoute } from 'vue-router'
  */
 export function useVisit() {
   const route = useRoute()
-  const begin = (number: number) => ({ number, name: route.name, path: route.path, fullPath: route.fullPath, params: { ...route.params } as Record<string, string>, query: { ...route.query } as Record<string, string | undefined> })
+  const begin = (number: number) => ({
+    number,
+    name: route.name,
+    path: route.path,
+    fullPath: route.fullPath,
+    params: { ...route.params } as Record<string, string>,
+    query: { ...route.query } as Record<string, string | undefined>,
+  })
   const visit = shallowRef(begin(1))
   let isShown = true
   let isFirst = true
@@ -18,9 +25,15 @@ export function useVisit() {
     if (!isFirst && !isBack) visit.value = begin(visit.value.number + 1)
     isFirst = false
   })
-  onDeactivated(() => { isShown = false })
-  watch(() => route.fullPath, address => {
-    if (isShown && route.name === visit.value.name && address !== visit.value.fullPath) visit.value = begin(visit.value.number + 1)
+  onDeactivated(() => {
+    isShown = false
   })
+  watch(
+    () => route.fullPath,
+    address => {
+      if (isShown && route.name === visit.value.name && address !== visit.value.fullPath)
+        visit.value = begin(visit.value.number + 1)
+    },
+  )
   return visit
 }

@@ -7,5 +7,9 @@ i18n.mergeMessages('zh', {
 
 i18n.mergeMessages('en', {
   commonsStrings: { settingsdownloaded: 'Added to downloads' },
-  downloadStrings: { running: 'Downloading', failed: 'Download failed', busy: 'Another file is being downloaded. Please try again later.' },
+  downloadStrings: {
+    running: 'Downloading',
+    failed: 'Download failed',
+    busy: 'Another file is being downloaded. Please try again later.',
+  },
 })

@@ -29,7 +29,8 @@ i18n.mergeMessages('zh', {
     startRegisterFace: '开始注册',
     notRegisterFace: '未在系统中注册人脸,请先注册人脸',
     examForceSubmit: '您本次考试已被强制交卷',
-    facePoint: '<div class="face-point-msg">当前考试已启用人脸对比/人脸拍照，请逐一检查以下内容：<br>1、图像采集设备（摄像头）正常；<br>2、所处环境光线良好；<br>3、脸部无遮挡物</div>',
+    facePoint:
+      '<div class="face-point-msg">当前考试已启用人脸对比/人脸拍照，请逐一检查以下内容：<br>1、图像采集设备（摄像头）正常；<br>2、所处环境光线良好；<br>3、脸部无遮挡物</div>',
     reviewCanExam: '人脸验证未通过，暂时无法继续考试，管理员复核后可继续考试',
     wiatReview: '等待复核中',
     cameraOff: '无法使用相机，请在系统设置中允许访问相机后重试',
@@ -74,7 +75,8 @@ i18n.mergeMessages('en', {
     startRegisterFace: 'Register my face',
     notRegisterFace: 'Your face isn’t registered yet. Please register it first.',
     examForceSubmit: 'Your paper was handed in by the system',
-    facePoint: '<div class="face-point-msg">This exam checks faces. Please see to it that:<br>1. your camera works;<br>2. there is enough light;<br>3. nothing covers your face.</div>',
+    facePoint:
+      '<div class="face-point-msg">This exam checks faces. Please see to it that:<br>1. your camera works;<br>2. there is enough light;<br>3. nothing covers your face.</div>',
     reviewCanExam: 'Your face wasn’t recognised. You can go on once an administrator has approved it.',
     wiatReview: 'Waiting for the review…',
     cameraOff: 'The camera can’t be used. Please allow access to it in the system’s settings and try again.',

@@ -48,10 +48,21 @@ i18n.mergeMessages('zh', {
     filter: '筛选',
     noRecords: '还没有抽奖记录',
     claimed: '该奖品已申请兑换',
-    boxes: { 'tit-goods': '奖品信息', 'tit-egoods': '奖品信息', 'tit-address': '收货信息', 'tit-eaddress': '收货信息', 'tit-notice': '活动须知' },
+    boxes: {
+      'tit-goods': '奖品信息',
+      'tit-egoods': '奖品信息',
+      'tit-address': '收货信息',
+      'tit-eaddress': '收货信息',
+      'tit-notice': '活动须知',
+    },
   },
   errorCodeStrings: {
-    30410: '抽奖活动不存在或已下线', 30411: '活动未开始', 30412: '活动已结束', 30413: '奖品不存在', 30414: '该奖品已兑换', 30415: '请填写完整的收货信息',
+    30410: '抽奖活动不存在或已下线',
+    30411: '活动未开始',
+    30412: '活动已结束',
+    30413: '奖品不存在',
+    30414: '该奖品已兑换',
+    30415: '请填写完整的收货信息',
   },
 })
 
@@ -94,7 +105,8 @@ i18n.mergeMessages('en', {
     drawing: 'Drawing',
     balance: 'Your points',
     leaveAsk: 'The draw is still running. Leave anyway?',
-    unknown: 'The network broke off, so we can’t tell how your draw ended. Please look at “My draws” before you draw again.',
+    unknown:
+      'The network broke off, so we can’t tell how your draw ended. Please look at “My draws” before you draw again.',
     noAnswer: 'We can’t tell yet whether your claim arrived. Please try again later.',
     winners: 'Winners',
     won: 'won',
@@ -103,9 +115,20 @@ i18n.mergeMessages('en', {
     filter: 'Filter',
     noRecords: 'You haven’t drawn yet',
     claimed: 'This prize has been claimed',
-    boxes: { 'tit-goods': 'Prize', 'tit-egoods': 'Prize', 'tit-address': 'Delivery', 'tit-eaddress': 'Delivery', 'tit-notice': 'About this draw' },
+    boxes: {
+      'tit-goods': 'Prize',
+      'tit-egoods': 'Prize',
+      'tit-address': 'Delivery',
+      'tit-eaddress': 'Delivery',
+      'tit-notice': 'About this draw',
+    },
   },
   errorCodeStrings: {
-    30410: 'This draw doesn’t exist or has been closed', 30411: 'Not started yet', 30412: 'This draw is over', 30413: 'There is no such prize', 30414: 'This prize has been claimed', 30415: 'Please fill in the whole address',
+    30410: 'This draw doesn’t exist or has been closed',
+    30411: 'Not started yet',
+    30412: 'This draw is over',
+    30413: 'There is no such prize',
+    30414: 'This prize has been claimed',
+    30415: 'Please fill in the whole address',
   },
 })

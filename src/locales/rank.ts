@@ -14,7 +14,13 @@ i18n.mergeMessages('zh', {
     time: { hour: '时', minutes: '分' },
     periods: { 0: '全部', 1: '本年', 5: '本季', 2: '本月', 3: '本周', 4: '今日' },
     missing: '这段时间还没有人上榜',
-    units: { study: '{count} 分钟', credit: '{count} 学分', hour: '{count} 学时', integral: '{count} 积分', course: '{count} 门' },
+    units: {
+      study: '{count} 分钟',
+      credit: '{count} 学分',
+      hour: '{count} 学时',
+      integral: '{count} 积分',
+      course: '{count} 门',
+    },
   },
 })
 
@@ -32,6 +38,12 @@ i18n.mergeMessages('en', {
     time: { hour: ' Hours ', minutes: ' Mins ' },
     periods: { 0: 'All', 1: 'Year', 5: 'Quarter', 2: 'Month', 3: 'Week', 4: 'Today' },
     missing: 'Nobody is on the ranking yet',
-    units: { study: '{count} min', credit: '{count} {count:credit|credits}', hour: '{count} class {count:hour|hours}', integral: '{count} {count:point|points}', course: '{count} {count:course|courses}' },
+    units: {
+      study: '{count} min',
+      credit: '{count} {count:credit|credits}',
+      hour: '{count} class {count:hour|hours}',
+      integral: '{count} {count:point|points}',
+      course: '{count} {count:course|courses}',
+    },
   },
 })

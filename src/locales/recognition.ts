@@ -26,7 +26,12 @@ i18n.mergeMessages('zh', {
     deleteFaceItem: '删除人脸ID',
     notExistface: '人脸ID已不存在',
     networkAnomaly: '网络异常，请稍后重试',
-    validateDialog: { title: '安全验证', message: '为了您的账号安全，请先输入登录密码', pleaseValida: '请输入密码', inputError: '登录密码输入错误' },
+    validateDialog: {
+      title: '安全验证',
+      message: '为了您的账号安全，请先输入登录密码',
+      pleaseValida: '请输入密码',
+      inputError: '登录密码输入错误',
+    },
     loginPswErr: '登录密码输入错误',
     addFaceSuccess: '采集成功',
     updateFaceSuccess: '修改成功',
@@ -60,7 +65,8 @@ i18n.mergeMessages('en', {
     emptyCompanyTitle: 'Enter the platform’s name',
     faceCollected: 'Face ID recorded',
     startFace: 'Record face ID',
-    faceidDescribe: 'Once it is recorded, you can sign in with your face. You can record it again or delete it at any time.',
+    faceidDescribe:
+      'Once it is recorded, you can sign in with your face. You can record it again or delete it at any time.',
     resetFaceItem: 'Record again',
     deleteFaceItem: 'Delete face ID',
     notExistface: 'This face ID no longer exists',

@@ -116,7 +116,8 @@ const en: typeof zh = {
     getpassDone: 'Password changed',
     getpassDoneTips: 'Please sign in with your new password',
     signupGetFild: 'That could not be loaded. Please try again later.',
-    signupNoEmailAndPhone: 'This account has neither a phone number nor an email address. Please ask your administrator to reset the password.',
+    signupNoEmailAndPhone:
+      'This account has neither a phone number nor an email address. Please ask your administrator to reset the password.',
     signupPwordYet: 'The two passwords differ',
     signupResetPswFail: 'The password could not be changed. Please try again later.',
     resetUnsure: 'No answer came. The password may have changed: try to sign in with the new one first.',

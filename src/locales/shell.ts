@@ -23,8 +23,19 @@ i18n.mergeMessages('zh', {
     myTab: '我的',
   },
   homeStrings: { noNet: '网络不可用，请检查网络设置' },
-  errorCodeStrings: { 30301: '您不在本班学员名单中', 30302: '培训班不存在', 30310: '抽奖活动不存在或已结束', 31501: '兑换码无效', 31502: '该兑换码已被使用' },
-  componentsStrings: { componentsKnow: '知道了', componentsGoNow: '立即前往', seeAll: '查看全部', releaseForAll: '松开查看全部' },
+  errorCodeStrings: {
+    30301: '您不在本班学员名单中',
+    30302: '培训班不存在',
+    30310: '抽奖活动不存在或已结束',
+    31501: '兑换码无效',
+    31502: '该兑换码已被使用',
+  },
+  componentsStrings: {
+    componentsKnow: '知道了',
+    componentsGoNow: '立即前往',
+    seeAll: '查看全部',
+    releaseForAll: '松开查看全部',
+  },
   activityStrings: {
     exam: {
       examPwd: {
@@ -35,7 +46,11 @@ i18n.mergeMessages('zh', {
         privateCode: '个人验证码',
         privateCodeError: '请输入个人验证码',
       },
-      storeExamChckCodeError: { 2: '考试口令错误，请重新输入', 3: '个人验证码错误，请重新输入', 4: '考试口令和个人验证码均有误，请重新输入' },
+      storeExamChckCodeError: {
+        2: '考试口令错误，请重新输入',
+        3: '个人验证码错误，请重新输入',
+        4: '考试口令和个人验证码均有误，请重新输入',
+      },
     },
   },
 })
@@ -63,8 +78,19 @@ i18n.mergeMessages('en', {
     myTab: 'Me',
   },
   homeStrings: { noNet: 'No network. Please check your connection.' },
-  errorCodeStrings: { 30301: 'You are not on this class’s list', 30302: 'No such class', 30310: 'This draw doesn’t exist or has ended', 31501: 'This code is not valid', 31502: 'This code has been used' },
-  componentsStrings: { componentsKnow: 'Got it', componentsGoNow: 'Open', seeAll: 'See all', releaseForAll: 'Release to see all' },
+  errorCodeStrings: {
+    30301: 'You are not on this class’s list',
+    30302: 'No such class',
+    30310: 'This draw doesn’t exist or has ended',
+    31501: 'This code is not valid',
+    31502: 'This code has been used',
+  },
+  componentsStrings: {
+    componentsKnow: 'Got it',
+    componentsGoNow: 'Open',
+    seeAll: 'See all',
+    releaseForAll: 'Release to see all',
+  },
   activityStrings: {
     exam: {
       examPwd: {
@@ -75,7 +101,11 @@ i18n.mergeMessages('en', {
         privateCode: 'Personal code',
         privateCodeError: 'Please enter your personal code',
       },
-      storeExamChckCodeError: { 2: 'Wrong exam password. Please try again.', 3: 'Wrong personal code. Please try again.', 4: 'Exam password and personal code are both wrong.' },
+      storeExamChckCodeError: {
+        2: 'Wrong exam password. Please try again.',
+        3: 'Wrong personal code. Please try again.',
+        4: 'Exam password and personal code are both wrong.',
+      },
     },
   },
 })

@@ -5,7 +5,12 @@ const zh = {
 }
 
 const en: typeof zh = {
-  templateHome: { follow: 'Follow', followed: 'Following', followers: '{count} {count:follower|followers}', contents: '{count} {count:post|posts}' },
+  templateHome: {
+    follow: 'Follow',
+    followed: 'Following',
+    followers: '{count} {count:follower|followers}',
+    contents: '{count} {count:post|posts}',
+  },
 }
 
 i18n.mergeMessages('zh', zh)

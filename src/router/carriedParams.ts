@@ -10,7 +10,8 @@ function openUnknownNames(router: Router) {
   const { push, replace, resolve } = router
   router.push = to => push(known(to))
   router.replace = to => replace(known(to))
-  router.resolve = ((to: RouteLocationRaw, current?: RouteLocationNormalizedLoaded) => resolve(known(to) as never, current)) as typeof resolve
+  router.resolve = ((to: RouteLocationRaw, current?: RouteLocationNormalizedLoaded) =>
+    resolve(known(to) as never, current)) as typeof resolve
 }
 
 const stateKey = 'carriedParams'
@@ -22,7 +23,7 @@ type Params = Record<string, string>
  */
 export function carryParams(router: Router) {
   openUnknownNames(router)
-  let pushed: { fullPath: string, params: Params } | undefined
+  let pushed: { fullPath: string; params: Params } | undefined
 
   function prepare(to: RouteLocationRaw): RouteLocationRaw {
     pushed = undefined
@@ -39,7 +40,9 @@ export function carryParams(router: Router) {
     const carried = Object.fromEntries(entries.filter(([name, value]) => !declared(name) && value !== undefined))
     const target = { ...to, params: Object.fromEntries(entries.filter(([name]) => declared(name))) }
     pushed = { fullPath: router.resolve(target).fullPath, params: carried }
-    return Object.keys(carried).length ? { ...target, state: { ...to.state, [stateKey]: JSON.stringify(carried) } } : target
+    return Object.keys(carried).length
+      ? { ...target, state: { ...to.state, [stateKey]: JSON.stringify(carried) } }
+      : target
   }
 
   const { push, replace } = router
@@ -48,9 +51,13 @@ export function carryParams(router: Router) {
 
   const carriedBy = (to: RouteLocationNormalized): Params => {
     if (pushed) return pushed.fullPath === to.fullPath ? pushed.params : {}
-    const state = history.state as { [stateKey]?: string, current?: string } | null
-    return state?.[stateKey] && state.current === to.fullPath ? JSON.parse(state[stateKey]) as Params : {}
+    const state = history.state as { [stateKey]?: string; current?: string } | null
+    return state?.[stateKey] && state.current === to.fullPath ? (JSON.parse(state[stateKey]) as Params) : {}
   }
-  router.beforeEach(to => { Object.assign(to.params, carriedBy(to)) })
-  router.afterEach(() => { pushed = undefined })
+  router.beforeEach(to => {
+    Object.assign(to.params, carriedBy(to))
+  })
+  router.afterEach(() => {
+    pushed = undefined
+  })
 }

@@ -4,9 +4,16 @@ import { loadDialog } from '@/commons/screen/confirmBox'
 import { noteStep } from '@/commons/screen/wayBack'
 
 const over = '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .fee-modal, .ca-video.full'
-const leaves = (element: Element) => !element.isConnected || !element.matches(over) || /-leave-active/.test(element.className) || !(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none'
+const leaves = (element: Element) =>
+  !element.isConnected ||
+  !element.matches(over) ||
+  /-leave-active/.test(element.className) ||
+  (!(element as HTMLElement).offsetParent && getComputedStyle(element).display === 'none')
 const asks = (element: Element) => !leaves(element) && Boolean(element.querySelector('.van-dialog__cancel'))
-const tick = () => new Promise(resolve => { setTimeout(resolve) })
+const tick = () =>
+  new Promise(resolve => {
+    setTimeout(resolve)
+  })
 
 let covering: Element[] = []
 let isOwnStep = false
@@ -19,15 +26,23 @@ export function watchStepsBack() {
     noteStep(state)
     // An address that was set, by a shell or by hand, comes without a state: it is no step back.
     covering = isOwnStep || !state ? [] : [...document.querySelectorAll(over)].filter(popup => !leaves(popup))
-    setTimeout(() => { covering = [] })
+    setTimeout(() => {
+      covering = []
+    })
   })
 }
 
 /** A step back closes the sheet or question that lies over the page, and nothing else. Steps that the client takes itself go on. */
 export function closeFirst(router: Router) {
   const { back, go } = router
-  router.back = () => { isOwnStep = true; back() }
-  router.go = delta => { isOwnStep = true; go(delta) }
+  router.back = () => {
+    isOwnStep = true
+    back()
+  }
+  router.go = delta => {
+    isOwnStep = true
+    go(delta)
+  }
   router.beforeEach(async () => {
     const open = covering
     isOwnStep = false
@@ -36,7 +51,10 @@ export function closeFirst(router: Router) {
     await tick()
     // A question that stays open is answered with "no".
     if (open.some(asks)) {
-      await loadDialog().then(({ closeDialog }) => closeDialog(), () => {})
+      await loadDialog().then(
+        ({ closeDialog }) => closeDialog(),
+        () => {},
+      )
       await tick()
     }
     return !open.some(leaves)

@@ -19,11 +19,17 @@ const start = () => {
   const router = createRouter({ history: createMemoryHistory(), routes })
   carryParams(router)
   installGuard(router)
-  const go = async (path: string) => { await router.push(path); return router.currentRoute.value.fullPath }
+  const go = async (path: string) => {
+    await router.push(path)
+    return router.currentRoute.value.fullPath
+  }
   return { router, go }
 }
 
-beforeEach(() => { sessionStorage.clear(); store.commit('USER_SIGNOUT') })
+beforeEach(() => {
+  sessionStorage.clear()
+  store.commit('USER_SIGNOUT')
+})
 
 test('the first address of a launch waits behind the start screens; guests are asked to log in with the whole address', async () => {
   const { go } = start()
@@ -51,7 +57,10 @@ test('settings that don’t come hold up the first page only, and not at all onc
   store.commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken: 'slow' })
   const answer = server.settings
   const asked: (() => void)[] = []
-  server.settings = () => new Promise((_, reject) => { asked.push(() => reject(new Error('timeout'))) })
+  server.settings = () =>
+    new Promise((_, reject) => {
+      asked.push(() => reject(new Error('timeout')))
+    })
   const { go } = start()
   const first = go('/closed')
   await eventually(() => expect(asked).toHaveLength(1))
@@ -69,7 +78,10 @@ test('only documents may be zoomed', async () => {
   document.head.innerHTML = '<meta name="viewport">'
   sessionStorage.setItem('prestart', 'true')
   const { go } = start()
-  const zoom = async (path: string) => { await go(path); return document.querySelector('meta')!.content.includes('user-scalable=yes') }
+  const zoom = async (path: string) => {
+    await go(path)
+    return document.querySelector('meta')!.content.includes('user-scalable=yes')
+  }
   expect([await zoom('/book'), await zoom('/home')]).toEqual([true, false])
 })
 

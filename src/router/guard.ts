@@ -9,10 +9,21 @@ import { isResourcePlatform, isResourceSide } from '@/commons/network/resourceLo
 import { store } from '@/store'
 import { checkPreview, mayBePreview } from './preview'
 
-const openPaths = ['/login', '/home', '/wechatLogin', '/resetPass', '/recognition', '/recognitionLogin', '/home/center', '/business-home', '/accredit']
+const openPaths = [
+  '/login',
+  '/home',
+  '/wechatLogin',
+  '/resetPass',
+  '/recognition',
+  '/recognitionLogin',
+  '/home/center',
+  '/business-home',
+  '/accredit',
+]
 const openNames = ['activity-gensee-share', 'activity-genseeQN']
 
-const fixedView = 'width=device-width,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0,user-scalable=no, viewport-fit=cover'
+const fixedView =
+  'width=device-width,initial-scale=1.0,minimum-scale=1.0,maximum-scale=1.0,user-scalable=no, viewport-fit=cover'
 const zoomableView = 'width=device-width,initial-scale=1.0, user-scalable=yes, viewport-fit=cover'
 
 /** The scan page's route for a scanned query that names its target in `routerPath`. */
@@ -20,7 +31,8 @@ export function scanRoute(query = ''): string | undefined {
   if (!/(^|&)routerPath=/.test(query)) return
   const [own, inner] = query.split('?')
   const firstValue = (text: string) => /=([^=&]*)/.exec(text)?.[1] ?? ''
-  const target = inner === undefined ? firstValue(own) : `${encodeURIComponent(own)}&path2=${encodeURIComponent(firstValue(inner))}`
+  const target =
+    inner === undefined ? firstValue(own) : `${encodeURIComponent(own)}&path2=${encodeURIComponent(firstValue(inner))}`
   const organization = getUrlParam('organization', `?${query}`) ?? getUrlParam('company_id', `?${query}`)
   return `/qrScan?path1=${target}${organization ? `&organization=${organization}` : ''}`
 }
@@ -32,12 +44,15 @@ export const needsLogin = (to: Pick<RouteLocationNormalized, 'path' | 'name' | '
 export function askForLogin(to: RouteLocationNormalized): RouteLocationRaw | undefined {
   // Only a member has a password to change.
   if (!store.state.login.isLogin && to.path === '/resetPass') return { path: '/login', replace: true }
-  if (store.state.login.isLogin || !needsLogin(to) || checkPreview(to) || isResourceSide() || isResourcePlatform()) return
+  if (store.state.login.isLogin || !needsLogin(to) || checkPreview(to) || isResourceSide() || isResourcePlatform())
+    return
   return { path: '/login', replace: true, query: { redirect: to.fullPath } }
 }
 
 export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized): RouteLocationRaw | boolean {
-  document.querySelector('meta[name="viewport"]')?.setAttribute('content', to.meta.content === 'pdf' ? zoomableView : fixedView)
+  document
+    .querySelector('meta[name="viewport"]')
+    ?.setAttribute('content', to.meta.content === 'pdf' ? zoomableView : fixedView)
   const { isLogin } = store.state.login
 
   const launched = scanRoute(location.search.slice(1))
@@ -61,7 +76,8 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
     return from.matched.length ? false : { path: '/', replace: true }
   }
   document.getElementById('eRecBox')?.remove()
-  if (document.querySelector('.van-dialog:not([style*="display: none"])')) void loadDialog().then(({ closeDialog }) => closeDialog())
+  if (document.querySelector('.van-dialog:not([style*="display: none"])'))
+    void loadDialog().then(({ closeDialog }) => closeDialog())
   store.commit('SET_EXAMPWD_POPUP_VISIBLE', false)
   return true
 }
@@ -69,13 +85,23 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
 export const startPages = ['/prestart', '/startAD', '/guide', '/resetPass']
 
 /** What a login that ends has asked for never arrives. */
-const loginChange = () => new Promise<void>(resolve => { watch(() => store.state.login.authorization, () => resolve(), { once: true, flush: 'sync' }) })
+const loginChange = () =>
+  new Promise<void>(resolve => {
+    watch(
+      () => store.state.login.authorization,
+      () => resolve(),
+      { once: true, flush: 'sync' },
+    )
+  })
 
 /** By a link a guest may be quicker than the home. Without an answer they are asked to log in. */
 async function switchesFirst(to: RouteLocationNormalized) {
   if (!launch.started() || !mayBePreview(to)) return
   const homeConfigId = String(to.query.homeConfigId ?? store.state.home.homeSelectConfigId)
-  const answer = getNavigation({ homeConfigId }).then(navigation => store.commit('HOME_SET_NAVIGATION', navigation), () => {})
+  const answer = getNavigation({ homeConfigId }).then(
+    navigation => store.commit('HOME_SET_NAVIGATION', navigation),
+    () => {},
+  )
   await Promise.race([answer, loginChange()])
 }
 

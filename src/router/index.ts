@@ -1,5 +1,11 @@
 import { shallowRef } from 'vue'
-import { createRouter, createWebHashHistory, type NavigationGuardReturn, type RouteLocationNormalized, type RouteRecordRaw } from 'vue-router'
+import {
+  createRouter,
+  createWebHashHistory,
+  type NavigationGuardReturn,
+  type RouteLocationNormalized,
+  type RouteRecordRaw,
+} from 'vue-router'
 import { whenQuiet } from '@/commons/network/whenQuiet'
 import { launch } from '@/commons/session/launch'
 import { toast } from '@/commons/screen/toast'
@@ -29,7 +35,9 @@ watchStepsBack()
 
 /** Whoever has gone elsewhere while a page made up its mind isn't led where it would have sent them. */
 function inTime(route: RouteRecordRaw): RouteRecordRaw {
-  const enter = route.beforeEnter as ((...way: [to: RouteLocationNormalized, from: RouteLocationNormalized]) => Promise<NavigationGuardReturn>) | undefined
+  const enter = route.beforeEnter as
+    | ((...way: [to: RouteLocationNormalized, from: RouteLocationNormalized]) => Promise<NavigationGuardReturn>)
+    | undefined
   if (enter) {
     route.beforeEnter = async (to, from) => {
       const isHere = hereNow()
@@ -68,7 +76,9 @@ export function loadFeatures() {
     for (const route of featureRoutes) router.addRoute(inTime(route))
     known.value = true
   })
-  features.catch(() => { features = undefined })
+  features.catch(() => {
+    features = undefined
+  })
   return features
 }
 
@@ -78,14 +88,20 @@ stepBackOnce(router)
 carryParams(router)
 
 /** A name tells nothing before its routes are there; an address finds its way below. */
-const whenKnown = (go: typeof router.push): typeof router.push => async to => {
-  if (!known.value && typeof to !== 'string' && 'name' in to && to.name && !router.hasRoute(to.name)) {
-    const isHere = hereNow()
-    try { await loadFeatures() } catch { return void toast($t('componentsStrings.loadError')) }
-    if (!isHere()) return
+const whenKnown =
+  (go: typeof router.push): typeof router.push =>
+  async to => {
+    if (!known.value && typeof to !== 'string' && 'name' in to && to.name && !router.hasRoute(to.name)) {
+      const isHere = hereNow()
+      try {
+        await loadFeatures()
+      } catch {
+        return void toast($t('componentsStrings.loadError'))
+      }
+      if (!isHere()) return
+    }
+    return go(to)
   }
-  return go(to)
-}
 router.push = whenKnown(router.push)
 router.replace = whenKnown(router.replace)
 const { resolve } = router
@@ -97,7 +113,7 @@ router.resolve = ((...target: Parameters<typeof resolve>) => {
 export const beforeLogin = [...startPages, '/login', '/register']
 router.beforeEach(async to => {
   if (known.value || !launch.started() || beforeLogin.includes(to.path)) return
-  if (to.matched.length) return void await import('@/store/features')
+  if (to.matched.length) return void (await import('@/store/features'))
   await loadFeatures()
   // An address that was set, or stepped back to, stands in the history already.
   const stands = router.resolve(router.options.history.location).fullPath === to.fullPath
@@ -109,7 +125,11 @@ installGuard(router)
 const stopWaiting = router.afterEach(({ path }) => {
   if (startPages.includes(path)) return
   stopWaiting()
-  whenQuiet(() => { loadFeatures().catch(() => { /* asked for again */ }) })
+  whenQuiet(() => {
+    loadFeatures().catch(() => {
+      /* asked for again */
+    })
+  })
 })
 
 router.afterEach((_to, _from, failure) => {

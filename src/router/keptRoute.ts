@@ -8,7 +8,9 @@ type Page = Promise<unknown>
  * `component`: its name in the view cache.
  */
 export const kept = (path: string, name: string, component: string, load: () => Page): RouteRecordRaw => ({
-  path, name, meta: { keepAlive: true },
+  path,
+  name,
+  meta: { keepAlive: true },
   component: async () => {
     const [{ keptPage }, page] = await Promise.all([import('@/composables/keptPage'), load()])
     return keptPage(component, (page as { default: Component }).default)

@@ -3,8 +3,17 @@ import type { RouteMeta, RouteRecordRaw, RouteRecordSingleView } from 'vue-route
 type Load = () => Promise<unknown>
 
 /** A page and its whole address, so that a search for the address finds it. */
-export const page = (path: string, name: string | undefined, load: Load, meta: RouteMeta = {}, more: Pick<RouteRecordSingleView, 'props' | 'beforeEnter'> = {}) =>
-  ({ path, name, meta, component: load, ...more }) as RouteRecordRaw
+export const page = (
+  path: string,
+  name: string | undefined,
+  load: Load,
+  meta: RouteMeta = {},
+  more: Pick<RouteRecordSingleView, 'props' | 'beforeEnter'> = {},
+) => ({ path, name, meta, component: load, ...more }) as RouteRecordRaw
 
 /** `const withTexts = textsFrom(() => import('@/locales/…'))`: the texts come with each page that it wraps. */
-export const textsFrom = (texts: Load) => (load: Load): Load => async () => (await Promise.all([load(), texts()]))[0]
+export const textsFrom =
+  (texts: Load) =>
+  (load: Load): Load =>
+  async () =>
+    (await Promise.all([load(), texts()]))[0]

@@ -65,7 +65,9 @@ const routes: [path: string, name: string | undefined, meta?: object][] = [
 
 test('the feature routes have the paths, names and flags that servers, layouts and other screens know', () => {
   const table = new Map(router.getRoutes().map(({ path, name, meta }) => [path, { name, meta }]))
-  expect(routes.map(([path]) => [path, table.get(path)])).toEqual(routes.map(([path, name, meta = {}]) => [path, { name, meta }]))
+  expect(routes.map(([path]) => [path, table.get(path)])).toEqual(
+    routes.map(([path, name, meta = {}]) => [path, { name, meta }]),
+  )
 })
 
 test('a name without a route leads to the page that says so', async () => {
@@ -86,8 +88,16 @@ test('an optional id may be left out', () => {
 
 test('guests are led to the login, except where a page or the home is open to them', () => {
   const opens = (path: string) => !askForLogin(router.resolve(path) as never)
-  expect(['/reading', '/preview/course/list', '/news/1/2/3', '/recognition', '/recognitionLogin'].filter(path => !opens(path))).toEqual([])
-  expect(askForLogin(router.resolve('/integral-mall/index?a=1') as never)).toEqual({ path: '/login', replace: true, query: { redirect: '/integral-mall/index?a=1' } })
+  expect(
+    ['/reading', '/preview/course/list', '/news/1/2/3', '/recognition', '/recognitionLogin'].filter(
+      path => !opens(path),
+    ),
+  ).toEqual([])
+  expect(askForLogin(router.resolve('/integral-mall/index?a=1') as never)).toEqual({
+    path: '/login',
+    replace: true,
+    query: { redirect: '/integral-mall/index?a=1' },
+  })
   expect(opens('/study/course/detail/7')).toBe(false)
   store.state.home.enableDetailBrowse = { course: true }
   expect([opens('/study/course/detail/7'), opens('/study/subject/detail/7')]).toEqual([true, false])

@@ -7,7 +7,8 @@ import { storage, storageKeys } from '@/commons/storage'
 /** Offline study and downloads belong to the member also when no server can tell who that is. */
 function recallMember() {
   const { global, $store } = rootVm
-  if ($store.state.login.isLogin && !global.currentUser) Object.assign(global, storage.json<HomeFirstData>(storageKeys.userData))
+  if ($store.state.login.isLogin && !global.currentUser)
+    Object.assign(global, storage.json<HomeFirstData>(storageKeys.userData))
 }
 
 /** Somebody has called the client by its name: the search page listens to what comes next. */

@@ -50,11 +50,19 @@ async function endSession() {
  * failure: whoever awaits it goes with the former member's screens. It stands next to the network, so that the answer
  * that ends a session is still heard.
  */
-const forSameLogin: Interceptor = (request, next) => new Promise((resolve, reject) => {
-  const { authorization } = store.state.login
-  const isAwaited = () => request.anyLogin || authorization === store.state.login.authorization
-  next(request).then(answer => { if (isAwaited()) resolve(answer) }, failure => { if (isAwaited()) reject(failure) })
-})
+const forSameLogin: Interceptor = (request, next) =>
+  new Promise((resolve, reject) => {
+    const { authorization } = store.state.login
+    const isAwaited = () => request.anyLogin || authorization === store.state.login.authorization
+    next(request).then(
+      answer => {
+        if (isAwaited()) resolve(answer)
+      },
+      failure => {
+        if (isAwaited()) reject(failure)
+      },
+    )
+  })
 
 const authorise: Interceptor = async (request, next) => {
   const own = isOwnHost(request.url)

@@ -55,18 +55,30 @@ function markLanguage(language: string) {
 }
 
 /** The home loads the company's rules and skin by itself. What a page asks for goes before them, and some pages only lead on. */
-const startElsewhere = () => router.afterEach(({ path, matched }, _from, failure) => {
-  if (failure || beforeLogin.includes(path) || matched[0]?.name === 'home') return
-  const isHere = hereNow()
-  setTimeout(() => { if (isHere()) void store.dispatch('startElsewhere') })
-})
+const startElsewhere = () =>
+  router.afterEach(({ path, matched }, _from, failure) => {
+    if (failure || beforeLogin.includes(path) || matched[0]?.name === 'home') return
+    const isHere = hereNow()
+    setTimeout(() => {
+      if (isHere()) void store.dispatch('startElsewhere')
+    })
+  })
 
 export async function setup() {
   startScaling()
   setUpHttp()
   // A page whose script the network doesn't bring leaves the former one standing.
   router.onError(() => toast($t('componentsStrings.loadError')))
-  setVm({ $store: markRaw(store), $router: markRaw(router), xssFilter, getResourceUrl, convertShareUrlURL, convertFileURL, basePointNetRequest, initPointUtisInfo })
+  setVm({
+    $store: markRaw(store),
+    $router: markRaw(router),
+    xssFilter,
+    getResourceUrl,
+    convertShareUrlURL,
+    convertFileURL,
+    basePointNetRequest,
+    initPointUtisInfo,
+  })
   store.commit('RESTORE_LOGIN')
   rootVm.global.backendUrl = getLocalBackendUrl()
   i18n.locale = storedLanguage()
@@ -77,13 +89,23 @@ export async function setup() {
 
   const dictionary = keepAskingForDictionary(window.companyId)
   void getBlackBoxData(() => {})
-  window.appPlugin.train.qrSign = async (classId?: string) => (await import('@/composables/classes/scanSign')).scanSign(classId)
+  window.appPlugin.train.qrSign = async (classId?: string) =>
+    (await import('@/composables/classes/scanSign')).scanSign(classId)
   if (!isBrowser) void import('./appListeners').then(({ startAppListeners }) => startAppListeners())
-  if (store.state.login.isLogin) store.dispatch('getSettingAction').catch(() => { /* the guard asks again */ })
+  if (store.state.login.isLogin)
+    store.dispatch('getSettingAction').catch(() => {
+      /* the guard asks again */
+    })
   await loadShippedTexts(i18n.locale)
   // Server texts are part of the first screen; a slow or missing dictionary doesn't hold it up for long.
-  const isIn = await Promise.race([dictionary.then(() => true), new Promise<false>(resolve => setTimeout(resolve, 1500, false))])
-  const ship = () => loadShippedDictionary(i18n.locale).then(i18n.ship, () => { /* the company's own will do */ })
+  const isIn = await Promise.race([
+    dictionary.then(() => true),
+    new Promise<false>(resolve => setTimeout(resolve, 1500, false)),
+  ])
+  const ship = () =>
+    loadShippedDictionary(i18n.locale).then(i18n.ship, () => {
+      /* the company's own will do */
+    })
   if (isIn) {
     // It fills gaps of the company's own: the first one fetches it, and a message that shows for a moment must find it there.
     i18n.onGap = ship
@@ -93,7 +115,10 @@ export async function setup() {
   const app = createApp(rootAround(App))
   const { $qOne, $qAll } = rootVm
   Object.assign(app.config.globalProperties, { $t, $http: http, $qOne, $qAll })
-  app.use(store as unknown as Plugin).use(router).use(juxI18n)
+  app
+    .use(store as unknown as Plugin)
+    .use(router)
+    .use(juxI18n)
   installDirectives(app)
   for (const [name, component] of Object.entries(globalComponents)) app.component(name, component)
   window.engineCommon?.bindEngineHost(app, store as unknown as Store<RootState>, () => import('./engineHost'), rootBus)

@@ -41,6 +41,27 @@ declare module '@/commons/storeTypes' {
 }
 
 /** They come before the first screen behind the login (`router/features.ts`): the login page doesn't wait for them. */
-const features = { ask, documents, expert, activityHome, profile, integralMall, medal, message, research, search, study, studyTips, persistence, gensee, class_store, appSettings, knowledge, knowledgeOperation, comment, preview }
+const features = {
+  ask,
+  documents,
+  expert,
+  activityHome,
+  profile,
+  integralMall,
+  medal,
+  message,
+  research,
+  search,
+  study,
+  studyTips,
+  persistence,
+  gensee,
+  class_store,
+  appSettings,
+  knowledge,
+  knowledgeOperation,
+  comment,
+  preview,
+}
 
 for (const [name, module] of Object.entries(features)) register(name, module)

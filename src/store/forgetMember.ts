@@ -5,7 +5,9 @@ import type { RootState } from '@/commons/storeTypes'
 import { modules } from './registry'
 
 declare module '@/commons/storeTypes' {
-  interface Actions { forgetMember: () => Promise<void> }
+  interface Actions {
+    forgetMember: () => Promise<void>
+  }
 }
 
 type Modules = Record<string, Module<any, any>>
@@ -23,7 +25,12 @@ export async function forgetMember({ dispatch, rootState }: ActionContext<RootSt
   void dispatch('pauseAllDownload')
   const { login: _signIn, ...rest } = modules
   startAnew(rootState, rest)
-  Object.assign(rootVm.global, { currentUser: undefined, organization: undefined, listPageScrollTop: {}, cloudFileConfig: {} })
+  Object.assign(rootVm.global, {
+    currentUser: undefined,
+    organization: undefined,
+    listPageScrollTop: {},
+    cloudFileConfig: {},
+  })
   const kept = rootState.sys.keepAliveList
   rootState.sys.keepAliveList = []
   await nextTick()

@@ -8,7 +8,10 @@ type Run = (...args: any[]) => any
 /** The functions behind a feature's actions. */
 export type Implemented<Signatures, State> = {
   [Name in keyof Signatures]: Signatures[Name] extends Run
-    ? (context: ActionContext<State, RootState>, ...args: Parameters<Signatures[Name]>) => ReturnType<Signatures[Name]> | Promise<Awaited<ReturnType<Signatures[Name]>>>
+    ? (
+        context: ActionContext<State, RootState>,
+        ...args: Parameters<Signatures[Name]>
+      ) => ReturnType<Signatures[Name]> | Promise<Awaited<ReturnType<Signatures[Name]>>>
     : never
 }
 
@@ -21,16 +24,32 @@ export type ActionNames<Signatures> = Record<keyof Signatures, 1 | 'opens'>
  * Whoever has gone on or tapped something else meanwhile gets nothing opened.
  * A script that can't come is a request without an answer: the caller is told, or the person where nobody else would say it.
  */
-export function later<Signatures>(names: ActionNames<Signatures>, load: () => Promise<Implemented<Signatures, any>>): Record<string, Run> {
+export function later<Signatures>(
+  names: ActionNames<Signatures>,
+  load: () => Promise<Implemented<Signatures, any>>,
+): Record<string, Run> {
   let loaded: Record<string, Run> | undefined
-  const script = () => load().then(actions => { loaded = actions }, (failure: Error) => { throw Object.assign(failure, { status: 0 }) })
+  const script = () =>
+    load().then(
+      actions => {
+        loaded = actions
+      },
+      (failure: Error) => {
+        throw Object.assign(failure, { status: 0 })
+      },
+    )
 
-  return Object.fromEntries(Object.entries(names).map(([name, kind]) => [name, (context: unknown, payload: unknown) => {
-    if (loaded) return loaded[name](context, payload)
-    const sinceTap = fromThisMoment()
-    const run = () => sinceTap(() => loaded![name](context, payload))
-    if (kind !== 'opens') return script().then(run)
-    const here = sinceTap(openingNow)
-    return script().then(() => (here() ? run() : undefined), toastError)
-  }]))
+  return Object.fromEntries(
+    Object.entries(names).map(([name, kind]) => [
+      name,
+      (context: unknown, payload: unknown) => {
+        if (loaded) return loaded[name](context, payload)
+        const sinceTap = fromThisMoment()
+        const run = () => sinceTap(() => loaded![name](context, payload))
+        if (kind !== 'opens') return script().then(run)
+        const here = sinceTap(openingNow)
+        return script().then(() => (here() ? run() : undefined), toastError)
+      },
+    ]),
+  )
 }

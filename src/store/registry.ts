@@ -14,4 +14,4 @@ export function register(name: string, module: AnyModule) {
   store?.registerModule(name, module)
 }
 
-export const openStore = (options: StoreOptions<any>) => store = createStore({ ...options, modules: { ...modules } })
+export const openStore = (options: StoreOptions<any>) => (store = createStore({ ...options, modules: { ...modules } }))

@@ -8,6 +8,10 @@ import { modules } from './registry'
 test('no two modules use one flat name: the store would run both, silently', () => {
   const names = Object.values(modules)
     .filter(module => !module.namespaced)
-    .flatMap(({ mutations, actions, getters }) => [...Object.keys(mutations ?? {}), ...Object.keys(actions ?? {}), ...Object.keys(getters ?? {})])
+    .flatMap(({ mutations, actions, getters }) => [
+      ...Object.keys(mutations ?? {}),
+      ...Object.keys(actions ?? {}),
+      ...Object.keys(getters ?? {}),
+    ])
   expect(names.filter((name, index) => names.indexOf(name) !== index)).toEqual([])
 })

@@ -1,5 +1,5 @@
 /* Lays the watermark of `scriptConfig` over the sheet on view of a workbook page. */
-(() => {
+;(() => {
   const config = window.scriptConfig
   if (!config || !config.show) return
 
@@ -36,8 +36,14 @@
       const sheet = document.querySelector(this.covered)
       if (!sheet) return
       Object.assign(this.overlay.style, {
-        position: 'absolute', top: 0, left: 0, pointerEvents: 'none', opacity: (100 - transparency) / 100,
-        width: `${sheet.offsetWidth}px`, height: `${sheet.offsetHeight}px`, ...style,
+        position: 'absolute',
+        top: 0,
+        left: 0,
+        pointerEvents: 'none',
+        opacity: (100 - transparency) / 100,
+        width: `${sheet.offsetWidth}px`,
+        height: `${sheet.offsetHeight}px`,
+        ...style,
       })
       this.mount()
     }
@@ -51,18 +57,22 @@
         pen.rotate(-Math.PI / 4)
         pen.translate(0, 80)
         pen.drawImage(picture, 0, 0, 80, 80)
-        this.cover(config.opacityImg, { background: `url(${canvas.toDataURL('image/png')}) 0 0 / ${tileSize}px ${tileSize}px repeat` })
+        this.cover(config.opacityImg, {
+          background: `url(${canvas.toDataURL('image/png')}) 0 0 / ${tileSize}px ${tileSize}px repeat`,
+        })
       }
       picture.src = config.imgSrc
     }
 
     drawText() {
-      this.overlay.replaceChildren(...Array.from({ length: cells }, () => {
-        const cell = document.createElement('span')
-        cell.textContent = config.text
-        cell.style.cssText = 'display: inline-block; margin: 20px 40px; transform: rotate(-45deg)'
-        return cell
-      }))
+      this.overlay.replaceChildren(
+        ...Array.from({ length: cells }, () => {
+          const cell = document.createElement('span')
+          cell.textContent = config.text
+          cell.style.cssText = 'display: inline-block; margin: 20px 40px; transform: rotate(-45deg)'
+          return cell
+        }),
+      )
       this.cover(config.opacityText, { bottom: 0, zIndex: 999, color: '#000', overflow: 'hidden' })
     }
   }

@@ -23,7 +23,11 @@ test('an address is added, edited, made the default and, while an order uses it,
 
   await card(page, '周小雨').getByText('设为默认').tap()
   await card(page, '周小雨').getByText('默认地址').waitFor()
-  expect(addresses().filter(({ isDefault }) => isDefault === 1).map(({ recipient }) => recipient)).toEqual(['周小雨'])
+  expect(
+    addresses()
+      .filter(({ isDefault }) => isDefault === 1)
+      .map(({ recipient }) => recipient),
+  ).toEqual(['周小雨'])
   expect(await page.getByText('默认地址').count()).toBe(1)
   await client.picture(page, 'account-addresses')
 
@@ -33,8 +37,21 @@ test('an address is added, edited, made the default and, while an order uses it,
   // A tapped address is the order's, and the page goes back.
   await card(page, '周晓雨').getByText('收货地址').tap()
   await page.getByText('收货地址').tap()
-  const chosen = () => page.evaluate(() => (document.querySelector('#app') as unknown as { __vue_app__: { config: { globalProperties: { $store: { state: { integralMall: { orderInfo: { curSelAddress?: { recipient: string } } } } } } } } })
-    .__vue_app__.config.globalProperties.$store.state.integralMall.orderInfo.curSelAddress?.recipient)
+  const chosen = () =>
+    page.evaluate(
+      () =>
+        (
+          document.querySelector('#app') as unknown as {
+            __vue_app__: {
+              config: {
+                globalProperties: {
+                  $store: { state: { integralMall: { orderInfo: { curSelAddress?: { recipient: string } } } } }
+                }
+              }
+            }
+          }
+        ).__vue_app__.config.globalProperties.$store.state.integralMall.orderInfo.curSelAddress?.recipient,
+    )
   expect(await chosen()).toBe('周晓雨')
   await card(page, '周晓雨').getByText('删除').tap()
   await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
@@ -63,7 +80,9 @@ test('an order is received and rated; a last step that fails once leaves exactly
   await page.getByRole('button', { name: '提交' }).tap()
   await page.getByRole('heading', { name: '评价成功' }).waitFor()
   await client.picture(page, 'account-rated')
-  expect(client.platform.state.comments.filter(({ businessType }) => businessType === 6)).toEqual([expect.objectContaining({ businessType: 6, businessId: '7000', content: '保温效果很好' })])
+  expect(client.platform.state.comments.filter(({ businessType }) => businessType === 6)).toEqual([
+    expect.objectContaining({ businessType: 6, businessId: '7000', content: '保温效果很好' }),
+  ])
 
   await page.goBack()
   await page.getByRole('tab', { name: '全部', selected: true }).waitFor()
@@ -73,13 +92,20 @@ test('an order is received and rated; a last step that fails once leaves exactly
 test('what the server has done counts as done, though its answer got lost', async () => {
   const page = await client.open('/profile/setAddress/new', { as: 'lina' })
   const lose = (path: string, method: string) => client.platform.disturb({ path, method, lose: true })
-  for (const [place, text] of [['请输入收货人姓名', '周小雨'], ['请输入联系电话', '13700001111'], ['请输入详细地址', '杭州市西湖区文三路 90 号']]) await page.getByPlaceholder(place).fill(text)
+  for (const [place, text] of [
+    ['请输入收货人姓名', '周小雨'],
+    ['请输入联系电话', '13700001111'],
+    ['请输入详细地址', '杭州市西湖区文三路 90 号'],
+  ])
+    await page.getByPlaceholder(place).fill(text)
   lose(mallApi.orderApi.setAddress, 'POST')
   await page.getByRole('button', { name: '保存' }).tap()
   await page.getByText('保存成功').waitFor()
   expect(addresses().filter(({ recipient }) => recipient === '周小雨')).toHaveLength(1)
 
-  await page.evaluate(() => { location.hash = '/profile/address' })
+  await page.evaluate(() => {
+    location.hash = '/profile/address'
+  })
   const remove = async () => {
     await card(page, '周小雨').getByText('删除').tap()
     await page.getByRole('dialog').getByRole('button', { name: '删除' }).tap()
@@ -91,7 +117,9 @@ test('what the server has done counts as done, though its answer got lost', asyn
   if (await card(page, '周小雨').count()) await remove()
   await card(page, '周小雨').waitFor({ state: 'detached' })
 
-  await page.evaluate(() => { location.hash = '/profile/myOrder' })
+  await page.evaluate(() => {
+    location.hash = '/profile/myOrder'
+  })
   await page.getByRole('tab', { name: '待收货' }).tap()
   lose(mallApi.myMall.sureOrder, 'PUT')
   await page.getByRole('button', { name: '确认收货' }).first().tap()
@@ -106,12 +134,20 @@ test('what the server has done counts as done, though its answer got lost', asyn
 test('one broken order doesn’t hide the others', async () => {
   const page = await client.open('/setting', { as: 'lina' })
   await page.getByText('清除缓存').waitFor()
-  await page.route(url => url.href.includes(mallApi.myMall.myOrderList), async route => {
-    const response = await route.fetch()
-    const { items: [first, ...others], ...rest } = await response.json()
-    await route.fulfill({ response, json: { ...rest, items: [{ ...first, mallOrder: null }, ...others] } })
+  await page.route(
+    url => url.href.includes(mallApi.myMall.myOrderList),
+    async route => {
+      const response = await route.fetch()
+      const {
+        items: [first, ...others],
+        ...rest
+      } = await response.json()
+      await route.fulfill({ response, json: { ...rest, items: [{ ...first, mallOrder: null }, ...others] } })
+    },
+  )
+  await page.evaluate(() => {
+    location.hash = '/profile/myOrder'
   })
-  await page.evaluate(() => { location.hash = '/profile/myOrder' })
   await page.getByRole('button', { name: '订单详情' }).first().waitFor({ timeout: 15_000 })
 })
 

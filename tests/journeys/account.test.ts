@@ -65,8 +65,13 @@ test('members change their name, gender, phone and mail; the server keeps it, an
   await confirmEdit(page)
 
   await page.reload()
-  for (const text of ['李娜娜', '男', '13912345678', 'li.na@mail.oravel.example', summary]) await page.getByText(text, { exact: true }).first().waitFor()
-  expect(member('lina')).toMatchObject({ name: '李娜娜', phoneNumber: '13912345678', email: 'li.na@mail.oravel.example' })
+  for (const text of ['李娜娜', '男', '13912345678', 'li.na@mail.oravel.example', summary])
+    await page.getByText(text, { exact: true }).first().waitFor()
+  expect(member('lina')).toMatchObject({
+    name: '李娜娜',
+    phoneNumber: '13912345678',
+    email: 'li.na@mail.oravel.example',
+  })
   expect(details('lina').summary).toBe(summary)
 })
 
@@ -89,10 +94,15 @@ test('the department picker walks down the tree, also from the top; a position f
   const rows = editor(page).locator('.choice-row')
   await rows.nth(19).waitFor()
   client.platform.disturb({ path: personEditAPI.positions, status: 500 })
-  while (await rows.count() < 45) await drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
+  while ((await rows.count()) < 45) await drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
   expect(new Set(await rows.allTextContents()).size).toBe(45)
   const asked = client.platform.requests.filter(({ path }) => path.endsWith(personEditAPI.positions))
-  expect(asked.map(({ query, status }) => [query.page, status])).toEqual([['1', 200], ['2', 500], ['2', 200], ['3', 200]])
+  expect(asked.map(({ query, status }) => [query.page, status])).toEqual([
+    ['1', 200],
+    ['2', 500],
+    ['2', 200],
+    ['3', 200],
+  ])
 })
 
 test('settings: language, preview mode of each member, a cleared cache that spares what matters, a new password, sign-out', async () => {
@@ -113,7 +123,11 @@ test('settings: language, preview mode of each member, a cleared cache that spar
   await client.picture(page, 'account-clearing')
   await page.getByText('清除成功').waitFor()
   await page.getByText('清除成功').waitFor({ state: 'detached' })
-  const kept = await page.evaluate(() => [localStorage.getItem('downloads-of-another-feature'), localStorage.getItem('save_cookie'), sessionStorage.getItem('juxCache:list')])
+  const kept = await page.evaluate(() => [
+    localStorage.getItem('downloads-of-another-feature'),
+    localStorage.getItem('save_cookie'),
+    sessionStorage.getItem('juxCache:list'),
+  ])
   expect(kept).toEqual(['{"course1":{}}', expect.stringContaining('Bearer__'), null])
 
   await page.getByText('语言设置').tap()
@@ -146,7 +160,8 @@ test('a new password whose answer got lost is no wrong old one: the page says th
   const page = await client.open('/setting/password', { as: 'lina' })
   const next = 'Brand#New2027x'
   await page.getByPlaceholder('请输入原密码').fill('not this one')
-  for (const field of ['请输入新密码', '请再次输入新密码']) await page.getByPlaceholder(field, { exact: true }).fill(next)
+  for (const field of ['请输入新密码', '请再次输入新密码'])
+    await page.getByPlaceholder(field, { exact: true }).fill(next)
   const submit = page.getByRole('button', { name: '提交' })
   await submit.tap()
   const refusal = page.getByText('原密码错误')

@@ -64,9 +64,15 @@ test('others’ posts can only be reported; the own one closes for all, and leav
   const page = await client.open('/profile/myAskContent', { as: 'gaoyuan' })
   await row(page, '调岗以后考试成绩').getByRole('button', { name: '更多' }).tap()
   await sheet(page, '举报').waitFor()
-  expect([await sheet(page, '删除').count(), await sheet(page, '关闭').count(), await sheet(page, '编辑').count()]).toEqual([0, 0, 0])
+  expect([
+    await sheet(page, '删除').count(),
+    await sheet(page, '关闭').count(),
+    await sheet(page, '编辑').count(),
+  ]).toEqual([0, 0, 0])
 
-  await page.evaluate(() => { location.hash = '#/profile/myAskQuestion' })
+  await page.evaluate(() => {
+    location.hash = '#/profile/myAskQuestion'
+  })
   const own = itemOf('巡店时你最先看哪三处')
   await row(page, own.title).getByRole('button', { name: '更多' }).tap()
   await client.picture(page, 'own-entry-sheet')
@@ -86,7 +92,12 @@ test('25 subscriptions, one ended meanwhile: each shows once; a frozen expert st
   const { state } = client.platform
   const { id: memberId } = member('chenjing')
   for (let index = 0; index < 25; index++) {
-    const expert = { ...state.experts[1], id: `${9_000 + index}`, memberId: `${8_000 + index}`, fullName: `专家${index}号` }
+    const expert = {
+      ...state.experts[1],
+      id: `${9_000 + index}`,
+      memberId: `${8_000 + index}`,
+      fullName: `专家${index}号`,
+    }
     state.experts.push(expert)
     state.ask.subscriptions.push({ memberId, expertId: expert.id, time: Date.now() - index * 1000 })
   }
@@ -96,7 +107,7 @@ test('25 subscriptions, one ended meanwhile: each shows once; a frozen expert st
   await page.getByText('该专家身份已被冻结').waitFor()
   state.ask.subscriptions = state.ask.subscriptions.filter(({ expertId }) => expertId !== '9020')
   const end = page.getByText('没有更多了')
-  for (let pull = 0; pull < 12 && !await end.count(); pull++) {
+  for (let pull = 0; pull < 12 && !(await end.count()); pull++) {
     await drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
   }
   await end.waitFor()
@@ -125,7 +136,9 @@ test('an expert comes home from the list of experts, applies for a topic once, a
   client.platform.disturb({ path: askOwnAPI.goodTopics, method: 'POST', lose: true })
   await page.getByRole('button', { name: '提交申请' }).tap()
   await page.locator('.selected-tag .fixed').filter({ hasText: '职场英语' }).waitFor()
-  expect(own.appliedTopicIds!.filter(id => state.ask.topics.find(topic => topic.id === id)!.name === '职场英语')).toHaveLength(1)
+  expect(
+    own.appliedTopicIds!.filter(id => state.ask.topics.find(topic => topic.id === id)!.name === '职场英语'),
+  ).toHaveLength(1)
 
   const learner = await client.open('/topics/apply', { as: 'lina' })
   await learner.getByText('您还不是专家').waitFor()

@@ -11,9 +11,19 @@ const { act } = client
 const items = () => client.platform.state.ask.items
 const written = (title: string) => items().filter(item => item.title === title)
 const text = (page: Page, name: RegExp) => page.getByRole('textbox', { name })
-const picture = { name: '陈列.svg', mimeType: 'image/svg+xml', buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="90" height="90"><rect width="90" height="90" fill="teal"/></svg>') }
-const film = () => ({ name: '巡店.mp4', mimeType: 'video/mp4', buffer: readFileSync('dev/platform/features/uploads/lesson.webm') })
-async function pick(page: Page, button: RegExp, file: { name: string, mimeType: string, buffer: Buffer }) {
+const picture = {
+  name: '陈列.svg',
+  mimeType: 'image/svg+xml',
+  buffer: Buffer.from(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="90" height="90"><rect width="90" height="90" fill="teal"/></svg>',
+  ),
+}
+const film = () => ({
+  name: '巡店.mp4',
+  mimeType: 'video/mp4',
+  buffer: readFileSync('dev/platform/features/uploads/lesson.webm'),
+})
+async function pick(page: Page, button: RegExp, file: { name: string; mimeType: string; buffer: Buffer }) {
   const chooser = page.waitForEvent('filechooser')
   await page.getByRole('button', { name: button }).tap()
   await (await chooser).setFiles(file)
@@ -25,7 +35,10 @@ async function reopen(page: Page, path: string) {
 }
 /** The same phone in somebody else's hands. */
 async function enterAs(page: Page, account: string, path: string) {
-  const { access_token: token } = signIn(client.platform, client.platform.state.members.members.find(member => member.account === account)!.id)
+  const { access_token: token } = signIn(
+    client.platform,
+    client.platform.state.members.members.find(member => member.account === account)!.id,
+  )
   await page.evaluate(login => {
     document.cookie = `authorization=${login}; path=/`
     localStorage.setItem('save_cookie', `authorization=${login}`)
@@ -43,7 +56,10 @@ test('a question outlives a killed page, a refusal and a lost answer; nobody els
   await page.getByRole('link', { name: '新建话题' }).tap()
   await page.getByPlaceholder('话题名称').fill('夜班')
   await page.getByRole('button', { name: '提交' }).tap()
-  await page.getByRole('button', { name: /移除 夜班|夜班/ }).first().waitFor()
+  await page
+    .getByRole('button', { name: /移除 夜班|夜班/ })
+    .first()
+    .waitFor()
   await client.picture(page, 'ask-topics')
   await page.getByRole('button', { name: '完成' }).tap()
   await page.getByText('草稿已自动保存').waitFor()
@@ -63,15 +79,21 @@ test('a question outlives a killed page, a refusal and a lost answer; nobody els
   await publish(page).tap()
   await page.getByText('发布失败，内容已保留').waitFor()
   await page.getByText('发布失败，内容已保留').waitFor({ state: 'hidden' })
-  await page.route(`**/${askWritingAPI.items}`, async route => {
-    await route.fetch()
-    await route.abort()
-  }, { times: 1 })
+  await page.route(
+    `**/${askWritingAPI.items}`,
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
   await publish(page).tap()
   await page.getByText('发布失败，内容已保留').waitFor()
   await publish(page).tap()
   await page.getByRole('heading', { name: '夜班怎样安排休息？' }).first().waitFor()
-  expect(written('夜班怎样安排休息？')).toEqual([expect.objectContaining({ tags: ['夜班'], topicIds: [expect.any(String)] })])
+  expect(written('夜班怎样安排休息？')).toEqual([
+    expect.objectContaining({ tags: ['夜班'], topicIds: [expect.any(String)] }),
+  ])
   await client.picture(page, 'ask-published')
 
   // The published text has left the phone.
@@ -97,9 +119,18 @@ test('an article is changed with a protected picture that bears no login; the ne
   await publish(page).tap()
   await page.getByRole('heading', { name: '带教第一周（新版）' }).waitFor()
   expect(article.content).toMatch(/src="uploads\/\d+\?source=2&amp;configId=default"/)
-  await expect.poll(() => page.locator('.article-text img').first().evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
+  await expect
+    .poll(() =>
+      page
+        .locator('.article-text img')
+        .first()
+        .evaluate((image: HTMLImageElement) => image.naturalWidth),
+    )
+    .toBeGreaterThan(0)
 
-  await page.evaluate(() => { location.hash = '#/writeArticl/new/article' })
+  await page.evaluate(() => {
+    location.hash = '#/writeArticl/new/article'
+  })
   await page.getByRole('heading', { name: '写文章' }).waitFor()
   await expect.poll(() => page.getByPlaceholder('标题').inputValue()).toBe('')
   await page.getByPlaceholder('标题').fill('第二篇')
@@ -128,5 +159,10 @@ test('a film becomes a post of the sharer community: a lost cover is taken from 
   await page.getByRole('button', { name: '取消' }).tap()
   await client.picture(page, 'community-video')
   await publish(page).tap()
-  await expect.poll(() => client.platform.state.community.articles.find(({ title }) => title === '巡店三分钟')).toMatchObject({ attachmentPath: expect.stringMatching(/uploads\/\d+$/), coverPath: expect.stringMatching(/uploads\/\d+$/) })
+  await expect
+    .poll(() => client.platform.state.community.articles.find(({ title }) => title === '巡店三分钟'))
+    .toMatchObject({
+      attachmentPath: expect.stringMatching(/uploads\/\d+$/),
+      coverPath: expect.stringMatching(/uploads\/\d+$/),
+    })
 })

@@ -28,10 +28,15 @@ test('each of many answers comes once, also after one of them was deleted', asyn
   await page.getByText('全部回复 59').waitFor()
 
   const end = page.getByText('没有更多了')
-  await expect.poll(async () => {
-    await drag(page, { x: 180, y: 640 }, { x: 180, y: 80 }, { flick: true })
-    return page.locator('.reply-row').count()
-  }, { timeout: 60_000, interval: 50 }).toBe(59)
+  await expect
+    .poll(
+      async () => {
+        await drag(page, { x: 180, y: 640 }, { x: 180, y: 80 }, { flick: true })
+        return page.locator('.reply-row').count()
+      },
+      { timeout: 60_000, interval: 50 },
+    )
+    .toBe(59)
   await end.waitFor()
   expect(answers()).toHaveLength(59)
 })
@@ -43,7 +48,11 @@ test('what happens on a question’s page shows in the list behind it, without a
   const page = await client.open('/ask', { as: 'gaoyuan' })
   const { praiseNum } = item
   await row(page, title).getByRole('heading').tap()
-  const foot = page.locator('.question-head').locator('xpath=ancestor::*[contains(@class,"main-page-body")]').locator('footer').last()
+  const foot = page
+    .locator('.question-head')
+    .locator('xpath=ancestor::*[contains(@class,"main-page-body")]')
+    .locator('footer')
+    .last()
   await foot.getByRole('button', { name: String(praiseNum) }).tap()
   await foot.getByRole('button', { name: '关注' }).tap()
   await foot.getByRole('button', { name: '已关注' }).waitFor()
@@ -54,16 +63,27 @@ test('what happens on a question’s page shows in the list behind it, without a
   const lists = asked(askAPI.dynamics)
   await page.goBack()
   await row(page, title).getByText('已关闭').waitFor()
-  await row(page, title).getByRole('button', { name: String(praiseNum + 1) }).waitFor()
+  await row(page, title)
+    .getByRole('button', { name: String(praiseNum + 1) })
+    .waitFor()
   await row(page, title).getByRole('button', { name: '已关注' }).waitFor()
   expect(asked(askAPI.dynamics)).toBe(lists)
 
   // Somebody else's new question has moved the list on.
-  const other = { ...itemOf('新员工多久'), id: '75010000000000999', title: '刚刚发生的问题', createTime: Date.now(), praises: {} }
+  const other = {
+    ...itemOf('新员工多久'),
+    id: '75010000000000999',
+    title: '刚刚发生的问题',
+    createTime: Date.now(),
+    praises: {},
+  }
   state.ask.items.push(other)
   await row(page, title).getByRole('heading').tap()
   await page.locator('.question-head').waitFor()
-  await page.evaluate(() => { const { ask } = window.clientStore().state; ask.askMessageDatasAll = [...ask.askMessageDatasAll].reverse() })
+  await page.evaluate(() => {
+    const { ask } = window.clientStore().state
+    ask.askMessageDatasAll = [...ask.askMessageDatasAll].reverse()
+  })
   await page.locator('.mint-header').getByRole('button', { name: '更多' }).tap()
   await sheet(page, '删除').tap()
   await page.getByRole('dialog').getByRole('button', { name: '确定' }).tap()
@@ -80,7 +100,12 @@ test('an answer that a link opens belongs to its own question; who is muted read
   const answer = state.ask.items.find(({ type, questionId }) => type === 4 && questionId === other.id)!
   const page = await client.open(`/qDetails/${read.id}/1`, { as: 'gaoyuan' })
   await page.locator('.question-head').waitFor()
-  await page.evaluate(([id, questionId]) => { location.hash = `#/dDetails/${id}/1?questionId=${questionId}` }, [answer.id, other.id])
+  await page.evaluate(
+    ([id, questionId]) => {
+      location.hash = `#/dDetails/${id}/1?questionId=${questionId}`
+    },
+    [answer.id, other.id],
+  )
   await page.locator('.question').getByText(other.title).waitFor()
   await page.locator('.question').getByRole('button', { name: '关注' }).tap()
   await page.locator('.question').getByRole('button', { name: '已关注' }).waitFor()
@@ -111,7 +136,8 @@ test('an expert is paid once, by who knows the password and has the points', asy
   const { id } = member('lina')
   const before = balanceOf(state, id)
   const page = await client.open(`/qDetails/${question.id}/1`, { as: 'lina' })
-  const agree = (question: string) => page.getByRole('dialog').filter({ hasText: question }).getByRole('button', { name: '确定' })
+  const agree = (question: string) =>
+    page.getByRole('dialog').filter({ hasText: question }).getByRole('button', { name: '确定' })
   const identify = async (password: string) => {
     await page.getByRole('button', { name: '120积分订阅专家' }).tap()
     await page.getByPlaceholder('请输入您的登录密码').fill(password)

@@ -10,7 +10,10 @@ const { act } = client
 /** Entrances ask by themselves, after a moment. */
 const askedFor = (count: number) => expect.poll(() => asked().length, { timeout: 8000 }).toBe(count)
 const world = () => client.platform.state.aigc
-const asked = () => client.platform.requests.filter(({ path }) => path.endsWith('/chat/ask')).map(({ body }) => body as Record<string, any>)
+const asked = () =>
+  client.platform.requests
+    .filter(({ path }) => path.endsWith('/chat/ask'))
+    .map(({ body }) => body as Record<string, any>)
 
 const write = async (page: Page, text: string) => {
   await page.locator('.editor').fill(text)
@@ -30,8 +33,14 @@ test('an answer flows in, is stopped, cut and asked for again: each question cou
   const page = await client.open('/aigc', { as: 'lina' })
   world().pace = 60
   await write(page, '门店陈列和盘点怎么做')
-  await page.waitForFunction(() => { const list = document.querySelector('.chat-list')!; return list.scrollHeight > list.clientHeight + 100 })
-  await page.locator('.chat-list').evaluate(list => { list.scrollTop = 0; list.dispatchEvent(new Event('scroll')) })
+  await page.waitForFunction(() => {
+    const list = document.querySelector('.chat-list')!
+    return list.scrollHeight > list.clientHeight + 100
+  })
+  await page.locator('.chat-list').evaluate(list => {
+    list.scrollTop = 0
+    list.dispatchEvent(new Event('scroll'))
+  })
   const seen = await page.locator('.answer').innerText()
   await expect.poll(async () => (await page.locator('.answer').innerText()).length).toBeGreaterThan(seen.length)
   expect(await page.locator('.chat-list').evaluate(list => list.scrollTop)).toBe(0)
@@ -43,7 +52,11 @@ test('an answer flows in, is stopped, cut and asked for again: each question cou
 
   // A Chinese word that is being put together isn't sent by its Enter.
   await page.locator('.editor').fill('客单价怎么计算')
-  await page.locator('.editor').evaluate(field => field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', isComposing: true, bubbles: true })))
+  await page
+    .locator('.editor')
+    .evaluate(field =>
+      field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', isComposing: true, bubbles: true })),
+    )
   expect(await page.locator('.editor').inputValue()).toBe('客单价怎么计算')
   await page.locator('.editor').press('Enter')
   await page.locator('.answer .katex').waitFor()
@@ -55,7 +68,12 @@ test('an answer flows in, is stopped, cut and asked for again: each question cou
   await page.getByRole('button', { name: '重新提问' }).tap()
   await expect.poll(() => answers(page).count()).toBe(4)
   await idle(page)
-  expect(world().turns.map(({ question, asked }) => [question, asked])).toEqual([['门店陈列和盘点怎么做', 1], ['客单价怎么计算', 1], ['日报怎么看', 1], ['日报怎么看', 1]])
+  expect(world().turns.map(({ question, asked }) => [question, asked])).toEqual([
+    ['门店陈列和盘点怎么做', 1],
+    ['客单价怎么计算', 1],
+    ['日报怎么看', 1],
+    ['日报怎么看', 1],
+  ])
 
   for (const text of ['打烊前要检查什么', '晨会讲什么']) await ask(page, text)
   const [last] = asked().slice(-1)
@@ -113,7 +131,8 @@ test('resources, tasks and to-dos lead on, whatever fails; a step back finds the
   await expect.poll(() => page.getByText('企业资料中没有找到相关内容，您可以换个问法试试').count()).toBe(1)
 
   // From the history it all comes back without a search.
-  const searches = () => client.platform.requests.filter(({ path }) => /search-resources|search\/index/.test(path)).length
+  const searches = () =>
+    client.platform.requests.filter(({ path }) => /search-resources|search\/index/.test(path)).length
   const searched = searches()
   await page.getByRole('button', { name: '历史对话' }).tap()
   await page.locator('.history .name').first().tap()
@@ -122,9 +141,16 @@ test('resources, tasks and to-dos lead on, whatever fails; a step back finds the
 })
 
 test('each entrance has a conversation of its own', async () => {
-  const course = (id: string, more: string) => `/aigc?fromCourseGuide=1&courseId=${id}&knowledgeId=k${id}&attachmentId=1&isVideo=1&isAddOne=1${more}`
-  const page = await client.open(course('1', `&cid=1&askId=0.1&content=${encodeURIComponent(encodeURIComponent('客单价怎么计算'))}`), { as: 'lina' })
-  const open = (address: string) => page.evaluate(address => { location.hash = address }, address)
+  const course = (id: string, more: string) =>
+    `/aigc?fromCourseGuide=1&courseId=${id}&knowledgeId=k${id}&attachmentId=1&isVideo=1&isAddOne=1${more}`
+  const page = await client.open(
+    course('1', `&cid=1&askId=0.1&content=${encodeURIComponent(encodeURIComponent('客单价怎么计算'))}`),
+    { as: 'lina' },
+  )
+  const open = (address: string) =>
+    page.evaluate(address => {
+      location.hash = address
+    }, address)
   world().pace = 1
   await page.locator('.answer .katex').waitFor()
   await idle(page)
@@ -140,14 +166,22 @@ test('each entrance has a conversation of its own', async () => {
 
   // Two mistakes of an exam, the second while the first is still being explained.
   world().pace = 200
-  const mistake = (cid: number) => `/aigc?content=${encodeURIComponent('请帮我分析这道错题')}&suggestion=${encodeURIComponent(encodeURIComponent(`第${cid}题：临期商品`))}&businessName=${encodeURIComponent('月度测验')}&resourceId=61001&fromExamQuestion=41&view=4&cid=${cid}`
+  const mistake = (cid: number) =>
+    `/aigc?content=${encodeURIComponent('请帮我分析这道错题')}&suggestion=${encodeURIComponent(encodeURIComponent(`第${cid}题：临期商品`))}&businessName=${encodeURIComponent('月度测验')}&resourceId=61001&fromExamQuestion=41&view=4&cid=${cid}`
   await open(mistake(1))
   await askedFor(4)
   await page.getByRole('button', { name: '深度思考' }).tap()
   await open(mistake(2))
   await askedFor(5)
   world().pace = 1
-  expect(asked()[4]).toMatchObject({ businessType: 41, suggestion: '第2题：临期商品', history: [], sessionId: '', resourceId: '61001', enableThinking: false })
+  expect(asked()[4]).toMatchObject({
+    businessType: 41,
+    suggestion: '第2题：临期商品',
+    history: [],
+    sessionId: '',
+    resourceId: '61001',
+    enableThinking: false,
+  })
   await idle(page)
   expect(await answers(page).innerText()).not.toContain('第1题')
 
@@ -155,7 +189,12 @@ test('each entrance has a conversation of its own', async () => {
   await open(`/aigc?businessName=${encodeURIComponent('2026年度门店运营能力考试')}&resourceId=exam-store-2026`)
   await page.getByRole('button', { name: '分析' }).nth(2).tap()
   await askedFor(6)
-  expect(asked()[5]).toMatchObject({ businessType: 4, businessId: 'exam-store-2026', history: [], questionInfo: { questionNo: 3, totalScore: 10 } })
+  expect(asked()[5]).toMatchObject({
+    businessType: 4,
+    businessId: 'exam-store-2026',
+    history: [],
+    questionInfo: { questionNo: 3, totalScore: 10 },
+  })
 
   // After a reload it still knows its exam; who deletes it asks on in a new one.
   await page.waitForURL(/session=/)
@@ -194,7 +233,11 @@ test('who chooses other material begins a talk of its own, also after a reload',
 })
 
 test('who may not use it sees that everywhere, and asks nothing', async () => {
-  for (const address of ['/aigc', '/aigc?view=6&tab=1', `/aigc?fromCourseGuide=1&askId=0.4&cid=1&content=${encodeURIComponent('问题')}`]) {
+  for (const address of [
+    '/aigc',
+    '/aigc?view=6&tab=1',
+    `/aigc?fromCourseGuide=1&askId=0.4&cid=1&content=${encodeURIComponent('问题')}`,
+  ]) {
     const page = await client.open(address, { as: 'wangqiang' })
     await page.getByText('您还没有使用AI助手的权限').waitFor()
     expect(await page.locator('.editor').count()).toBe(0)
@@ -215,11 +258,15 @@ test('a kept answer goes on by itself; a source opens at the cited page', async 
   await page.locator('.sources button').waitFor()
 
   // A page among the sources runs by itself: the member's login is out of its reach.
-  await page.evaluate(() => { location.hash = '/aigc/source?id=8820' })
+  await page.evaluate(() => {
+    location.hash = '/aigc/source?id=8820'
+  })
   const frame = page.frameLocator('.url-frame iframe')
   await frame.getByText('每周一更换主推台').waitFor()
   expect(await frame.locator('#found').textContent()).toBe('')
-  await page.evaluate(() => { location.hash = '/aigc/source?id=gone' })
+  await page.evaluate(() => {
+    location.hash = '/aigc/source?id=gone'
+  })
   await page.getByText('源文件不存在或已删除').waitFor()
   await page.evaluate(() => history.go(-2))
 
@@ -244,7 +291,12 @@ test('a question is spoken; a microphone that is refused, or a service that hang
     const { mediaDevices } = navigator
     const ask = mediaDevices?.getUserMedia.bind(mediaDevices)
     const tracks: MediaStreamTrack[] = []
-    if (ask) mediaDevices.getUserMedia = async wanted => { const stream = await ask(wanted); tracks.push(...stream.getTracks()); return stream }
+    if (ask)
+      mediaDevices.getUserMedia = async wanted => {
+        const stream = await ask(wanted)
+        tracks.push(...stream.getTracks())
+        return stream
+      }
     Object.assign(window, { listens: () => tracks.some(({ readyState }) => readyState === 'live') })
   })
   await page.goto(`${client.platform.origin}/#/aigc`)
@@ -296,7 +348,9 @@ test('in the app a refused microphone says so, also on Android', async () => {
   await speak()
   await page.getByRole('button', { name: '说完了' }).tap()
   await expect.poll(() => page.locator('.editor').inputValue(), { timeout: 5000 }).toBe('晨会讲什么')
-  await page.evaluate(() => { window.shell.recordPermission = 2 })
+  await page.evaluate(() => {
+    window.shell.recordPermission = 2
+  })
   await speak()
   await page.getByText('无法使用麦克风').waitFor()
   expect(await page.evaluate(() => window.shell.microphone)).toBe(false)
@@ -311,13 +365,23 @@ test('documents go to the assistant for which they were picked; others are refus
     truncateSync(join(folder, name), size)
     return join(folder, name)
   }
-  await page.locator('input[type=file]').setInputFiles([file('陈列标准.pdf'), file('话术.docx'), file('报表.xlsx'), file('大图册.pdf', 21 * 1024 * 1024)])
+  await page
+    .locator('input[type=file]')
+    .setInputFiles([file('陈列标准.pdf'), file('话术.docx'), file('报表.xlsx'), file('大图册.pdf', 21 * 1024 * 1024)])
   await page.getByText(/报表\.xlsx：仅支持/).waitFor()
   await page.getByText(/大图册\.pdf：超过20MB/).waitFor()
   await page.getByText('等待解析').nth(1).waitFor()
   client.platform.disturb({ path: 'knowledge/files', method: 'POST', status: 500 })
   await page.locator('input[type=file]').setInputFiles([file('第三份.doc')])
   await page.locator('.c-file.broken').waitFor()
-  expect(client.platform.state.aigc.files.map(({ fileName, knowledgeId }) => [fileName, knowledgeId]).slice(0, 2).sort()).toEqual([['话术.docx', '1'], ['陈列标准.pdf', '1']])
+  expect(
+    client.platform.state.aigc.files
+      .map(({ fileName, knowledgeId }) => [fileName, knowledgeId])
+      .slice(0, 2)
+      .sort(),
+  ).toEqual([
+    ['话术.docx', '1'],
+    ['陈列标准.pdf', '1'],
+  ])
   rmSync(folder, { recursive: true })
 })

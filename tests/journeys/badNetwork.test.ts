@@ -5,12 +5,25 @@ import { useClient } from '../client'
 
 const client = useClient()
 
-const never = (page: Page, ...paths: string[]) => page.route(url => paths.some(path => url.pathname.includes(path)), () => { /* no answer */ })
+const never = (page: Page, ...paths: string[]) =>
+  page.route(
+    url => paths.some(path => url.pathname.includes(path)),
+    () => {
+      /* no answer */
+    },
+  )
 
 test('a home that doesn’t come says so after 8 s, shows no key, and leaves the ways to other pages open', async () => {
   const page = await client.open('about:blank', { as: 'lina' })
   await never(page, '/i18n/dictionary')
-  for (const path of ['company-default', 'navigation']) await page.route(`**/home/${path}*`, () => { /* the first one is lost */ }, { times: 1 })
+  for (const path of ['company-default', 'navigation'])
+    await page.route(
+      `**/home/${path}*`,
+      () => {
+        /* the first one is lost */
+      },
+      { times: 1 },
+    )
   await page.goto(`${client.platform.origin}/#/home`)
   const footer = page.locator('.footer-menu')
   await footer.getByText('我的').waitFor()
@@ -41,10 +54,14 @@ test('a change of the own record is busy at once, and is kept when it can’t be
   const page = await client.open('/profile/info', { as: 'lina' })
   await page.getByText('学习宣言').first().tap()
   await page.getByPlaceholder('留下你的学习宣言吧').fill('先把门店走一遍')
-  await page.route('**/update-person', async route => {
-    await new Promise(resolve => setTimeout(resolve, 1000))
-    await route.abort()
-  }, { times: 1 })
+  await page.route(
+    '**/update-person',
+    async route => {
+      await new Promise(resolve => setTimeout(resolve, 1000))
+      await route.abort()
+    },
+    { times: 1 },
+  )
   await page.getByRole('button', { name: '确定' }).tap()
   await page.getByRole('button', { name: '保存中' }).waitFor()
   await page.getByText('未能保存').waitFor()
@@ -89,7 +106,10 @@ test('a course whose script doesn’t come says so at the tap, and opens at the 
   const script = '**/assets/course-*.js'
   await page.route(script, route => route.abort())
   await page.goto(client.platform.origin)
-  const course = page.locator('.swiper-card, .grid-card').filter({ hasText: client.platform.state.resources.courses[0].name }).first()
+  const course = page
+    .locator('.swiper-card, .grid-card')
+    .filter({ hasText: client.platform.state.resources.courses[0].name })
+    .first()
   await course.tap()
   await page.locator('.van-toast').getByText('网络').waitFor()
   await client.picture(page, 'badNetwork-script')
@@ -99,15 +119,29 @@ test('a course whose script doesn’t come says so at the tap, and opens at the 
   await page.locator('.study-start').waitFor()
 })
 
-const go = (page: Page, path: string) => page.evaluate(path => { location.hash = path }, path)
+const go = (page: Page, path: string) =>
+  page.evaluate(path => {
+    location.hash = path
+  }, path)
 
 test('a page says what it is also when its record fails, and tells the failure once', async () => {
   const page = await client.open('/setting', { as: 'lina' })
   await page.getByText('清除缓存').waitFor()
-  await page.route(({ pathname }) => pathname.startsWith('/api/v1/'), route => route.fulfill({ status: 500, json: {} }))
+  await page.route(
+    ({ pathname }) => pathname.startsWith('/api/v1/'),
+    route => route.fulfill({ status: 500, json: {} }),
+  )
   const pages = [
-    ['/topic-detail-page?id=1', '话题'], ['/artical-detail/1', '内容详情'], ['/sharer-detail?id=1', 'Plimo号'], ['/special-columns-detail?id=1', '专栏'], ['/knowledge-community-home/1', '知识圈'],
-    ['/study/course/detail/1', '课程'], ['/study/subject/detail/1', '专题详情'], ['/activity/gensee/1', '直播'], ['/knowledge-map', '知识图谱'], ['/teacherIntroduction?memberId=1', '讲师简介'],
+    ['/topic-detail-page?id=1', '话题'],
+    ['/artical-detail/1', '内容详情'],
+    ['/sharer-detail?id=1', 'Plimo号'],
+    ['/special-columns-detail?id=1', '专栏'],
+    ['/knowledge-community-home/1', '知识圈'],
+    ['/study/course/detail/1', '课程'],
+    ['/study/subject/detail/1', '专题详情'],
+    ['/activity/gensee/1', '直播'],
+    ['/knowledge-map', '知识图谱'],
+    ['/teacherIntroduction?memberId=1', '讲师简介'],
   ]
   for (const [path, name] of pages) {
     await go(page, path)
@@ -121,7 +155,9 @@ test('a document that is left while it loads ends without a fault', async () => 
   const page = await client.open('/setting', { as: 'lina' })
   await page.getByText('清除缓存').waitFor()
   const asked = page.waitForRequest(/store-handbook\.pdf/)
-  await page.route(/store-handbook\.pdf/, () => { /* never answered */ })
+  await page.route(/store-handbook\.pdf/, () => {
+    /* never answered */
+  })
   await go(page, '/study/CoursePDF/8811/x?cName=c-pdf')
   await asked
   await page.waitForTimeout(500)

@@ -34,7 +34,10 @@ test('each board shows its own figures, however late those of another come; also
   await page.getByRole('heading', { name: '全集团数字化学习运营看板' }).waitFor()
   await expect.poll(() => clicks.innerText()).toBe(shown)
   await expect.poll(() => page.evaluate(() => window.clientStore().state.dashboard.dashCount)).toBe(0)
-  await page.getByRole('img', { name: /上海市 \d+/ }).locator('canvas').waitFor()
+  await page
+    .getByRole('img', { name: /上海市 \d+/ })
+    .locator('canvas')
+    .waitFor()
   await client.picture(page, 'board')
 })
 
@@ -42,7 +45,10 @@ test('of two quick taps the last opens; names with markup stay text; a feedback 
   const { platform } = client
   const hostile = '<img src=x onerror="document.title=\'ran\'">'
   const { person } = platform.state.boards.logins.find(({ person }) => person.organization === '市场部')!
-  const often = Array.from({ length: 200 }, () => ({ ...platform.state.boards.logins[0], person: { ...person, id: 'new', name: hostile } }))
+  const often = Array.from({ length: 200 }, () => ({
+    ...platform.state.boards.logins[0],
+    person: { ...person, id: 'new', name: hostile },
+  }))
   platform.state.boards.logins.push(...often)
 
   const page = await client.open('/dashList', { as: 'wangqiang' })
@@ -74,5 +80,7 @@ test('of two quick taps the last opens; names with markup stay text; a feedback 
   expect(await page.getByRole('textbox').inputValue()).toBe('希望能按门店查看')
   await send.tap()
   await page.getByText('反馈成功!').waitFor()
-  expect(platform.state.boards.feedback).toMatchObject([{ dashboardId: 'board-1', companyId: 'org-root', type: 2, content: '希望能按门店查看' }])
+  expect(platform.state.boards.feedback).toMatchObject([
+    { dashboardId: 'board-1', companyId: 'org-root', type: 2, content: '希望能按门店查看' },
+  ])
 })

@@ -9,14 +9,23 @@ const client = useClient()
 const { activities, study, studyProgress, knowledge } = branchListAPI
 const list = (page: string, home = listHome.id) => `/branch-list/${home}/${page}?routeTitle=%E5%88%97%E8%A1%A8`
 
-const asked = (path: string) => client.platform.requests.filter(request => request.path === `/api/v1/${path}`).map(({ query }) => query as Record<string, string>)
+const asked = (path: string) =>
+  client.platform.requests
+    .filter(request => request.path === `/api/v1/${path}`)
+    .map(({ query }) => query as Record<string, string>)
 const names = (page: Page) => page.locator('.resource-row h3').allTextContents()
 const kinds = async (page: Page) => [...new Set(await page.locator('.resource-row .kind').allTextContents())]
-const down = (page: Page) => page.locator('.default-main-page').evaluate(element => { element.scrollTop = element.scrollHeight })
+const down = (page: Page) =>
+  page.locator('.default-main-page').evaluate(element => {
+    element.scrollTop = element.scrollHeight
+  })
 
 async function toTheEnd(page: Page) {
   await page.waitForSelector('.resource-row')
-  for (const patience = Date.now() + 30_000; Date.now() < patience && !await page.locator('.rows-end .all, .rows-end .load-again').isVisible();) {
+  for (
+    const patience = Date.now() + 30_000;
+    Date.now() < patience && !(await page.locator('.rows-end .all, .rows-end .load-again').isVisible());
+  ) {
     await down(page)
     await page.waitForTimeout(60)
   }
@@ -30,16 +39,20 @@ async function choose(page: Page, name: string, option: string) {
 test('the list of all activities is whole and in order; sources that are at their end are left alone', async () => {
   const page = await client.open(list(listHome.activities), { as: 'lina' })
   await toTheEnd(page)
-  const whole = await Promise.all([...new Set(Object.values(activities))].map(async path => {
-    const { items } = await (await fetch(`${client.platform.origin}/api/v1/${path}?pageSize=999`)).json() as { items: { name: string }[] }
-    return items.map(({ name }) => name)
-  }))
+  const whole = await Promise.all(
+    [...new Set(Object.values(activities))].map(async path => {
+      const { items } = (await (await fetch(`${client.platform.origin}/api/v1/${path}?pageSize=999`)).json()) as {
+        items: { name: string }[]
+      }
+      return items.map(({ name }) => name)
+    }),
+  )
   expect(whole.flat().length).toBeGreaterThan(100)
   expect((await names(page)).sort()).toEqual(whole.flat().sort())
   const starts = (await page.locator('.resource-row .period').allTextContents()).map(period => period.split(' ')[0])
   expect(starts).toEqual([...starts].sort().reverse())
   for (const path of new Set(Object.values(activities))) {
-    const pages = asked(path).flatMap(({ page = '' }) => page ? [Number(page)] : [])
+    const pages = asked(path).flatMap(({ page = '' }) => (page ? [Number(page)] : []))
     expect(pages, path).toEqual(pages.map((_, index) => index + 1))
   }
 })
@@ -57,7 +70,9 @@ test('the newest filter wins over late answers, a source that is down is named a
 
   const sources = [...new Set(Object.values(activities))]
   client.platform.disturb({ path: activities[4], status: 500 })
-  await page.locator('.default-main-page').evaluate(element => { element.scrollTop = 0 })
+  await page.locator('.default-main-page').evaluate(element => {
+    element.scrollTop = 0
+  })
   await page.getByRole('button', { name: '全部', exact: true }).click()
   await page.waitForFunction(() => document.querySelector('.resource-row .kind')?.textContent !== '直播')
   expect(await kinds(page)).not.toContain('直播')
@@ -103,7 +118,7 @@ test('an activity opens where its kind is at home, and the list is as it was lef
   await expect.poll(() => row.locator('.state-label').textContent()).toBe('待报名')
   await down(page)
   await page.waitForFunction(() => document.querySelectorAll('.resource-row').length > 20)
-  const offset = await page.locator('.default-main-page').evaluate(element => element.scrollTop = 300)
+  const offset = await page.locator('.default-main-page').evaluate(element => (element.scrollTop = 300))
   await row.click()
   await page.waitForURL(`**branchId=${listHome.id}*`)
   await page.getByRole('button', { name: '报名' }).click()
@@ -112,7 +127,9 @@ test('an activity opens where its kind is at home, and the list is as it was lef
   await row.waitFor()
   expect(await page.locator('.default-main-page').evaluate(element => element.scrollTop)).toBe(offset)
 
-  await page.locator('.default-main-page').evaluate(element => { element.scrollTop = 0 })
+  await page.locator('.default-main-page').evaluate(element => {
+    element.scrollTop = 0
+  })
   await drag(page, { x: 180, y: 200 }, { x: 180, y: 560 })
   await expect.poll(() => row.locator('.state-label').textContent()).toBe('已报名')
 })
@@ -127,7 +144,8 @@ test('categories are four levels deep, and the chosen one is asked for', async (
   await client.picture(page, 'branch-lists-categories')
   await panel.getByRole('button', { name: '促销橱窗' }).click()
   const idOf = (name: string) => {
-    const find = (categories: typeof client.platform.state.catalogue.categories): string | undefined => categories.map(category => category.name === name ? category.id : find(category.children ?? [])).find(Boolean)
+    const find = (categories: typeof client.platform.state.catalogue.categories): string | undefined =>
+      categories.map(category => (category.name === name ? category.id : find(category.children ?? []))).find(Boolean)
     return find(client.platform.state.catalogue.categories)
   }
   await expect.poll(() => asked(activities[1]).pop()?.catalogId).toBe(idOf('促销橱窗'))
@@ -151,14 +169,22 @@ test('courses of the whole system begin with the first company; prices stay, pro
   await expect.poll(prices).toEqual(first)
 })
 
-test.each(['lina', undefined])('a start by a link has the company’s colour and the name of its coins, though they come last (%s)', async as => {
-  client.platform.state.home.settings = { skin: { themeColor: '#CA2532' } }
-  client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', delay: 2000 })
-  const page = await client.open(list(listHome.study), { as })
-  await page.locator('.price-tag', { hasText: /^\s*59/ }).first().waitFor()
-  await page.locator('.price-tag', { hasText: '59学币' }).first().waitFor()
-  await expect.poll(() => page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--theme-color'))).toBe('#CA2532')
-})
+test.each(['lina', undefined])(
+  'a start by a link has the company’s colour and the name of its coins, though they come last (%s)',
+  async as => {
+    client.platform.state.home.settings = { skin: { themeColor: '#CA2532' } }
+    client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', delay: 2000 })
+    const page = await client.open(list(listHome.study), { as })
+    await page
+      .locator('.price-tag', { hasText: /^\s*59/ })
+      .first()
+      .waitFor()
+    await page.locator('.price-tag', { hasText: '59学币' }).first().waitFor()
+    await expect
+      .poll(() => page.evaluate(() => getComputedStyle(document.documentElement).getPropertyValue('--theme-color')))
+      .toBe('#CA2532')
+  },
+)
 
 test('a guest opens what is free and is asked to log in for the rest, then finds the list again', async () => {
   const page = await client.open(list(listHome.study))
@@ -177,11 +203,12 @@ test('knowledge for computers only says so; the button for a new item gives way 
   await expect.poll(() => page.locator('.van-toast').textContent()).toContain('电脑')
   const first = page.locator('.file-row').first()
   expect(await first.locator('.star-bar b').evaluate(element => element.style.width)).toBe('75%')
-  const swipe = (way: number) => first.evaluate((element, way) => {
-    const at = (clientY: number) => [new Touch({ identifier: 1, target: element, clientY })]
-    element.dispatchEvent(new TouchEvent('touchstart', { changedTouches: at(300) }))
-    element.dispatchEvent(new TouchEvent('touchend', { changedTouches: at(300 + way) }))
-  }, way)
+  const swipe = (way: number) =>
+    first.evaluate((element, way) => {
+      const at = (clientY: number) => [new Touch({ identifier: 1, target: element, clientY })]
+      element.dispatchEvent(new TouchEvent('touchstart', { changedTouches: at(300) }))
+      element.dispatchEvent(new TouchEvent('touchend', { changedTouches: at(300 + way) }))
+    }, way)
   const button = page.locator('.add-knowledge-button')
   await swipe(-60)
   await expect.poll(() => button.isVisible()).toBe(false)

@@ -9,7 +9,8 @@ const client = useClient()
 
 const member = (account: string) => client.platform.state.members.members.find(other => other.account === account)!
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-const panel = (page: Page, title: string) => page.locator('.e-panel', { has: page.getByRole('heading', { name: title }) })
+const panel = (page: Page, title: string) =>
+  page.locator('.e-panel', { has: page.getByRole('heading', { name: title }) })
 const pull = (page: Page) => drag(page, { x: 180, y: 260 }, { x: 180, y: 520 })
 
 test('everybody finds the pages of his roles; a tool of another role refuses', async () => {
@@ -32,7 +33,11 @@ test('everybody finds the pages of his roles; a tool of another role refuses', a
   await tab(all, '主管').tap()
   await all.getByText('本月团队学习时长').tap()
   await all.getByRole('radio', { name: '学分' }).tap()
-  await expect.poll(() => client.platform.requests.filter(({ path }) => path.endsWith(centreAPI.teamRank)).map(({ query }) => query.sort)).toEqual(['1', '3'])
+  await expect
+    .poll(() =>
+      client.platform.requests.filter(({ path }) => path.endsWith(centreAPI.teamRank)).map(({ query }) => query.sort),
+    )
+    .toEqual(['1', '3'])
   await all.locator('.team-rank').getByText('周杰').waitFor()
   await client.picture(all, 'centre-ranking')
 })
@@ -41,8 +46,12 @@ test('each figure of a learner’s card opens its records, the rest of the card 
   const page = await client.open('/home/center', { as: 'lina' })
   const card = page.locator('.user-info')
   for (const [figure, address] of [
-    ['本月学习时长', '/profile/learnTime?range=2'], ['本月考试时长', '/profile/examTime?range=2'], ['本年学时', '/center/student/course/hours'],
-    ['本年学分', '/center/student/course/credit'], ['积分', '/center/student/integral'], ['李娜', '/profile/info'],
+    ['本月学习时长', '/profile/learnTime?range=2'],
+    ['本月考试时长', '/profile/examTime?range=2'],
+    ['本年学时', '/center/student/course/hours'],
+    ['本年学分', '/center/student/course/credit'],
+    ['积分', '/center/student/integral'],
+    ['李娜', '/profile/info'],
   ]) {
     await card.getByText(figure).tap()
     await page.waitForURL(url => url.hash.startsWith(`#${address}`))
@@ -58,7 +67,9 @@ test('a marked paper leaves the badge; what the company changes shows after a pu
   expect(before).toBeGreaterThan(0)
   await page.getByText('学习任务').tap()
   await page.waitForURL(/task\/study/)
-  const paper = client.platform.state.exam.attempts.find(({ id, submitTime, isMarked }) => submitTime && !isMarked && Number(id) < 62_000)!
+  const paper = client.platform.state.exam.attempts.find(
+    ({ id, submitTime, isMarked }) => submitTime && !isMarked && Number(id) < 62_000,
+  )!
   paper.isMarked = true
   await page.goBack()
   await expect.poll(() => badge.textContent()).toBe(String(before - 1))
@@ -71,10 +82,22 @@ test('a marked paper leaves the badge; what the company changes shows after a pu
   Object.assign(list.AppTeacherClassManagementList.extraParam, { lineCount: 2, i18n: { 'd-name': '带班一览' } })
   own.layout = JSON.stringify({ renderList: [list, ...layout.renderList] })
   // Panels that are still growing let go of a pull.
-  await expect.poll(async () => {
-    await pull(page)
-    return panel(page, '带班一览').locator('article').nth(1).waitFor({ timeout: 4000 }).then(() => true, () => false)
-  }, { timeout: 30_000 }).toBe(true)
+  await expect
+    .poll(
+      async () => {
+        await pull(page)
+        return panel(page, '带班一览')
+          .locator('article')
+          .nth(1)
+          .waitFor({ timeout: 4000 })
+          .then(
+            () => true,
+            () => false,
+          )
+      },
+      { timeout: 30_000 },
+    )
+    .toBe(true)
   await expect.poll(() => panel(page, '带班一览').locator('article').count()).toBe(2)
   expect(await page.locator('.cube-item').first().getAttribute('class')).toContain('TeacherClassManagementList')
   await tab(page, '班主任').and(page.locator('[aria-selected="true"]')).waitFor()
@@ -90,7 +113,9 @@ test('classes tell what matters in their state; a failed list says so and can be
   await client.picture(page, 'centre-failed')
   await classes.getByRole('button', { name: '重新加载' }).tap()
   await classes.getByText('合格率85%').waitFor()
-  const told = await classes.locator('article').evaluateAll(rows => rows.map(row => [...row.querySelectorAll('.facts span')].map(text => text.textContent)))
+  const told = await classes
+    .locator('article')
+    .evaluateAll(rows => rows.map(row => [...row.querySelectorAll('.facts span')].map(text => text.textContent)))
   expect(told.map(texts => texts.length)).toEqual([2, 2, 2, 2, 2, 2, 0, 0])
   await classes.getByText('3条报名审核待处理').tap()
   await page.waitForURL(/classDetailsNew\/8705\?tabName=enlists/)
@@ -141,7 +166,9 @@ test('an own answer opens with its question; where nobody names that, the answer
 
 test('an expert is unfollowed where the list tells only that one follows', async () => {
   const page = await client.open('/home/center', { as: 'lina' })
-  const row = panel(page, '谁在关注我').locator('article', { has: page.getByRole('button') }).first()
+  const row = panel(page, '谁在关注我')
+    .locator('article', { has: page.getByRole('button') })
+    .first()
   await row.scrollIntoViewIfNeeded()
   const { follows } = client.platform.state.ask
   const own = () => follows.filter(({ memberId }) => memberId === member('lina').id).length
@@ -172,10 +199,11 @@ test('the card leaves the member’s id alone; guests have the default page, whi
 
   const lina = await client.open('/home/center', { as: 'lina' })
   await lina.locator('.user-info').getByText('陈列专员').waitFor()
-  const user = () => lina.evaluate(() => {
-    const { $root } = (document.querySelector('#app') as any)._vnode.component.proxy
-    return { ...$root.global.currentUser }
-  })
+  const user = () =>
+    lina.evaluate(() => {
+      const { $root } = (document.querySelector('#app') as any)._vnode.component.proxy
+      return { ...$root.global.currentUser }
+    })
   expect(await user()).toMatchObject({ id: member('lina').id, fullName: '李娜', rootOrganization: { id: 'org-root' } })
 })
 

@@ -22,9 +22,17 @@ test('of two certificates the one tapped last opens, with its own names; it is k
 
   // The full-screen loader keeps fingers off, not a tap that came right before it.
   platform.disturb({ path: 'certificate/course/', delay: 1500 })
-  await rows.evaluateAll(([first, second]) => { (first as HTMLElement).click(); (second as HTMLElement).click() })
+  await rows.evaluateAll(([first, second]) => {
+    ;(first as HTMLElement).click()
+    ;(second as HTMLElement).click()
+  })
   await sheet.waitFor()
-  await expect.poll(() => platform.requests.filter(({ path }) => path.includes('certificate/course/')).map(({ status }) => status), { timeout: 5000 }).toEqual([200, 200, 200])
+  await expect
+    .poll(
+      () => platform.requests.filter(({ path }) => path.includes('certificate/course/')).map(({ status }) => status),
+      { timeout: 5000 },
+    )
+    .toEqual([200, 200, 200])
   const text = await sheet.innerText()
   expect(text).toContain('<b>娜</b>{3}$&')
   expect(text).toContain(`《${names[1]}》`)
@@ -32,11 +40,20 @@ test('of two certificates the one tapped last opens, with its own names; it is k
 
   await page.getByRole('button', { name: '保存到相册' }).tap()
   await page.getByText('保存成功').waitFor({ timeout: 20_000 })
-  const [saved] = await page.evaluate(() => window.shell.calls.filter(({ action }) => action === 'saveImageDataToLibrary').map(({ args }) => (args as string[])[0]))
+  const [saved] = await page.evaluate(() =>
+    window.shell.calls
+      .filter(({ action }) => action === 'saveImageDataToLibrary')
+      .map(({ args }) => (args as string[])[0]),
+  )
   const { data, width, height } = PNG.sync.read(Buffer.from(saved.split(',')[1], 'base64'))
   expect([width, height].map(side => Math.round(side / 10))).toEqual([120, 85])
   // The title's letters stand on the paper.
-  const colours = new Set(Array.from({ length: width }, (_, x) => { const at = (Math.round(height * 0.17) * width + x) * 4; return `${data[at] >> 5},${data[at + 1] >> 5},${data[at + 2] >> 5}` }))
+  const colours = new Set(
+    Array.from({ length: width }, (_, x) => {
+      const at = (Math.round(height * 0.17) * width + x) * 4
+      return `${data[at] >> 5},${data[at + 1] >> 5},${data[at + 2] >> 5}`
+    }),
+  )
   expect([...colours]).toContain('1,3,5')
   expect([...colours]).toContain('7,7,7')
 })

@@ -47,7 +47,12 @@ test('the menu of a class leads to its rankings, photos, files, medals and discu
 })
 
 test('who debates is counted once, with words that could be posted, and a group is clocked in by its leader', async () => {
-  const { classWork, classLife, comments, members: { members } } = client.platform.state
+  const {
+    classWork,
+    classLife,
+    comments,
+    members: { members },
+  } = client.platform.state
   const activity = (kind: number) => classWork.activities.find(({ businessType }) => businessType === kind)!.id
   const debate = activity(10)
   const own = `${debate}/${members.find(({ account }) => account === 'lina')!.id}`
@@ -77,7 +82,12 @@ test('who debates is counted once, with words that could be posted, and a group 
   expect(comments.filter(({ businessId }) => businessId === debate)).toHaveLength(1)
   await client.picture(page, 'class-debate')
 
-  await page.evaluate(path => { location.hash = path }, `#/class/groupDiscuss/${running}/${activity(2)}`)
+  await page.evaluate(
+    path => {
+      location.hash = path
+    },
+    `#/class/groupDiscuss/${running}/${activity(2)}`,
+  )
   await page.getByRole('button', { name: '打卡' }).tap()
   await page.getByRole('button', { name: '批量打卡' }).tap()
   await page.getByRole('checkbox').first().tap()
@@ -105,7 +115,12 @@ test('a vote whose options were swapped meanwhile counts for none of them', asyn
   await page.getByText('下一次门店参访去哪里').tap()
   await page.getByRole('radio', { name: '静安寺店' }).tap()
   await page.getByRole('checkbox', { name: '晨会' }).tap()
-  const [{ questions: [{ questionAttrs: options }], answers }] = votes
+  const [
+    {
+      questions: [{ questionAttrs: options }],
+      answers,
+    },
+  ] = votes
   ;[options[0].value, options[1].value] = [options[1].value, options[0].value]
   await page.getByRole('button', { name: '提交投票' }).tap()
   await page.getByText('投票内容刚刚有修改').waitFor()
@@ -116,7 +131,9 @@ test('a vote whose options were swapped meanwhile counts for none of them', asyn
 test('the tabs of the position are left by one step, its manual opens', async () => {
   const page = await client.open(`/class/file/${running}`, { as: 'lina' })
   await page.getByText('带店计划模板.pdf').waitFor()
-  await page.evaluate(() => { location.hash = '#/profile/jobs/job' })
+  await page.evaluate(() => {
+    location.hash = '#/profile/jobs/job'
+  })
   await page.getByText('门店店长').waitFor()
   await client.picture(page, 'job')
   await page.getByRole('tab', { name: '岗位进度' }).tap()
@@ -132,7 +149,9 @@ test('the tabs of the position are left by one step, its manual opens', async ()
 })
 
 test('a lecturer’s list of courses begins as its panel is set up, and can be searched', async () => {
-  const config = encodeURIComponent('{"lAppOLineCount":5,"order":"1","orderField":2,"studyCount":true,"courseScore":true}')
+  const config = encodeURIComponent(
+    '{"lAppOLineCount":5,"order":"1","orderField":2,"studyCount":true,"courseScore":true}',
+  )
   const page = await client.open(`/center/lecturer/online/1?config=${config}`, { as: 'zhaoming' })
   const courses = page.locator('.course')
   await courses.nth(4).waitFor()
@@ -140,5 +159,7 @@ test('a lecturer’s list of courses begins as its panel is set up, and can be s
   await page.getByPlaceholder(/./).fill(' 陈列 ')
   await courses.getByText('新员工入职第一课').waitFor({ state: 'detached' })
   await courses.getByText(/陈列/).first().waitFor()
-  expect(client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query).toMatchObject({ name: '陈列' })
+  expect(client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query).toMatchObject({
+    name: '陈列',
+  })
 })

@@ -15,7 +15,9 @@ async function shownCode(page: Page) {
   await page.locator('img.qrcode').waitFor()
   // With the white around it, as a camera sees it: cut at its edge some codes can't be read.
   const { x, y, width: size } = (await page.locator('img.qrcode').boundingBox())!
-  const { data, width, height } = PNG.sync.read(await page.screenshot({ clip: { x: x - 12, y: y - 12, width: size + 24, height: size + 24 } }))
+  const { data, width, height } = PNG.sync.read(
+    await page.screenshot({ clip: { x: x - 12, y: y - 12, width: size + 24, height: size + 24 } }),
+  )
   return jsQR(new Uint8ClampedArray(data), width, height)?.data
 }
 
@@ -33,11 +35,15 @@ test('a teacher lets somebody in and shows the code of a sign-in; a trainee’s 
   await expect.poll(() => shownCode(teacher), patient).toMatch(/qrScan\?&businessId=8705&businessType=9&organization=/)
   await teacher.getByRole('tab', { name: '签到码' }).tap()
   let code: string | undefined
-  await expect.poll(async () => (code = await shownCode(teacher)), patient).toMatch(/qrScan\?signId=\d+&timeStamp=\d+&businessId=8705&businessType=8&organization=/)
+  await expect
+    .poll(async () => (code = await shownCode(teacher)), patient)
+    .toMatch(/qrScan\?signId=\d+&timeStamp=\d+&businessId=8705&businessType=8&organization=/)
   await client.picture(teacher, 'class-teacher-code')
 
   const trainee = await client.open(`/classdetails/${running}`, { as: 'lina', shell: 'android' })
-  trainee.on('dialog', dialog => { void dialog.accept(code) })
+  trainee.on('dialog', dialog => {
+    void dialog.accept(code)
+  })
   await trainee.getByRole('button', { name: '扫码签到' }).tap()
   await trainee.getByText('签到成功').waitFor()
 
@@ -107,11 +113,17 @@ test('a notice and a vote reach the trainees, and two quick taps make one of eac
   await page.getByRole('button', { name: '发布', exact: true }).dblclick()
   await expect.poll(() => classWork.notices.length, patient).toBe(before + 1)
 
-  await page.evaluate(id => { location.hash = `#/profile/list/${id}?status=5` }, running)
+  await page.evaluate(id => {
+    location.hash = `#/profile/list/${id}?status=5`
+  }, running)
   await page.getByRole('button', { name: '发起投票' }).tap()
   await page.getByPlaceholder('请输入投票名称').fill('结业聚餐')
   await page.getByRole('group', { name: '截止时间' }).getByRole('button').tap()
-  await page.locator('.van-picker-column').first().getByText(`${new Date().getFullYear() + 1}年`).tap()
+  await page
+    .locator('.van-picker-column')
+    .first()
+    .getByText(`${new Date().getFullYear() + 1}年`)
+    .tap()
   await page.getByRole('button', { name: '确定' }).tap()
   await page.getByPlaceholder('请输入内容').fill('想吃什么？')
   await page.getByPlaceholder('选项1').fill('火锅')
@@ -125,14 +137,18 @@ test('a notice and a vote reach the trainees, and two quick taps make one of eac
   const trainee = await client.open(`/classdetails/${running}`, { as: 'lina' })
   await trainee.getByText('4 条未读').tap()
   await trainee.getByText('请带工牌。').waitFor()
-  await trainee.evaluate(id => { location.hash = `#/class/list/${id}` }, running)
+  await trainee.evaluate(id => {
+    location.hash = `#/class/list/${id}`
+  }, running)
   await trainee.getByText('结业聚餐').tap()
   await trainee.getByRole('radio', { name: '面馆' }).waitFor()
 })
 
 test('a sign-in saved late leaves the form that is open by then; another notice in the address is the one that is edited', async () => {
   const page = await client.open(`/classDetailsNew/${running}?tabName=sign`, { as: 'chenjing' })
-  const { classWork: { signIns, notices } } = client.platform.state
+  const {
+    classWork: { signIns, notices },
+  } = client.platform.state
   const [one, other] = signIns.filter(({ startTime }) => startTime > Date.now() + 12 * 3_600_000)
   const name = page.getByRole('textbox', { name: '签到名称' })
   async function edit(sign: string) {
@@ -154,7 +170,9 @@ test('a sign-in saved late leaves the form that is open by then; another notice 
   const [first, second] = notices
   const title = page.getByPlaceholder('请输入公告标题')
   for (const { id, title: stored } of [first, second]) {
-    await page.evaluate(id => { location.hash = `#/class/notice/edit?id=${id}` }, id)
+    await page.evaluate(id => {
+      location.hash = `#/class/notice/edit?id=${id}`
+    }, id)
     await expect.poll(() => title.inputValue(), patient).toBe(stored)
   }
 })
@@ -170,7 +188,10 @@ test('how long a class has run, and what of a draw may still be changed, goes by
   await heard
   const right = await days()
   await page.goto('about:blank')
-  await page.addInitScript(() => { const { now } = Date; Date.now = () => now() + 400 * 86_400_000 })
+  await page.addInitScript(() => {
+    const { now } = Date
+    Date.now = () => now() + 400 * 86_400_000
+  })
   await expect.poll(days, patient).toEqual(right)
   await page.goto(`${client.platform.origin}/?anew#/class/draw/edit?id=8901&status=1`)
   await page.getByRole('group', { name: '结束时间' }).getByRole('button', { disabled: false }).waitFor()
@@ -188,7 +209,9 @@ test('a card shows one trainee alone, and the tabs stay as they were left', asyn
   await page.reload()
   await page.waitForURL(/phonebook/)
   await page.getByText('王志远').waitFor()
-  await page.evaluate(() => { location.hash = '#/profile/trainees/8706/phonebook' })
+  await page.evaluate(() => {
+    location.hash = '#/profile/trainees/8706/phonebook'
+  })
   await page.getByText('赵明').waitFor()
   expect(await page.getByText('王志远').count(), 'trainees of the former class').toBe(0)
 })
@@ -196,7 +219,10 @@ test('a card shows one trainee alone, and the tabs stay as they were left', asyn
 test('a phone in Tokyo changes the rules of a draw in Shanghai, not its times', async () => {
   const { draws } = client.platform.state.classTeaching
   const { id, status, beginTime, endTime } = draws[0]
-  const page = await client.open(`/class/draw/edit?id=${id}&status=${status}`, { as: 'chenjing', timezoneId: 'Asia/Tokyo' })
+  const page = await client.open(`/class/draw/edit?id=${id}&status=${status}`, {
+    as: 'chenjing',
+    timezoneId: 'Asia/Tokyo',
+  })
   await page.locator('textarea').first().fill('规则有变')
   await page.getByRole('button', { name: '保存' }).last().tap()
   await expect.poll(() => draws[0].descriptionText).toBe('规则有变')
@@ -210,16 +236,37 @@ test('a new draw is saved with the prizes that its form shows', async () => {
   await page.getByRole('group', { name: '开始时间' }).getByRole('button').tap()
   await page.getByRole('button', { name: '确定' }).tap()
   await page.getByRole('group', { name: '结束时间' }).getByRole('button').tap()
-  await page.locator('.van-picker-column:visible').first().getByText(`${new Date().getFullYear() + 1}年`).tap()
+  await page
+    .locator('.van-picker-column:visible')
+    .first()
+    .getByText(`${new Date().getFullYear() + 1}年`)
+    .tap()
   await page.locator('.van-popup:visible').getByRole('button', { name: '确定' }).tap()
   for (const [place, name] of ['耳机', '水杯', '雨伞'].entries()) {
     if (place) await page.getByRole('button', { name: '添加奖品' }).tap()
     await page.getByPlaceholder('如：一等奖').nth(place).fill(`奖项${name}`)
     await page.getByPlaceholder('请输入奖品名称').nth(place).fill(name)
-    await page.getByPlaceholder('奖品数量').nth(place).fill(String(place + 1))
+    await page
+      .getByPlaceholder('奖品数量')
+      .nth(place)
+      .fill(String(place + 1))
   }
   await page.getByRole('button', { name: '删除' }).first().tap()
-  await expect.poll(() => page.getByPlaceholder('请输入奖品名称').evaluateAll(inputs => inputs.map(input => (input as HTMLInputElement).value))).toEqual(['水杯', '雨伞'])
+  await expect
+    .poll(() =>
+      page
+        .getByPlaceholder('请输入奖品名称')
+        .evaluateAll(inputs => inputs.map(input => (input as HTMLInputElement).value)),
+    )
+    .toEqual(['水杯', '雨伞'])
   await page.getByRole('button', { name: '保存' }).last().tap()
-  await expect.poll(() => draws.find(({ name }) => name === '期中抽奖')?.prizes.map(({ name, prizeNum }) => [name, prizeNum]), patient).toEqual([['水杯', 2], ['雨伞', 3]])
+  await expect
+    .poll(
+      () => draws.find(({ name }) => name === '期中抽奖')?.prizes.map(({ name, prizeNum }) => [name, prizeNum]),
+      patient,
+    )
+    .toEqual([
+      ['水杯', 2],
+      ['雨伞', 3],
+    ])
 })

@@ -9,7 +9,11 @@ const running = '8705'
 
 test('a trainee reads the notices, signs in by a fresh code only, and opens the last stage with the homework of the one before', async () => {
   const page = await client.open(`/classdetails/${running}`, { as: 'lina', shell: 'android' })
-  const { classWork, homework, members: { members } } = client.platform.state
+  const {
+    classWork,
+    homework,
+    members: { members },
+  } = client.platform.state
   await page.getByText('3 条未读').tap()
   await page.getByText('面授地点调整').waitFor()
   expect(await page.evaluate(() => (window as { hurt?: number }).hurt)).toBeUndefined()
@@ -18,9 +22,12 @@ test('a trainee reads the notices, signs in by a fresh code only, and opens the 
   await page.getByText('3 条未读').waitFor({ state: 'detached' })
 
   const round = classWork.signIns.find(({ name }) => name === '今日面授签到')!
-  const code = (stamp: number) => `${client.platform.origin}/#/qrScan?signId=${round.id}&timeStamp=${stamp}&businessId=${running}&businessType=8`
+  const code = (stamp: number) =>
+    `${client.platform.origin}/#/qrScan?signId=${round.id}&timeStamp=${stamp}&businessId=${running}&businessType=8`
   let scanned = code(issueStamp(client.platform.state, round) - 120_000)
-  page.on('dialog', dialog => { void dialog.accept(scanned) })
+  page.on('dialog', dialog => {
+    void dialog.accept(scanned)
+  })
   const scan = page.getByRole('button', { name: '扫码签到' })
   await scan.tap()
   await page.getByText('签到码已过期').waitFor()
@@ -82,12 +89,16 @@ test('each class has its own days, the chosen day its own activities, and each p
   await page.getByRole('heading', { name: '华东区储备店长训练营' }).waitFor()
   await page.locator('.stage').first().waitFor()
   expect(await page.getByText('班级签到').count()).toBe(0)
-  await page.evaluate(() => { location.hash = '#/classdetails/8706' })
+  await page.evaluate(() => {
+    location.hash = '#/classdetails/8706'
+  })
   await page.getByText('内训师授课技巧工作坊').waitFor()
   await page.locator('.stage').getByText('写下你的三十天目标').tap()
   await page.waitForURL(/workDetails/)
 
-  await page.evaluate(() => { location.hash = '#/class/calendar/8705' })
+  await page.evaluate(() => {
+    location.hash = '#/class/calendar/8705'
+  })
   await page.getByText('面授：陈列动线设计').waitFor()
   const day = (offset: number) => new Date(Date.now() + 8 * 3_600_000 + offset * 86_400_000).toISOString().slice(0, 10)
   client.platform.disturb({ path: `time=${day(-8)}`, delay: 1500 })
@@ -135,7 +146,10 @@ test('a step back into a class isn’t held up by a check that fails; who was ta
 
 test('what a kept list shows belongs to the address with which it was opened', async () => {
   const page = await client.open('/activity/classes/list?ftwofId=7480000000000004802', { as: 'lina' })
-  const go = (address: string) => page.evaluate(address => { location.hash = address }, address)
+  const go = (address: string) =>
+    page.evaluate(address => {
+      location.hash = address
+    }, address)
   await page.getByText('陈列设计专题班').waitFor()
   expect(await page.getByText('华东区储备店长训练营').count()).toBe(0)
   await page.getByText('陈列设计专题班').tap()
@@ -150,9 +164,13 @@ test('what a kept list shows belongs to the address with which it was opened', a
 
   await go('#/center/lecturer/online/1?config=%7B%7D')
   await page.getByPlaceholder(/./).fill('陈列')
-  await expect.poll(() => client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query.name).toBe('陈列')
+  await expect
+    .poll(() => client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query.name)
+    .toBe('陈列')
   await go('#/home/gensee/3')
   await page.getByRole('tab', { selected: true }).getByText('已结束').waitFor()
   await go('#/center/lecturer/online/2?config=%7B%7D')
-  await expect.poll(() => client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query).toMatchObject({ lecturerId: '2', name: '' })
+  await expect
+    .poll(() => client.platform.requests.filter(({ path }) => path.endsWith('course-detail')).at(-1)?.query)
+    .toMatchObject({ lecturerId: '2', name: '' })
 })

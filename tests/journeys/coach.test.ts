@@ -8,7 +8,8 @@ const client = useClient()
 const coach = () => client.platform.state.coach
 const sent = (path: string) => client.platform.requests.filter(request => request.path.endsWith(path))
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
-const numbered = (page: Page, number: number) => page.locator('.coach-question .line b', { hasText: new RegExp(`^${number}/`) }).waitFor()
+const numbered = (page: Page, number: number) =>
+  page.locator('.coach-question .line b', { hasText: new RegExp(`^${number}/`) }).waitFor()
 
 /** Answers what is on show, and goes on. */
 async function answer(page: Page, number: number) {
@@ -44,7 +45,9 @@ test('a run brings its questions in batches, waits while one asks the assistant,
   await button(page, '提交答案').tap()
   await page.locator('.question-answer').waitFor()
   expect(coach().answers.length).toBe(before + 1)
-  expect(sent(coachAPI.questions).map(({ query }) => String(query.questionSequences).split(',').length)).toEqual([10, 2, 2])
+  expect(sent(coachAPI.questions).map(({ query }) => String(query.questionSequences).split(',').length)).toEqual([
+    10, 2, 2,
+  ])
 
   await page.locator('footer .sheet').tap()
   await page.locator('.question-card button.wrong').first().tap()
@@ -67,7 +70,15 @@ test('a run brings its questions in batches, waits while one asks the assistant,
 
 test('wrong answers are practised once each; an essay that is marked for long is sent once', async () => {
   const member = client.platform.state.members.members[0].id
-  coach().answers.push({ id: 'essay', runId: 'earlier', memberId: member, projectId: '7851', questionId: '787106', answer: '再见', markedAt: 1 })
+  coach().answers.push({
+    id: 'essay',
+    runId: 'earlier',
+    memberId: member,
+    projectId: '7851',
+    questionId: '787106',
+    answer: '再见',
+    markedAt: 1,
+  })
   const page = await client.open('/aigc/coach/detail/7851', { as: 'lina' })
   await page.getByText('错题本', { exact: true }).tap()
   await page.getByRole('button', { name: /再练一遍/ }).tap()
@@ -102,8 +113,13 @@ test('a project that has ended, or isn’t for the member, says so and leads bac
   const page = await client.open('/aigc/coach', { as: 'lina' })
   await page.locator('.list-item', { hasText: '春节旺季' }).tap()
   expect(await button(page, '项目已结束').isDisabled()).toBe(true)
-  for (const [id, message] of [['7853', '练习项目已结束'], ['7854', '不在练习人员范围内']]) {
-    await page.evaluate(id => { location.hash = `/aigc/coach/practise/${id}/1` }, id)
+  for (const [id, message] of [
+    ['7853', '练习项目已结束'],
+    ['7854', '不在练习人员范围内'],
+  ]) {
+    await page.evaluate(id => {
+      location.hash = `/aigc/coach/practise/${id}/1`
+    }, id)
     await page.getByText(message).waitFor()
     await button(page, '确定').tap()
     await page.locator('.detail-info').waitFor()
@@ -116,7 +132,10 @@ test('the practice of a course’s guide leads back to the second at which one l
   await page.locator('.section-row', { hasText: '三个数字看懂一天' }).locator('.open').tap()
   await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
   await page.getByRole('tab', { name: '导学' }).tap()
-  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.pause(); video.currentTime = 65 })
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.pause()
+    video.currentTime = 65
+  })
   await page.getByRole('button', { name: '客单价的计算' }).tap()
   await answer(page, 1)
   expect(await page.locator('.question-answer .ask').count()).toBe(0)
@@ -131,12 +150,14 @@ test('one finger on the map of points scrolls the page, two move the map, whose 
   const canvas = page.locator('.map-rander canvas').first()
   await canvas.waitFor()
   /** How much of the project's own colour the map shows. */
-  const painted = () => canvas.evaluate((element: HTMLCanvasElement) => {
-    const { data } = element.getContext('2d')!.getImageData(0, 0, element.width, element.height - 100)
-    let count = 0
-    for (let at = 0; at < data.length; at += 4) if (Math.abs(data[at] - 245) + Math.abs(data[at + 1] - 132) + Math.abs(data[at + 2] - 27) < 12) count++
-    return count
-  })
+  const painted = () =>
+    canvas.evaluate((element: HTMLCanvasElement) => {
+      const { data } = element.getContext('2d')!.getImageData(0, 0, element.width, element.height - 100)
+      let count = 0
+      for (let at = 0; at < data.length; at += 4)
+        if (Math.abs(data[at] - 245) + Math.abs(data[at + 1] - 132) + Math.abs(data[at + 2] - 27) < 12) count++
+      return count
+    })
   await expect.poll(painted).toBeGreaterThan(1000)
   const picture = () => canvas.evaluate((element: HTMLCanvasElement) => element.toDataURL())
   const before = await picture()
@@ -148,7 +169,10 @@ test('one finger on the map of points scrolls the page, two move the map, whose 
 
   const session = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: x === undefined ? [] : [0, 1].map(id => ({ id, x: x + id * 80, y: 200 })) })
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: x === undefined ? [] : [0, 1].map(id => ({ id, x: x + id * 80, y: 200 })),
+    })
   for (let time = 0; time < 2; time++) {
     await touch('touchStart', 40)
     for (let x = 80; x < 700; x += 40) await touch('touchMove', x)

@@ -9,22 +9,37 @@ const client = useClient()
 
 const community = () => client.platform.state.community
 const titled = (title: string) => community().articles.find(article => article.title === title)!
-const memberId = (account: string) => client.platform.state.members.members.find(member => member.account === account)!.id
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' })
+const memberId = (account: string) =>
+  client.platform.state.members.members.find(member => member.account === account)!.id
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' })
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 
 test('the film in view plays, and none when one has left; a slow content never shows under another address; follow, like and favourite stay', async () => {
   const page = await client.open('/knowledge-operation', { as: 'wangqiang' })
   await title(page, '把复杂的流程讲给新人听').waitFor()
-  const playing = () => page.locator('video.vjs-tech').evaluateAll(films => films.filter(film => !(film as HTMLVideoElement).paused).map(film => (film as HTMLElement).dataset.content))
+  const playing = () =>
+    page
+      .locator('video.vjs-tech')
+      .evaluateAll(films =>
+        films.filter(film => !(film as HTMLVideoElement).paused).map(film => (film as HTMLElement).dataset.content),
+      )
   const film = titled('我的第一个万元销售日')
-  await expect.poll(async () => {
-    await drag(page, { x: 187, y: 650 }, { x: 187, y: 400 })
-    return playing()
-  }, { timeout: 30_000, interval: 500 }).toEqual([film.id])
+  await expect
+    .poll(
+      async () => {
+        await drag(page, { x: 187, y: 650 }, { x: 187, y: 400 })
+        return playing()
+      },
+      { timeout: 30_000, interval: 500 },
+    )
+    .toEqual([film.id])
 
   const reads = film.readNum!
-  await page.locator('.picture').filter({ has: page.locator(`[data-content="${film.id}"]`) }).tap()
+  await page
+    .locator('.picture')
+    .filter({ has: page.locator(`[data-content="${film.id}"]`) })
+    .tap()
   await expect.poll(() => page.url()).toContain(`/artical-detail/${film.id}`)
   await expect.poll(() => film.readNum).toBe(reads + 1)
   await button(page, '返回').filter({ visible: true }).tap()
@@ -33,9 +48,13 @@ test('the film in view plays, and none when one has left; a slow content never s
   const first = titled('把复杂的流程讲给新人听')
   client.platform.disturb({ path: `${api.content}${first.id}`, delay: 1500 })
   const late = page.waitForResponse(`**/${api.content}${first.id}`)
-  await page.evaluate(id => { location.hash = `#/artical-detail/${id}` }, first.id)
+  await page.evaluate(id => {
+    location.hash = `#/artical-detail/${id}`
+  }, first.id)
   await expect.poll(() => client.platform.requests.some(({ path }) => path.endsWith(first.id))).toBe(true)
-  await page.evaluate(id => { location.hash = `#/artical-detail/${id}` }, film.id)
+  await page.evaluate(id => {
+    location.hash = `#/artical-detail/${id}`
+  }, film.id)
   await title(page, '我的第一个万元销售日').waitFor()
   await late
   expect(await title(page, '把复杂的流程讲给新人听').filter({ visible: true }).count()).toBe(0)
@@ -48,14 +67,17 @@ test('the film in view plays, and none when one has left; a slow content never s
   await page.getByText('收藏成功').waitFor()
   await page.reload()
   await title(page, '我的第一个万元销售日').waitFor()
-  for (const name of ['点赞', '收藏', /已关注/]) await expect.poll(() => button(page, name).first().getAttribute('aria-pressed')).toBe('true')
+  for (const name of ['点赞', '收藏', /已关注/])
+    await expect.poll(() => button(page, name).first().getAttribute('aria-pressed')).toBe('true')
 })
 
 test('a paid column gives a part until it is paid for, once; rewards go from one account of coins to the other', async () => {
   const paid = titled('新店开业前的清单')
   const page = await client.open(`/artical-detail/${paid.id}`, { as: 'lina' })
   const answers: string[] = []
-  page.on('response', async response => { if (response.url().includes('knowledge-operation')) answers.push(await response.text().catch(() => '')) })
+  page.on('response', async response => {
+    if (response.url().includes('knowledge-operation')) answers.push(await response.text().catch(() => ''))
+  })
   const balance = (id: string) => coinBalanceOf(client.platform.state, id)
   const [before, received] = [balance(memberId('lina')), balance(paid.memberId)]
   await button(page, '订阅专栏').tap()
@@ -99,12 +121,18 @@ test('45 answers come in steps; a comment keeps its text until it has arrived', 
   expect(await field.innerText()).toContain('我们店也试试')
   await page.getByText('评论发送失败，内容已保留').waitFor({ state: 'hidden' })
   // It arrives, its answer doesn't.
-  await page.route(`**/${api.discuss}`, async route => {
-    await route.fetch()
-    await route.abort()
-  }, { times: 1 })
+  await page.route(
+    `**/${api.discuss}`,
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
   await button(page, '发送').tap()
-  await expect.poll(() => community().discusses.filter(({ content }) => content.includes('我们店也试试')).length).toBe(1)
+  await expect
+    .poll(() => community().discusses.filter(({ content }) => content.includes('我们店也试试')).length)
+    .toBe(1)
   await page.getByText('评论发送失败，内容已保留').waitFor()
   community().reviewsComments = true
   await button(page, '发送').tap()

@@ -8,11 +8,23 @@ const { act, courseNamed } = client
 const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
 const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const isPaused = (page: Page) => page.locator('video').first().evaluate((video: HTMLVideoElement) => video.paused)
+const isPaused = (page: Page) =>
+  page
+    .locator('video')
+    .first()
+    .evaluate((video: HTMLVideoElement) => video.paused)
 const play = (page: Page) => page.locator('.c-video-player video').evaluate((video: HTMLVideoElement) => video.play())
-const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 40_000 })
-const seek = (page: Page, second: number) => page.locator('.c-video-player video').evaluate((video: HTMLVideoElement, at) => { video.currentTime = at }, second)
-const photo = async (page: Page) => { await page.locator('.shutter:enabled').tap() }
+const playUntil = (page: Page, second: number) =>
+  page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, {
+    timeout: 40_000,
+  })
+const seek = (page: Page, second: number) =>
+  page.locator('.c-video-player video').evaluate((video: HTMLVideoElement, at) => {
+    video.currentTime = at
+  }, second)
+const photo = async (page: Page) => {
+  await page.locator('.shutter:enabled').tap()
+}
 
 test('a course asks who studies: the face is put on file after the password, and compared where the server wants it', async () => {
   const courseId = courseNamed('冷链食品安全')
@@ -68,12 +80,27 @@ test('a course asks who studies: the face is put on file after the password, and
 
 test('a supervised learner shows a photo, records a video and types a code, and the video goes on after each', async () => {
   const { resources, courseStudy: study, members } = client.platform.state
-  const subject = resources.courses.find(({ subjectType, id }) => subjectType !== undefined && study.supervised.has(id))!
+  const subject = resources.courses.find(
+    ({ subjectType, id }) => subjectType !== undefined && study.supervised.has(id),
+  )!
   const courseId = courseNamed('财务报销十问十答')
   const { id: sectionId } = (await act('studyTimes', { courseId }))['票据怎么贴']
   const lina = members.members.find(({ account }) => account === 'lina')!.id
-  study.supervised.set(subject.id, { videoOnHook: 1, videoStartFace: 1, videoPlayRecord: 1, triggerType: 1, triggerValue: 0, recordVideoTime: 5 })
-  study.supervision.set(`${lina}-${sectionId}`, { config: [6], codeTimes: 0, faceTimes: 0, hasFaceRecord: false, videoStartPoint: 2 })
+  study.supervised.set(subject.id, {
+    videoOnHook: 1,
+    videoStartFace: 1,
+    videoPlayRecord: 1,
+    triggerType: 1,
+    triggerValue: 0,
+    recordVideoTime: 5,
+  })
+  study.supervision.set(`${lina}-${sectionId}`, {
+    config: [6],
+    codeTimes: 0,
+    faceTimes: 0,
+    hasFaceRecord: false,
+    videoStartPoint: 2,
+  })
 
   const page = await client.open(`/study/course/detail/${courseId}?subjectId=${subject.id}`, { as: 'lina' })
   await open(page, '票据怎么贴')
@@ -102,7 +129,11 @@ test('a supervised learner shows a photo, records a video and types a code, and 
   await code.fill([...study.codes.values()].pop()!)
   await button(page, '提交').tap()
   await playUntil(page, 8)
-  expect(study.supervision.get(`${lina}-${sectionId}`)).toMatchObject({ codeTimes: 1, faceTimes: 1, hasFaceRecord: true })
+  expect(study.supervision.get(`${lina}-${sectionId}`)).toMatchObject({
+    codeTimes: 1,
+    faceTimes: 1,
+    hasFaceRecord: true,
+  })
 }, 60_000)
 
 test('whoever touches nothing for the company’s time is asked, and goes on after the answer', async () => {

@@ -11,11 +11,15 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const section = (page: Page, name: string) => page.locator('.section-row', { hasText: name }).locator('.open')
 const playing = (page: Page) => page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
 const editor = (page: Page) => page.locator('.own-note [contenteditable="true"]')
-const saved = () => [...client.platform.state.courseStudy.notes.values()].flat().filter(({ memberName }) => memberName === '李娜')
+const saved = () =>
+  [...client.platform.state.courseStudy.notes.values()].flat().filter(({ memberName }) => memberName === '李娜')
 
 /** The player's own button: its bar hides by itself. */
 async function mark(page: Page, second: number) {
-  await page.locator('video').evaluate((video: HTMLVideoElement, second) => { video.pause(); video.currentTime = second }, second)
+  await page.locator('video').evaluate((video: HTMLVideoElement, second) => {
+    video.pause()
+    video.currentTime = second
+  }, second)
   await page.locator('.note-btn').evaluate((button: HTMLElement) => button.click())
 }
 
@@ -34,7 +38,11 @@ test('a private note with two bookmarks is found, saved once, and opens as it wa
   await page.keyboard.type('a span (b) 要点')
   await page.getByText('公开').tap()
 
-  for (const [word, count] of [['span', 1], ['(', 1], ['s p a n', 1]] as const) {
+  for (const [word, count] of [
+    ['span', 1],
+    ['(', 1],
+    ['s p a n', 1],
+  ] as const) {
     await page.getByPlaceholder('在笔记中查找').fill(word)
     await page.keyboard.press('Enter')
     await page.getByText(`${count} 处`).waitFor()
@@ -49,7 +57,13 @@ test('a private note with two bookmarks is found, saved once, and opens as it wa
   await page.getByRole('button', { name: '保存' }).dblclick()
   await page.getByText('保存成功').waitFor()
   expect(saved()).toHaveLength(1)
-  expect(saved()[0]).toMatchObject({ isPublic: 0, bookmarks: JSON.stringify([{ content: '开场', second: 12 }, { content: '', second: 40 }]) })
+  expect(saved()[0]).toMatchObject({
+    isPublic: 0,
+    bookmarks: JSON.stringify([
+      { content: '开场', second: 12 },
+      { content: '', second: 40 },
+    ]),
+  })
   expect(saved()[0].content).toContain('a span (b) 要点')
   expect(saved()[0].content).not.toMatch(/<mark|<svg|data-spare/)
 
@@ -59,7 +73,10 @@ test('a private note with two bookmarks is found, saved once, and opens as it wa
   await tab(page, '我的笔记').tap()
   await page.locator('.own-note .ql-bookmark').last().waitFor()
   expect(await page.getByRole('switch').getAttribute('aria-checked')).toBe('false')
-  await page.locator('.own-note .ql-bookmark').last().tap({ position: { x: 30, y: 20 } })
+  await page
+    .locator('.own-note .ql-bookmark')
+    .last()
+    .tap({ position: { x: 30, y: 20 } })
   await page.waitForFunction(() => Math.floor(document.querySelector('video')!.currentTime) >= 40)
 })
 
@@ -97,7 +114,8 @@ test('what is typed while the next section starts belongs to the first, and outl
   await page.keyboard.type('的话')
   await page.getByRole('button', { name: '保存' }).tap()
   await page.getByText('审核通过后公开').waitFor()
-  const [first] = client.platform.state.courseStudy.courses.get(courseNamed('新员工入职第一课'))!.courseChapters[0].courseChapterSections
+  const [first] = client.platform.state.courseStudy.courses.get(courseNamed('新员工入职第一课'))!.courseChapters[0]
+    .courseChapterSections
   expect(saved()).toMatchObject([{ resourceId: first.resourceId, isPublic: 1, published: '' }])
   expect(saved()[0].content).toContain('给第一节的话')
 
@@ -119,7 +137,9 @@ test('the guide follows the video; questions and topics lead on, and the course 
   await page.locator('.guide-item .selected .step').tap()
   await page.getByText('销售额是当天全部成交的合计').waitFor()
   await client.picture(page, 'course-guide')
-  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = 65 })
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = 65
+  })
   await page.getByText('客单价 = 销售额').waitFor()
   await page.getByText('日报几点更新？').last().tap()
   await page.waitForURL(/aigc\?content=.*knowledgeId=7590/)

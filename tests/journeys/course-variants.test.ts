@@ -6,20 +6,24 @@ import { useClient } from '../client'
 const client = useClient()
 const { act, courseNamed, go } = client
 
-const partners = (name: string) => client.platform.state.partner.courses.find(course => course.name.startsWith(name))!.id
+const partners = (name: string) =>
+  client.platform.state.partner.courses.find(course => course.name.startsWith(name))!.id
 const outside = (name: string) => `/study/course/out-resource/${partners(name)}/org-partner`
 const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
 const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
 /** Taps within a second of another count as one. */
 const settle = (page: Page) => page.waitForTimeout(1050)
 const asked = (path: string) => client.platform.requests.filter(request => request.path.includes(path))
-const playerRules = (page: Page) => page.evaluate(() => {
-  const { playerConfig, landscapePlayConfig } = window.clientStore().state.study
-  return [playerConfig.definition?.select, playerConfig.autoCut?.time, landscapePlayConfig.allowIosLandscapePlay]
-})
+const playerRules = (page: Page) =>
+  page.evaluate(() => {
+    const { playerConfig, landscapePlayConfig } = window.clientStore().state.study
+    return [playerConfig.definition?.select, playerConfig.autoCut?.time, landscapePlayConfig.allowIosLandscapePlay]
+  })
 const toTheEnd = async (page: Page) => {
   await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
-  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = video.duration - 1 })
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = video.duration - 1
+  })
 }
 
 test('a course of another organisation plays under its rules, which don’t outlast it', async () => {
@@ -74,7 +78,11 @@ test('a visitor is asked what follows a video, gets no login page, and nothing i
   await page.getByRole('tab', { name: '讨论' }).tap()
   await page.locator('.comment-list').waitFor()
   expect(page.url()).toContain('/preview/course/detail/')
-  expect(client.platform.requests.filter(({ method, status = 0 }) => method === 'POST' || status >= 400).map(({ path }) => path)).toEqual([])
+  expect(
+    client.platform.requests
+      .filter(({ method, status = 0 }) => method === 'POST' || status >= 400)
+      .map(({ path }) => path),
+  ).toEqual([])
 
   // Nor does a link end nowhere.
   const other = await client.open(`/preview/course/detail/${courseNamed('数据看板')}`)
@@ -109,7 +117,8 @@ test('a preview records nothing, goes on by itself, and shows no more of a paid 
 test('what was studied offline counts once, though a preview comes in between', async () => {
   const [courseId, section] = [courseNamed('财务报销'), '票据怎么贴']
   const seconds = async () => (await act('studyTimes', { courseId }))[section].seconds as number
-  const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second)
+  const playUntil = (page: Page, second: number) =>
+    page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second)
   const page = await client.open(`/study/course/detail/${courseId}`, { as: 'lina' })
   await open(page, section)
   await playUntil(page, 3)

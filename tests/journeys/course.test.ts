@@ -25,7 +25,9 @@ test('an ordered chapter opens section by section, and goes on by itself unless 
   await settle(page)
   const toTheEnd = async () => {
     await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
-    await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = video.duration - 1 })
+    await page.locator('video').evaluate((video: HTMLVideoElement) => {
+      video.currentTime = video.duration - 1
+    })
     await page.getByText('本节已播放完毕').waitFor()
   }
   await open(page, '三十秒判断火情')
@@ -57,7 +59,12 @@ test('of two sections tapped one after the other the second one plays, though th
   await page.waitForTimeout(2000)
   await row(page, '哪些费用可以报').and(page.locator('.playing')).waitFor()
   expect(await page.locator('video').count()).toBe(1)
-  const started = () => new Set(client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start)).map(({ body }) => (body as { sectionId: string }).sectionId)).size
+  const started = () =>
+    new Set(
+      client.platform.requests
+        .filter(({ path }) => path.includes(studyAPI.log.start))
+        .map(({ body }) => (body as { sectionId: string }).sectionId),
+    ).size
   await expect.poll(started, { timeout: 5000 }).toBe(1)
 })
 
@@ -71,7 +78,8 @@ test('what is read counts, large documents ask first, and the course is as it wa
   await page.goBack()
   await row(page, '员工手册').getByText('学习中').waitFor()
   expect((await act('studyTimes', { courseId }))['员工手册'].seconds).toBeGreaterThanOrEqual(2)
-  const loads = () => client.platform.requests.filter(({ path }) => path.includes(`${studyAPI.course.detail}${courseId}`)).length
+  const loads = () =>
+    client.platform.requests.filter(({ path }) => path.includes(`${studyAPI.course.detail}${courseId}`)).length
   expect(loads()).toBe(1)
 
   await settle(page)
@@ -105,7 +113,9 @@ test('where the company wants it, the end of a course waits for a rating, but ne
   await open(page, '哪些费用可以报')
   const toTheEnd = async () => {
     await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
-    await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = video.duration - 1 })
+    await page.locator('video').evaluate((video: HTMLVideoElement) => {
+      video.currentTime = video.duration - 1
+    })
   }
   await toTheEnd()
   const sheet = page.locator('.score-box')
@@ -133,11 +143,21 @@ test('a questionnaire of a course begins its study record, and the course knows 
   await open(page, '课程满意度问卷')
   await page.getByRole('button', { name: '提交', exact: true }).waitFor()
   const sectionId = (await act('studyTimes', { courseId }))['课程满意度问卷'].id
-  const started = () => client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start)).map(({ body }) => (body as { sectionId: string }).sectionId)
+  const started = () =>
+    client.platform.requests
+      .filter(({ path }) => path.includes(studyAPI.log.start))
+      .map(({ body }) => (body as { sectionId: string }).sectionId)
   await expect.poll(started).toContain(sectionId)
   const { state } = client.platform
   const memberId = state.members.members.find(({ account }) => account === 'lina')!.id
-  state.research.records.push({ id: 'own', questionnaireId: state.resources.research[0].id, memberId, businessId: '', answers: [], submitTime: Date.now() })
+  state.research.records.push({
+    id: 'own',
+    questionnaireId: state.resources.research[0].id,
+    memberId,
+    businessId: '',
+    answers: [],
+    submitTime: Date.now(),
+  })
   await page.goBack()
   await page.getByRole('button', { name: '离开' }).tap()
   await row(page, '课程满意度问卷').getByText('已完成').waitFor()
@@ -146,7 +166,9 @@ test('a questionnaire of a course begins its study record, and the course knows 
 })
 
 test('an address that would run as a script opens nothing', async () => {
-  const page = await client.open('/study/CourseUrl?url=javascript:document.title=1//http://a.b&sectionType=', { as: 'lina' })
+  const page = await client.open('/study/CourseUrl?url=javascript:document.title=1//http://a.b&sectionType=', {
+    as: 'lina',
+  })
   await page.getByText('无法打开这个地址').first().waitFor()
   expect(await page.locator('iframe').count()).toBe(0)
 })
@@ -176,7 +198,9 @@ test('an unpaid course plays its trial section and nothing else, also while its 
   await settle(page)
   await open(page, '顾客从哪里进来')
   await page.waitForFunction(() => (document.querySelector('video')?.duration ?? 0) > 0)
-  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.currentTime = video.duration - 1 })
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.currentTime = video.duration - 1
+  })
   await page.getByRole('button', { name: /下一节$/ }).tap()
   await page.getByRole('dialog').getByText('课程需支付').waitFor()
   expect(client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.start))).toEqual([])
@@ -217,8 +241,13 @@ test('a free course isn’t locked while its price is late: the section tapped l
 })
 
 test('all of a course is downloaded after one question; what fails isn’t marked', async () => {
-  const page = await client.open(`/study/course/detail/${courseNamed('新员工入职第一课')}`, { as: 'lina', shell: 'android' })
-  await page.evaluate(() => (window as unknown as { shell: { network: (kind: string) => void } }).shell.network('cellular'))
+  const page = await client.open(`/study/course/detail/${courseNamed('新员工入职第一课')}`, {
+    as: 'lina',
+    shell: 'android',
+  })
+  await page.evaluate(() =>
+    (window as unknown as { shell: { network: (kind: string) => void } }).shell.network('cellular'),
+  )
   await page.getByRole('button', { name: '下载' }).tap()
   await page.getByText('考勤与休假制度').last().waitFor()
   await client.picture(page, 'course-download')
@@ -227,16 +256,25 @@ test('all of a course is downloaded after one question; what fails isn’t marke
   await page.getByText('下载会消耗流量').waitFor()
   await page.getByRole('button', { name: '确定' }).tap()
   await page.getByText(/下载失败，请重试/).waitFor()
-  await page.waitForFunction(() => document.querySelectorAll('.download-sheet .done').length === document.querySelectorAll('.download-sheet label').length - 1)
+  await page.waitForFunction(
+    () =>
+      document.querySelectorAll('.download-sheet .done').length ===
+      document.querySelectorAll('.download-sheet label').length - 1,
+  )
 })
 
 test('a knowledge item on show is kept as a favourite and rated once', async () => {
   const address = encodeURIComponent(`${client.platform.origin}/files/pictures/emergency.svg`)
-  const page = await client.open(`/study/CourseUrl?isKnowledge=1&knowledgeId=5201&name=${encodeURIComponent('门店应急处置要点')}&url=${address}`, { as: 'lina' })
+  const page = await client.open(
+    `/study/CourseUrl?isKnowledge=1&knowledgeId=5201&name=${encodeURIComponent('门店应急处置要点')}&url=${address}`,
+    { as: 'lina' },
+  )
   const more = () => page.getByRole('button', { name: '分享' }).tap()
   await more()
   await page.getByRole('button', { name: '收藏' }).tap()
-  await expect.poll(() => client.platform.state.favourites.saved.some(({ businessId }) => businessId === '5201')).toBe(true)
+  await expect
+    .poll(() => client.platform.state.favourites.saved.some(({ businessId }) => businessId === '5201'))
+    .toBe(true)
   await more()
   await page.waitForTimeout(400)
   await client.picture(page, 'course-knowledge')
@@ -270,9 +308,12 @@ test('a company that keeps its files in the cloud store studies its videos, soun
   const page = await client.open(`/study/course/detail/${courseNamed('新员工入职第一课')}`, { as: 'lina' })
   await open(page, '欢迎加入')
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0)
-  expect(client.platform.requests.some(({ path, query }) => path.includes('index.m3u8') && query.isCloud === '1')).toBe(true)
+  expect(client.platform.requests.some(({ path, query }) => path.includes('index.m3u8') && query.isCloud === '1')).toBe(
+    true,
+  )
   await page.getByRole('button', { name: '听', exact: true }).tap()
-  const sounds = () => page.waitForFunction(() => (document.querySelector<HTMLMediaElement>('[src*="/audio."]')?.currentTime ?? 0) > 0)
+  const sounds = () =>
+    page.waitForFunction(() => (document.querySelector<HTMLMediaElement>('[src*="/audio."]')?.currentTime ?? 0) > 0)
   await sounds()
   await settle(page)
   await open(page, '总裁寄语')

@@ -16,10 +16,14 @@ test('what is discussed on a home: a post is written once, answered with a face,
   await send.tap()
   await page.getByText('发布失败，内容已保留').waitFor()
   // The server has it, its answer is lost: sent again, it isn't there twice.
-  await page.route(`**/${commentAPI.posts}`, async route => {
-    await route.fetch()
-    await route.abort()
-  }, { times: 1 })
+  await page.route(
+    `**/${commentAPI.posts}`,
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
   await page.getByText('发布失败，内容已保留').waitFor({ state: 'hidden' })
   await send.tap()
   await page.getByText('发布失败，内容已保留').waitFor()

@@ -7,15 +7,21 @@ const client = useClient()
 
 const member = '7301958264017381201'
 const catalogue = '/study/file/8812/1?needWaterMask=true'
-const watermark = { influence: 'course,exam', fileBookImag: { open: 'true', type: '2', text: '李娜 <b>1204</b>', opacityText: 50 } }
-const markDocuments = () => { client.platform.state.rules.COURSE_WATERMAKING = { value: JSON.stringify(watermark), organizationId: 'org-root' } }
+const watermark = {
+  influence: 'course,exam',
+  fileBookImag: { open: 'true', type: '2', text: '李娜 <b>1204</b>', opacityText: 50 },
+}
+const markDocuments = () => {
+  client.platform.state.rules.COURSE_WATERMAKING = { value: JSON.stringify(watermark), organizationId: 'org-root' }
+}
 const counter = (page: Page) => page.locator('.pdf-counter')
 const marks = (page: Page) => page.locator('.watermark-item')
 
 async function open(path: string, settings: Record<string, unknown>, options: object = {}) {
   const page = await client.open('about:blank', { as: 'lina', ...options })
   await page.addInitScript(settings => {
-    if (location.protocol !== 'about:') for (const [key, value] of Object.entries(settings)) localStorage.setItem(key, JSON.stringify(value))
+    if (location.protocol !== 'about:')
+      for (const [key, value] of Object.entries(settings)) localStorage.setItem(key, JSON.stringify(value))
   }, settings)
   await page.goto(`${client.platform.origin}/#${path}`)
   return page
@@ -57,10 +63,19 @@ test('a PDF as one long page holds only what is near; a broken one says so and c
     await page.locator('.pages').evaluate((pages, top) => pages.scrollTo(0, top), scroll * 5000)
     await page.waitForTimeout(60)
   }
-  await counter(page).getByText(/18\d\/200/).waitFor()
+  await counter(page)
+    .getByText(/18\d\/200/)
+    .waitFor()
   expect(await page.locator('.pages canvas').count()).toBeLessThan(15)
   await pinch(page, { x: 180, y: 400 }, 80, 160)
-  await expect.poll(() => page.locator('.pages .page').first().evaluate(sheet => sheet.clientWidth)).toBeGreaterThan(600)
+  await expect
+    .poll(() =>
+      page
+        .locator('.pages .page')
+        .first()
+        .evaluate(sheet => sheet.clientWidth),
+    )
+    .toBeGreaterThan(600)
 
   await page.goto('about:blank')
   await page.goto(`${client.platform.origin}/#/study/file/8813/1`)
@@ -91,14 +106,24 @@ test('a book is read by swipes and chapters; its scripts stay off', async () => 
   expect(await page.evaluate(() => 'bookScriptRan' in window)).toBe(false)
 
   // Opened once more and left: nothing of it stays in memory.
-  const go = (hash: string) => page.evaluate(hash => { location.hash = hash }, hash)
+  const go = (hash: string) =>
+    page.evaluate(hash => {
+      location.hash = hash
+    }, hash)
   await go('#/setting')
   await page.locator('#epub-wp').waitFor({ state: 'detached' })
   await page.evaluate(() => {
     const held = new Set<string>()
     const { createObjectURL, revokeObjectURL } = URL
-    URL.createObjectURL = file => { const address = createObjectURL(file); held.add(address); return address }
-    URL.revokeObjectURL = address => { held.delete(address); revokeObjectURL(address) }
+    URL.createObjectURL = file => {
+      const address = createObjectURL(file)
+      held.add(address)
+      return address
+    }
+    URL.revokeObjectURL = address => {
+      held.delete(address)
+      revokeObjectURL(address)
+    }
     Object.assign(window, { held })
   })
   const held = () => page.evaluate(() => (window as unknown as { held: Set<string> }).held.size)
@@ -111,7 +136,8 @@ test('a book is read by swipes and chapters; its scripts stay off', async () => 
 
 test('in a shell a book is fetched and handed to its reader; a transfer that breaks off is told', async () => {
   const page = await client.open('/gallery/kit/Documents?show=Book download', { as: 'lina', shell: 'android' })
-  const opened = () => page.evaluate(() => window.shell.calls.filter(({ action }) => action === 'openEpub').map(({ args }) => args))
+  const opened = () =>
+    page.evaluate(() => window.shell.calls.filter(({ action }) => action === 'openEpub').map(({ args }) => args))
   await page.getByRole('button', { name: '打开电子书' }).tap()
   await expect.poll(opened).toHaveLength(1)
   await page.reload()

@@ -6,13 +6,20 @@ const client = useClient()
 const lina = () => client.platform.state.members.members.find(({ account }) => account === 'lina')!.id
 const day = 86_400_000
 
-test.each([['ahead', day], ['behind', -day]])('a phone whose clock is a day %s shows what is on today', async (_, shift) => {
+test.each([
+  ['ahead', day],
+  ['behind', -day],
+])('a phone whose clock is a day %s shows what is on today', async (_, shift) => {
   const page = await client.open('about:blank', { as: 'lina' })
   await page.addInitScript(shift => {
     const RealDate = Date
     window.Date = class extends RealDate {
-      constructor(...parts: []) { super(...(parts.length ? parts : [RealDate.now() + shift]) as []) }
-      static now() { return RealDate.now() + shift }
+      constructor(...parts: []) {
+        super(...((parts.length ? parts : [RealDate.now() + shift]) as []))
+      }
+      static now() {
+        return RealDate.now() + shift
+      }
     } as DateConstructor
   }, shift)
   const go = (path: string) => page.goto(`${client.platform.origin}/?${path.length}#${path}`)
@@ -40,7 +47,8 @@ test.each([['ahead', day], ['behind', -day]])('a phone whose clock is a day %s s
 /** Of the second kind nobody tells when it was handed in. */
 test.each([0, 1])('homework that another phone has handed in is not replaced without a word (%i)', async kind => {
   const task = client.platform.state.homework.tasks[kind]
-  const stored = () => client.platform.state.homework.works.find(work => work.taskId === task.id && work.memberId === lina())?.contentTxt
+  const stored = () =>
+    client.platform.state.homework.works.find(work => work.taskId === task.id && work.memberId === lina())?.contentTxt
   async function write(words: string) {
     const page = await client.open(`/workDetails/null/${task.id}?memberId=${lina()}`, { as: 'lina' })
     await page.getByRole('button', { name: '写作业' }).tap()
@@ -65,7 +73,10 @@ test.each([0, 1])('homework that another phone has handed in is not replaced wit
 
 test('what another phone has done meanwhile shows as done', async () => {
   const { id } = client.platform.state.competitions.items[1]
-  const phones = [await client.open(`/match/detail/${id}`, { as: 'lina' }), await client.open(`/match/detail/${id}`, { as: 'lina' })]
+  const phones = [
+    await client.open(`/match/detail/${id}`, { as: 'lina' }),
+    await client.open(`/match/detail/${id}`, { as: 'lina' }),
+  ]
   for (const phone of phones) await phone.getByRole('button', { name: '立即报名' }).waitFor()
   for (const phone of phones) {
     await phone.getByRole('button', { name: '立即报名' }).tap()

@@ -33,7 +33,10 @@ test('the whole road: sign-up, codes once, seven types, submission, result', asy
   await page.reload()
 
   await page.getByRole('button', { name: '开始考试' }).tap()
-  for (const [code, seen] of [['0000', '考试口令错误'], ['2026', '顾客进店后']]) {
+  for (const [code, seen] of [
+    ['0000', '考试口令错误'],
+    ['2026', '顾客进店后'],
+  ]) {
     await page.getByLabel('考试口令').fill(code)
     await page.getByRole('button', { name: '确定' }).tap()
     await page.getByText(seen).first().waitFor()
@@ -48,7 +51,8 @@ test('the whole road: sign-up, codes once, seven types, submission, result', asy
   await page.getByLabel('第2空').fill('店长')
   await question(page, '赠品缺货').getByRole('textbox').fill('先道歉，再分流，最后回访。')
   await question(page, '顾客来电').getByRole('radio', { name: '送达时间' }).tap()
-  for (const text of ['解除警报', '检查冷柜', '清点备用金', '整理陈列', '召开晨会']) await question(page, '开店五步').getByRole('button', { name: text }).tap()
+  for (const text of ['解除警报', '检查冷柜', '清点备用金', '整理陈列', '召开晨会'])
+    await question(page, '开店五步').getByRole('button', { name: text }).tap()
   await question(page, '开店五步').getByRole('button', { name: '标记' }).tap()
   await client.picture(page, 'exam-answering')
   await page.getByRole('button', { name: '交卷' }).tap()
@@ -76,16 +80,25 @@ test('answers survive a killed page without network, in a shuffled paper under t
   }
   await answer(5)
   // Going to the background saves at once.
-  const hide = (hidden: boolean) => page.evaluate(hidden => {
-    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
-    document.dispatchEvent(new Event('visibilitychange'))
-  }, hidden)
+  const hide = (hidden: boolean) =>
+    page.evaluate(hidden => {
+      Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, hidden)
   await hide(true)
   await expect.poll(() => Object.keys(lastAttempt().answers).length, soon).toBe(5)
   await hide(false)
   await page.context().setOffline(true)
   await answer(3)
-  const given = (on: Page) => on.evaluate(() => Object.fromEntries([...document.querySelectorAll<HTMLElement>('article.question')].map(item => [item.dataset.itemId, item.querySelector('[aria-checked="true"]')?.textContent?.trim()])))
+  const given = (on: Page) =>
+    on.evaluate(() =>
+      Object.fromEntries(
+        [...document.querySelectorAll<HTMLElement>('article.question')].map(item => [
+          item.dataset.itemId,
+          item.querySelector('[aria-checked="true"]')?.textContent?.trim(),
+        ]),
+      ),
+    )
   const before = await given(page)
 
   const next = await page.context().newPage()
@@ -112,7 +125,11 @@ test('what is changed while a save runs is sent with the next one; another exam 
   const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
   /** The network comes back: what is unsent goes. */
   const save = () => page.evaluate(() => window.dispatchEvent(new Event('online')))
-  const sent = () => submissions().map(({ examId, answerRecords }) => [examId, ...(JSON.parse(answerRecords) as { answer: string }[]).map(({ answer }) => answer)])
+  const sent = () =>
+    submissions().map(({ examId, answerRecords }) => [
+      examId,
+      ...(JSON.parse(answerRecords) as { answer: string }[]).map(({ answer }) => answer),
+    ])
   await start(page)
   client.platform.disturb({ path: activityAPI.submitPape, status: 500 })
   await choose(page, '室温')
@@ -132,21 +149,31 @@ test('what is changed while a save runs is sent with the next one; another exam 
   await expect.poll(() => Object.keys(lastAttempt().answers).length, soon).toBe(1)
   await page.waitForTimeout(300)
   await save()
-  await expect.poll(sent, soon).toEqual([['exam-open-day', 'openDay-q1-4'], ['exam-open-day', 'openDay-q1-2']])
+  await expect.poll(sent, soon).toEqual([
+    ['exam-open-day', 'openDay-q1-4'],
+    ['exam-open-day', 'openDay-q1-2'],
+  ])
 
   await page.goto(`${client.platform.origin}/#/activity/basic/exam/exam-food`)
   await answerBox(page, '离开')
   await start(page)
-  expect(await question(page, '冷藏食品').getByRole('radio', { name: '室温' }).getAttribute('aria-checked')).toBe('true')
+  expect(await question(page, '冷藏食品').getByRole('radio', { name: '室温' }).getAttribute('aria-checked')).toBe(
+    'true',
+  )
   await save()
   await expect.poll(() => sent().pop(), soon).toEqual(['exam-food', 'food-q1-4'])
 })
 
 /** The server does what is asked, and its answer gets lost. */
-const loseAnswer = (page: Page, path: string) => page.route(`**/${path}*`, async route => {
-  await route.fetch()
-  await route.abort()
-}, { times: 1 })
+const loseAnswer = (page: Page, path: string) =>
+  page.route(
+    `**/${path}*`,
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
 
 test('time runs out without network: no word of success; minutes given meanwhile count, and the paper goes in by itself', async () => {
   const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
@@ -224,7 +251,9 @@ test('who leaves a paper that was opened by its address is asked once, also when
   await page.goto(`${page.url().split('#')[0]}#/activity/exam/answer-paper/exam-food`)
   await page.reload()
   await shown(page).first().waitFor()
-  await page.evaluate(() => { location.hash = '#/activity/exam-list' })
+  await page.evaluate(() => {
+    location.hash = '#/activity/exam-list'
+  })
   await answerBox(page, '离开')
   await page.getByRole('tab', { name: '进行中' }).waitFor()
   expect(await box(page).isVisible()).toBe(false)
@@ -235,7 +264,10 @@ test('two steps back from a paper ask once, and lead to its exam', async () => {
   await page.getByText('修改密码').waitFor()
   await client.go(page, '/activity/basic/exam/exam-food')
   await start(page)
-  await page.evaluate(() => { history.back(); setTimeout(() => history.back(), 50) })
+  await page.evaluate(() => {
+    history.back()
+    setTimeout(() => history.back(), 50)
+  })
   await answerBox(page, '离开')
   await page.getByRole('button', { name: '继续考试' }).waitFor()
   expect(new URL(page.url()).hash).toBe('#/activity/basic/exam/exam-food')

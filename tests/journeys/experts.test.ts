@@ -18,7 +18,11 @@ test('an expert is followed from their page, also in the list that led there; th
   await client.picture(page, 'expert')
   await card.getByRole('button', { name: '关注' }).tap()
   await card.getByRole('button', { name: '已关注' }).waitFor()
-  await expect.poll(() => state.ask.follows.filter(({ memberId }) => memberId === idOf('zhaoming')).map(({ businessId }) => businessId)).toEqual([expert.id])
+  await expect
+    .poll(() =>
+      state.ask.follows.filter(({ memberId }) => memberId === idOf('zhaoming')).map(({ businessId }) => businessId),
+    )
+    .toEqual([expert.id])
 
   // The answers come late, after the articles were chosen.
   await page.getByText('文章', { exact: true }).first().tap()
@@ -69,14 +73,20 @@ test('an expert is followed from their page, also in the list that led there; th
 test('the address of an expert can’t name another change than that of the list; points buy a subscription', async () => {
   const { state } = client.platform
   const expert = state.experts[1]
-  const page = await client.open(`/expertDetails/${expert.id}?mutation=USER_SIGNOUT`, { as: 'lina', viewport: { width: 320, height: 640 } })
+  const page = await client.open(`/expertDetails/${expert.id}?mutation=USER_SIGNOUT`, {
+    as: 'lina',
+    viewport: { width: 320, height: 640 },
+  })
   const card = page.locator('.expert-card')
   await card.getByRole('button', { name: '关注' }).tap()
   await page.getByText('关注成功').waitFor()
   expect(await page.evaluate(() => Boolean(window.clientStore().state.login.authorization))).toBe(true)
   await card.getByRole('button', { name: '50积分订阅专家' }).tap()
-  await page.getByPlaceholder('请输入您的登录密码').fill(state.members.members.find(({ account }) => account === 'lina')!.password)
-  const agree = (message: string) => page.getByRole('dialog').filter({ hasText: message }).getByRole('button', { name: '确定' })
+  await page
+    .getByPlaceholder('请输入您的登录密码')
+    .fill(state.members.members.find(({ account }) => account === 'lina')!.password)
+  const agree = (message: string) =>
+    page.getByRole('dialog').filter({ hasText: message }).getByRole('button', { name: '确定' })
   await agree('身份验证').tap()
   await agree('本次订阅将消耗50积分').tap()
   await card.getByText('已订阅专家').waitFor()

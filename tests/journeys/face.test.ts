@@ -43,7 +43,9 @@ test('a face is stored after the password, signs in, and is deleted again', asyn
   await second.getByRole('button', { name: '确定' }).click()
   await page.waitForURL(/#\/(business-)?home/)
 
-  await page.evaluate(() => { location.hash = '#/recognitionSetting' })
+  await page.evaluate(() => {
+    location.hash = '#/recognitionSetting'
+  })
   await page.getByText('删除人脸ID').click()
   await page.getByRole('button', { name: '确定' }).click()
   await page.getByText('开始采集人脸ID').waitFor()

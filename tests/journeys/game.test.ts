@@ -18,8 +18,12 @@ const submit = (page: Page) => page.locator('footer .game-button').tap()
 async function choose(page: Page, isRight = true) {
   const { gameId, order, answers } = lastRound()
   const { type, answer, options } = game(gameId).levels[order].questions[answers.length]
-  const wanted = type === 3 ? [(answer === '1') === isRight ? '正确' : '错误'] : options.filter(option => option.isRight === isRight).map(({ value }) => value)
-  for (const text of isRight ? wanted : wanted.slice(0, 1)) await page.locator('.option label').getByText(text, { exact: true }).tap()
+  const wanted =
+    type === 3
+      ? [(answer === '1') === isRight ? '正确' : '错误']
+      : options.filter(option => option.isRight === isRight).map(({ value }) => value)
+  for (const text of isRight ? wanted : wanted.slice(0, 1))
+    await page.locator('.option label').getByText(text, { exact: true }).tap()
 }
 
 test('a level: time runs out for its own question only, a lost answer counts once, and the map goes on from the result', async () => {
@@ -27,7 +31,9 @@ test('a level: time runs out for its own question only, a lost answer counts onc
   const points = balanceOf(client.platform.state, member)
   const page = await client.open('/gameSectionList/501', { as: 'lina' })
   const papers: string[] = []
-  page.on('response', response => { if (response.url().endsWith(gameAPI.records)) void response.text().then(text => papers.push(text)) })
+  page.on('response', response => {
+    if (response.url().endsWith(gameAPI.records)) void response.text().then(text => papers.push(text))
+  })
   await page.locator('li', { hasText: '5' }).nth(1).waitFor()
   await page.locator('#levelBox li').nth(6).tap()
   await page.locator('.van-toast', { hasText: '通过上一关后解锁' }).waitFor()
@@ -94,7 +100,10 @@ test('a colleague is challenged by a code; both play the same questions and see 
   const picture = page.locator('.code img.qrcode')
   await picture.waitFor()
   const { data, width, height } = await picture.evaluate((image: HTMLImageElement) => {
-    const canvas = Object.assign(document.createElement('canvas'), { width: image.naturalWidth, height: image.naturalHeight })
+    const canvas = Object.assign(document.createElement('canvas'), {
+      width: image.naturalWidth,
+      height: image.naturalHeight,
+    })
     const context = canvas.getContext('2d')!
     context.drawImage(image, 0, 0)
     const { data, width, height } = context.getImageData(0, 0, canvas.width, canvas.height)
@@ -103,7 +112,9 @@ test('a colleague is challenged by a code; both play the same questions and see 
   const code = jsQR(Uint8ClampedArray.from(data), width, height)!.data
 
   const rival = await client.open('/home', { as: 'wangqiang', shell: 'android' })
-  rival.on('dialog', dialog => { void dialog.accept(code) })
+  rival.on('dialog', dialog => {
+    void dialog.accept(code)
+  })
   await rival.getByLabel('扫一扫').tap()
   await rival.getByText('李娜 向你发起挑战').waitFor()
 
@@ -123,6 +134,9 @@ test('a colleague is challenged by a code; both play the same questions and see 
   await page.getByText('你赢了').waitFor()
   await rival.getByText('惜败').waitFor()
 
-  const third = await client.open(`/game/waitingGame/1/502/${client.platform.state.game.challenges[0].id}/challenger/qrcode`, { as: 'chenjing' })
+  const third = await client.open(
+    `/game/waitingGame/1/502/${client.platform.state.game.challenges[0].id}/challenger/qrcode`,
+    { as: 'chenjing' },
+  )
   await third.getByText('该挑战已有人应战').waitFor()
 })

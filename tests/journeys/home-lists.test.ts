@@ -23,7 +23,10 @@ async function widget(page: Page, title: string) {
 }
 
 test('behind each “more” stands the whole list in the widget’s order, also after a reload; from a row one comes back to it', async () => {
-  const page = await client.open(showWidgets(client.platform, 'AppHottest', 'AppKnowledgeEnjoy', 'AppLecturer', 'AppPopulartTopic'), { as: 'lina' })
+  const page = await client.open(
+    showWidgets(client.platform, 'AppHottest', 'AppKnowledgeEnjoy', 'AppLecturer', 'AppPopulartTopic'),
+    { as: 'lina' },
+  )
   const lists = { 大家都在学: 12, 分享号: 14, 讲师风采: 7 }
   for (const [title, count] of Object.entries(lists)) {
     const own = await widget(page, title)
@@ -34,8 +37,12 @@ test('behind each “more” stands the whole list in the widget’s order, also
     expect(await names(page).first().innerText(), title).toContain(first)
     // The next page comes by itself while the list doesn't fill the screen, else with a pull at its end.
     await page.setViewportSize({ width: 375, height: 812 })
-    for (let tries = 0; tries < 6 && await names(page).count() < count; tries++) await drag(page, { x: 180, y: 700 }, { x: 180, y: 120 }, { flick: true })
-    await page.waitForFunction(count => document.querySelectorAll('.main-page .cube-scroll-content h3').length === count, count)
+    for (let tries = 0; tries < 6 && (await names(page).count()) < count; tries++)
+      await drag(page, { x: 180, y: 700 }, { x: 180, y: 120 }, { flick: true })
+    await page.waitForFunction(
+      count => document.querySelectorAll('.main-page .cube-scroll-content h3').length === count,
+      count,
+    )
     if (title === '分享号') {
       await client.picture(page, 'more-accounts')
       await page.reload()
@@ -45,7 +52,11 @@ test('behind each “more” stands the whole list in the widget’s order, also
     await page.goBack()
   }
 
-  await (await widget(page, '热门话题')).getByRole('button', { name: '更多' }).evaluate(button => (button as HTMLElement).click())
+  await (
+    await widget(page, '热门话题')
+  )
+    .getByRole('button', { name: '更多' })
+    .evaluate(button => (button as HTMLElement).click())
   await page.setViewportSize({ width: 375, height: 812 })
   const asked = sent(widgetAPI.hotTopics).length
   await names(page).nth(2).tap()
@@ -62,7 +73,9 @@ test('a news article runs no script, opens its links beside the client and its p
   await page.getByText('1/2').waitFor()
   await page.locator('.van-image-preview__close-icon').tap()
   await page.context().route('https://forms.example.com/**', route => route.fulfill({ body: 'form' }))
-  const opened = page.context().waitForEvent('request', request => request.url().startsWith('https://forms.example.com/join'))
+  const opened = page
+    .context()
+    .waitForEvent('request', request => request.url().startsWith('https://forms.example.com/join'))
   await page.getByText('https://forms.example.com/join').tap()
   await opened
   expect(await page.evaluate(() => 'hurt' in window)).toBe(false)
@@ -71,13 +84,19 @@ test('a news article runs no script, opens its links beside the client and its p
   // The slower article of a former address changes nothing.
   client.platform.disturb({ path: `${newsAPI.detail}/52002`, delay: 900 })
   const late = page.waitForResponse(response => response.url().includes('detail/52002'))
-  await page.evaluate(() => { location.hash = '#/newDetails/52002' })
+  await page.evaluate(() => {
+    location.hash = '#/newDetails/52002'
+  })
   await page.waitForFunction(() => !document.querySelector('#article'))
-  await page.evaluate(() => { location.hash = '#/newDetails/52003' })
+  await page.evaluate(() => {
+    location.hash = '#/newDetails/52003'
+  })
   await page.getByRole('heading', { name: '新版员工手册正式发布' }).waitFor()
   await late
   expect(await page.getByRole('heading', { name: '集团荣获年度最佳雇主' }).count()).toBe(0)
-  await page.evaluate(() => { location.hash = '#/newDetails/1' })
+  await page.evaluate(() => {
+    location.hash = '#/newDetails/1'
+  })
   await page.getByText('内容已不存在').waitFor()
 })
 
@@ -87,7 +106,15 @@ test('feedback that can’t be sent keeps its text and pictures, and reaches the
   await page.getByRole('button', { name: '添加图片' }).tap()
   const chooser = page.waitForEvent('filechooser')
   await page.getByText('从相册选择').tap()
-  await (await chooser).setFiles([1, 2].map(number => ({ name: `${number}.png`, mimeType: 'image/png', buffer: Buffer.from('89504e470d0a1a0a', 'hex') })))
+  await (
+    await chooser
+  ).setFiles(
+    [1, 2].map(number => ({
+      name: `${number}.png`,
+      mimeType: 'image/png',
+      buffer: Buffer.from('89504e470d0a1a0a', 'hex'),
+    })),
+  )
   await page.locator('.picture').nth(1).waitFor()
   await page.getByRole('button', { name: '移除' }).first().tap()
   client.platform.disturb({ path: indexApi().feedback, status: 500 })
@@ -98,7 +125,9 @@ test('feedback that can’t be sent keeps its text and pictures, and reaches the
   expect(await page.getByRole('textbox').inputValue()).toBe('扫码签到以后没有提示')
   await send.tap()
   await page.waitForURL('**home**')
-  expect(client.platform.state.recommend.feedback).toMatchObject([{ content: '扫码签到以后没有提示', images: [expect.any(String)] }])
+  expect(client.platform.state.recommend.feedback).toMatchObject([
+    { content: '扫码签到以后没有提示', images: [expect.any(String)] },
+  ])
 })
 
 test('a new member chooses topics of two groups, one by search, then columns; rows of two columns never mix', async () => {
@@ -109,12 +138,17 @@ test('a new member chooses topics of two groups, one by search, then columns; ro
   await layer.waitFor({ state: 'hidden' })
   await page.locator('.footer-menu').getByText('我的').tap()
   await page.waitForURL('**/home/center*')
-  await page.evaluate(() => { location.hash = '#/home/recommend' })
+  await page.evaluate(() => {
+    location.hash = '#/home/recommend'
+  })
   await layer.getByRole('button', { name: '陈列设计' }).tap()
   await layer.getByPlaceholder('搜索话题').fill('数据')
   await layer.getByRole('button', { name: '数据分析' }).tap()
   await layer.getByRole('button', { name: '已选(2)' }).tap()
-  expect(await page.locator('.selected-tags section').allInnerTexts()).toEqual([expect.stringContaining('陈列设计'), expect.stringContaining('数据分析')])
+  expect(await page.locator('.selected-tags section').allInnerTexts()).toEqual([
+    expect.stringContaining('陈列设计'),
+    expect.stringContaining('数据分析'),
+  ])
   await page.locator('.selected-tags').getByRole('button', { name: '关闭' }).tap()
   client.platform.disturb({ path: recommendAPI.topic, method: 'PUT', status: 500 })
   await save.tap()
@@ -146,7 +180,12 @@ test('a new member chooses topics of two groups, one by search, then columns; ro
 test('a member’s requests name the organisation', async () => {
   const page = await client.open(showWidgets(client.platform, 'AppKnowledgeContent'), { as: 'lina' })
   const course = `/study/course/detail/${client.courseNamed('新员工入职第一课')}`
-  const questions = [[undefined, widgetAPI.sharedContents, 'organizationId'], ['/rank', extensionBizApi.studyTime, 'companyId'], ['/home/course', studyListAPI.courses, 'companyId'], [course, systemAPI.rules, 'orgId']] as const
+  const questions = [
+    [undefined, widgetAPI.sharedContents, 'organizationId'],
+    ['/rank', extensionBizApi.studyTime, 'companyId'],
+    ['/home/course', studyListAPI.courses, 'companyId'],
+    [course, systemAPI.rules, 'orgId'],
+  ] as const
   for (const [path, address, name] of questions) {
     if (path) await client.go(page, path)
     await expect.poll(() => sent(address).map(({ query }) => query[name]), { message: address }).toContain('org-root')

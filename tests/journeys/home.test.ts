@@ -21,8 +21,12 @@ test('a guest and a member get the rules first, and the home also without them',
   expect(ruleBatches()).toHaveLength(1)
   expect(asked(messageApi.unread)).toHaveLength(0)
   // By when they were sent, which may be the same moment: on two connections the later one may arrive first.
-  const sent = (part: string) => guest.evaluate(part => performance.getEntriesByType('resource').find(({ name }) => name.includes(part))?.startTime, part)
-  expect(await sent('HOME_FLOAT_WINDOW')).toBeLessThanOrEqual(await sent(address.firstData) ?? -1)
+  const sent = (part: string) =>
+    guest.evaluate(
+      part => performance.getEntriesByType('resource').find(({ name }) => name.includes(part))?.startTime,
+      part,
+    )
+  expect(await sent('HOME_FLOAT_WINDOW')).toBeLessThanOrEqual((await sent(address.firstData)) ?? -1)
 
   client.platform.disturb({ path: 'HOME_FLOAT_WINDOW', status: 500 })
   const member = await client.open('/', { as: 'lina' })
@@ -46,7 +50,9 @@ test('each company stands in its own home, and the footer follows the server', a
   await act('changeCompany')
   const other = await client.open('/', { as: 'wangqiang', shell: 'ios' })
   await other.getByText('专题与活动').waitFor()
-  await expect.poll(() => other.locator('.home-header').evaluate(header => getComputedStyle(header).backgroundColor), soon).toBe('rgb(202, 37, 50)')
+  await expect
+    .poll(() => other.locator('.home-header').evaluate(header => getComputedStyle(header).backgroundColor), soon)
+    .toBe('rgb(202, 37, 50)')
   await client.picture(other, 'home-second-company')
 })
 
@@ -56,7 +62,8 @@ test('quick taps on organisations are one switch; address, rules, rows and highl
   const before = ruleBatches().length
   const strip = page.locator('.org-nav')
   await strip.getByRole('button').evaluateAll(tabs => {
-    for (const name of ['奥瑞学堂', '华东大区', '门店店长成长营']) (tabs.find(({ textContent }) => textContent === name) as HTMLElement).click()
+    for (const name of ['奥瑞学堂', '华东大区', '门店店长成长营'])
+      (tabs.find(({ textContent }) => textContent === name) as HTMLElement).click()
   })
   await page.waitForURL('**/#/business-home?id=6518203961')
   await strip.locator('[aria-current]').getByText('门店店长成长营').waitFor()
@@ -96,7 +103,9 @@ test('without a network a tab says so; whoever comes back with a copied challeng
   await settings.waitFor()
   // The client listens to the shell's network once the home has settled.
   await page.waitForTimeout(1500)
-  await page.evaluate(() => { window.shell.network('none') })
+  await page.evaluate(() => {
+    window.shell.network('none')
+  })
   await settings.tap()
   await page.getByText('网络不可用').waitFor()
   expect(page.url()).toContain('/home/center')
@@ -106,7 +115,9 @@ test('without a network a tab says so; whoever comes back with a copied challeng
     const shell = window.nativeShell!
     const { request } = shell
     shell.request = (success, failure, service, action, params) =>
-      action === 'getClipboardContent' ? success('来挑战我 https://learn.example/#/game/waitingGame/1/7/9/challenger/qrcode') : request(success, failure, service, action, params)
+      action === 'getClipboardContent'
+        ? success('来挑战我 https://learn.example/#/game/waitingGame/1/7/9/challenger/qrcode')
+        : request(success, failure, service, action, params)
     window.shell.emit('resume')
   })
   await page.getByText('向您发起了答题挑战').waitFor()
@@ -122,7 +133,10 @@ test('back from a detail page the home stands where it was left, without asking 
   await card.waitFor()
   const restingPlace = async () => {
     let place
-    do { place = await card.boundingBox(); await page.waitForTimeout(100) } while (place?.y !== (await card.boundingBox())?.y)
+    do {
+      place = await card.boundingBox()
+      await page.waitForTimeout(100)
+    } while (place?.y !== (await card.boundingBox())?.y)
     return place
   }
   const place = await restingPlace()
@@ -135,13 +149,26 @@ test('back from a detail page the home stands where it was left, without asking 
   await page.goBack()
   await card.waitFor()
   expect(await restingPlace()).toEqual(place)
-  expect(client.platform.requests.slice(requests).map(({ path }) => path).filter(path => /home|canvas|find-by-ids/.test(path) && !path.endsWith('recent-course'))).toEqual([])
+  expect(
+    client.platform.requests
+      .slice(requests)
+      .map(({ path }) => path)
+      .filter(path => /home|canvas|find-by-ids/.test(path) && !path.endsWith('recent-course')),
+  ).toEqual([])
 })
 
 test('a new member completes the own record, chooses topics, reads the community rules and then a notice, each once', async () => {
   const { home, rules } = client.platform.state
-  rules.COMMUNITY_CONVENTION_CONFIG.value = JSON.stringify({ open: '1', convention: '<p>友善交流，分享真实经验。</p><p>不发布客户资料、未公开的经营数据和广告。</p>' })
-  home.notice = { id: 'n1', title: '系统升级', content: '本周六 22:00 至周日 6:00 系统升级，期间无法学习和考试。', url: '/news/org-root/1/5' }
+  rules.COMMUNITY_CONVENTION_CONFIG.value = JSON.stringify({
+    open: '1',
+    convention: '<p>友善交流，分享真实经验。</p><p>不发布客户资料、未公开的经营数据和广告。</p>',
+  })
+  home.notice = {
+    id: 'n1',
+    title: '系统升级',
+    content: '本周六 22:00 至周日 6:00 系统升级，期间无法学习和考试。',
+    url: '/news/org-root/1/5',
+  }
   const page = await client.open('/', { as: 'xinren' })
   await page.getByText('欧阳晓婷，欢迎加入').waitFor()
   await page.waitForTimeout(400)

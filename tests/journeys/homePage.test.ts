@@ -12,13 +12,15 @@ const requests = (path: string) => client.platform.requests.filter(request => re
 const moduleRequests = (id: string) => requests('/home-content').filter(({ query }) => query.moduleHomeConfigId === id)
 const cards = '.grid-card, .swiper-card, .layer-list li, .home-index li'
 
-const standStill = (page: Page, selector: string) => page.evaluate(async selector => {
-  const place = () => [...document.querySelectorAll(selector)].map(moving => JSON.stringify(moving.getBoundingClientRect())).join()
-  for (let former = '', still = 0; still < 8; former = place()) {
-    await new Promise(resolve => requestAnimationFrame(resolve))
-    still = place() === former ? still + 1 : 0
-  }
-}, selector)
+const standStill = (page: Page, selector: string) =>
+  page.evaluate(async selector => {
+    const place = () =>
+      [...document.querySelectorAll(selector)].map(moving => JSON.stringify(moving.getBoundingClientRect())).join()
+    for (let former = '', still = 0; still < 8; former = place()) {
+      await new Promise(resolve => requestAnimationFrame(resolve))
+      still = place() === former ? still + 1 : 0
+    }
+  }, selector)
 
 /** Moves the page under a finger; a negative distance leads down the page. */
 async function pull(page: Page, distance: number) {
@@ -28,7 +30,8 @@ async function pull(page: Page, distance: number) {
   await standStill(page, '.cube-scroll-content')
 }
 
-const position = async (target: Locator) => (await target.count() ? (await target.first().boundingBox())?.y : undefined)
+const position = async (target: Locator) =>
+  (await target.count()) ? (await target.first().boundingBox())?.y : undefined
 
 /** Scrolls until the target stands in the upper half of the screen, or the page has ended. */
 async function scrollTo(page: Page, target: Locator) {
@@ -47,14 +50,21 @@ async function fillLogin(page: Page, account: string) {
   await page.getByRole('button', { name: '登录', exact: true }).tap()
 }
 
-const organisation = (page: Page, name: string) => page.locator('.org-nav, nav').getByText(name, { exact: true }).first()
+const organisation = (page: Page, name: string) =>
+  page.locator('.org-nav, nav').getByText(name, { exact: true }).first()
 
 test('a guest sees the company’s home, a member the own one at once, and the next member nothing of it', async () => {
   const page = await client.open('/')
   await page.getByRole('heading', { name: '全员活动' }).waitFor()
-  await page.waitForFunction(() => [...document.querySelectorAll<HTMLImageElement>('.home-index img')].filter(({ naturalWidth }) => naturalWidth > 1).length >= 4)
+  await page.waitForFunction(
+    () =>
+      [...document.querySelectorAll<HTMLImageElement>('.home-index img')].filter(({ naturalWidth }) => naturalWidth > 1)
+        .length >= 4,
+  )
   await client.picture(page, 'home-guest')
-  await page.evaluate(() => { Object.assign(window, { samePage: true }) })
+  await page.evaluate(() => {
+    Object.assign(window, { samePage: true })
+  })
 
   await page.getByRole('button', { name: '登录' }).tap()
   await fillLogin(page, 'lina')
@@ -62,7 +72,9 @@ test('a guest sees the company’s home, a member the own one at once, and the n
   expect(page.url()).toContain(`id=${homeIds.marketing}`)
   expect(await page.getByText('全员活动').count()).toBe(0)
 
-  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.evaluate(() => {
+    location.hash = '#/setting'
+  })
   await page.getByRole('button', { name: '退出登录' }).tap()
   await page.getByRole('dialog').getByRole('button', { name: '退出登录' }).tap()
   await fillLogin(page, 'zhaoming')
@@ -72,7 +84,9 @@ test('a guest sees the company’s home, a member the own one at once, and the n
 })
 
 test.each([
-  ['新品知识闯关', '/activity/basic/exam/'], ['2026 年度培训满意度调研', '/activity/research/'], ['新品发布会同步直播', '/activity/live-introduce/'],
+  ['新品知识闯关', '/activity/basic/exam/'],
+  ['2026 年度培训满意度调研', '/activity/research/'],
+  ['新品发布会同步直播', '/activity/live-introduce/'],
 ])('a guest who taps %s logs in, and is there', async (name, address) => {
   const page = await client.open('/')
   await page.getByText(name).tap()
@@ -84,7 +98,10 @@ test.each([
 test('a pull down brings the changed layout, the new name, and leaves the withdrawn course out', async () => {
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()
-  const { homePages: { pages }, resources } = client.platform.state
+  const {
+    homePages: { pages },
+    resources,
+  } = client.platform.state
   const layout = JSON.parse(pages[7111].layout)
   layout.renderList.unshift(layout.renderList.splice(3, 1)[0])
   pages[7111].layout = JSON.stringify(layout)
@@ -106,24 +123,54 @@ test('a pull down brings the changed layout, the new name, and leaves the withdr
 const unfold = (page: Page) => page.setViewportSize({ width: 375, height: 3300 })
 
 test('what a pull can’t renew stays, and is told once; grids of an organisation’s home open their entries', async () => {
-  const { homePages: { pages }, home: { homes }, resources: { courses: [course] }, members, centre } = client.platform.state
-  Object.assign(homes.find(({ id }) => id === homeIds.marketing)!, { aiLogoPath: pictureAddress('标志') })
+  const {
+    homePages: { pages },
+    home: { homes },
+    resources: {
+      courses: [course],
+    },
+    members,
+    centre,
+  } = client.platform.state
+  Object.assign(
+    homes.find(({ id }) => id === homeIds.marketing)!,
+    { aiLogoPath: pictureAddress('标志') },
+  )
   centre.identities[members.members.find(({ account }) => account === 'lina')!.id] = { classTeacher: true }
   const layout = JSON.parse(pages[7111].layout)
-  const grid = (name: string, extraParam: object) => ({ [name]: { name, key: name, client: 2, options: { client: 2, h: 150 }, compAttr: extraParam, extraParam } })
+  const grid = (name: string, extraParam: object) => ({
+    [name]: { name, key: name, client: 2, options: { client: 2, h: 150 }, compAttr: extraParam, extraParam },
+  })
   layout.renderList.unshift(
-    grid('AppApplication', { style: '1', appNameShow: true, applist: [{ key: 'class-notice', i18nKey: 'jux.centre.notice', icon: 'icon-com-bell', role: ['teacher'] }] }),
-    grid('AppRecommendGrid', { layoutStyle: '2', recommendList: [{ id: course.id, name: '推荐给你的课', resourceType: 1 }] }),
+    grid('AppApplication', {
+      style: '1',
+      appNameShow: true,
+      applist: [{ key: 'class-notice', i18nKey: 'jux.centre.notice', icon: 'icon-com-bell', role: ['teacher'] }],
+    }),
+    grid('AppRecommendGrid', {
+      layoutStyle: '2',
+      recommendList: [{ id: course.id, name: '推荐给你的课', resourceType: 1 }],
+    }),
   )
   pages[7111].layout = JSON.stringify(layout)
 
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()
-  await expect.poll(() => page.evaluate(() => window.clientStore().state.home.aiLogoPath), { message: 'its own mark of the assistant' }).toBe(pictureAddress('标志'))
+  await expect
+    .poll(() => page.evaluate(() => window.clientStore().state.home.aiLogoPath), {
+      message: 'its own mark of the assistant',
+    })
+    .toBe(pictureAddress('标志'))
   await page.evaluate(() => {
     const told: string[] = []
     Object.assign(window, { told })
-    new MutationObserver(changes => changes.forEach(({ addedNodes }) => addedNodes.forEach(node => { if ((node as Element).matches?.('.van-toast')) told.push(node.textContent ?? '') }))).observe(document.body, { childList: true, subtree: true })
+    new MutationObserver(changes =>
+      changes.forEach(({ addedNodes }) =>
+        addedNodes.forEach(node => {
+          if ((node as Element).matches?.('.van-toast')) told.push(node.textContent ?? '')
+        }),
+      ),
+    ).observe(document.body, { childList: true, subtree: true })
   })
   client.platform.disturb({ path: '/home-content', status: 500, times: 20 })
   await pull(page, 380)
@@ -147,21 +194,42 @@ test('each widget asks once, when it comes near, and each style looks finished',
   await unfold(page)
   const items = page.locator('.cube-item')
   await items.last().locator('li').first().waitFor()
-  await page.waitForFunction(() => [...document.querySelectorAll<HTMLImageElement>('.resource-cover img')].every(image =>
-    image.naturalWidth > 1 || image.getBoundingClientRect().left > innerWidth))
+  await page.waitForFunction(() =>
+    [...document.querySelectorAll<HTMLImageElement>('.resource-cover img')].every(
+      image => image.naturalWidth > 1 || image.getBoundingClientRect().left > innerWidth,
+    ),
+  )
   await client.picture(page, 'home-whole')
-  for (const [title, style] of Object.entries({ 本周精选: 'carousel', 岗位学习: 'tabs', 大家都在学: 'grid', 近期活动: 'rows', 精品好课: 'paid', 专题与活动: 'covers' })) {
-    await items.filter({ has: page.getByRole('heading', { name: title }) }).screenshot({ path: `tests/screenshots/home-${style}.png` })
+  for (const [title, style] of Object.entries({
+    本周精选: 'carousel',
+    岗位学习: 'tabs',
+    大家都在学: 'grid',
+    近期活动: 'rows',
+    精品好课: 'paid',
+    专题与活动: 'covers',
+  })) {
+    await items
+      .filter({ has: page.getByRole('heading', { name: title }) })
+      .screenshot({ path: `tests/screenshots/home-${style}.png` })
   }
 
-  for (const id of ['83010', '83021', '83030', '83040', '83050', '83060']) expect(moduleRequests(id), id).toHaveLength(1)
-  const lookups = client.platform.requests.filter(({ method, body }) => method === 'POST' && (body as { ids?: string })?.ids)
+  for (const id of ['83010', '83021', '83030', '83040', '83050', '83060'])
+    expect(moduleRequests(id), id).toHaveLength(1)
+  const lookups = client.platform.requests.filter(
+    ({ method, body }) => method === 'POST' && (body as { ids?: string })?.ids,
+  )
   expect(lookups).toHaveLength(3 + 2 + 4 + 3 + 2 + 3)
 
   const text = await page.locator('.cube-view').innerText()
-  for (const kind of ['培训班', '直播', '考试', '调研', '外部活动', '专题班', '课程', '专题', '竞赛']) expect(text).toContain(kind)
-  for (const part of ['9.9学币', '19.9学币', '18432', '会员免费', '必修']) expect(text.replace(/\s/g, '')).toContain(part)
-  const covers = await page.locator('.resource-cover img').evaluateAll(images => images.map(image => (image as HTMLImageElement).currentSrc).filter(address => !address.startsWith('data:')))
+  for (const kind of ['培训班', '直播', '考试', '调研', '外部活动', '专题班', '课程', '专题', '竞赛'])
+    expect(text).toContain(kind)
+  for (const part of ['9.9学币', '19.9学币', '18432', '会员免费', '必修'])
+    expect(text.replace(/\s/g, '')).toContain(part)
+  const covers = await page
+    .locator('.resource-cover img')
+    .evaluateAll(images =>
+      images.map(image => (image as HTMLImageElement).currentSrc).filter(address => !address.startsWith('data:')),
+    )
   expect(new Set(covers).size).toBeGreaterThan(15)
 })
 
@@ -185,7 +253,10 @@ test('each kind opens its own address, and back leads to the same place', async 
   const page = await client.open('/', { as: 'lina' })
   await page.locator('.swiper-card').first().waitFor()
   const { resources, classes, lives, competitions } = client.platform.state
-  const idOf = (name: string) => [...Object.values(resources).flat(), ...classes, ...lives, ...competitions.items].find((found: Record<string, any>) => [found.name, found.subject, found.className].includes(name))!.id
+  const idOf = (name: string) =>
+    [...Object.values(resources).flat(), ...classes, ...lives, ...competitions.items].find(
+      (found: Record<string, any>) => [found.name, found.subject, found.className].includes(name),
+    )!.id
   const card = (name: string) => page.locator(cards).filter({ hasText: name }).first()
 
   async function open(name: string, path: string) {
@@ -220,7 +291,8 @@ test('each kind opens its own address, and back leads to the same place', async 
     春季新品卖点速记: '/study/course/detail/',
     零售数字化转型系列: '/study/subject/detail/',
     数据分析专题班: '/classdetails/',
-  })) await open(name, path)
+  }))
+    await open(name, path)
 
   await page.context().route('https://partner.example.com/**', route => route.fulfill({ body: 'partner' }))
   const [outside] = await Promise.all([page.waitForEvent('popup'), card('全国零售峰会观摩团').tap()])
@@ -259,19 +331,25 @@ test('of quick switches between homes the last one stands; a refused home shows 
   expect(await page.getByText('本周精选').isVisible()).toBe(true)
   expect(await page.getByText('大区必修').count()).toBe(0)
 
-  await page.evaluate(id => { location.hash = `#/business-home?id=${id}` }, homeIds.supply)
+  await page.evaluate(id => {
+    location.hash = `#/business-home?id=${id}`
+  }, homeIds.supply)
   await page.getByText('您没有访问该专区的权限').waitFor()
   expect(await page.locator(cards).count()).toBe(0)
   await client.picture(page, 'home-refused')
 
-  await page.evaluate(id => { location.hash = `#/business-home?id=${id}` }, homeIds.east)
+  await page.evaluate(id => {
+    location.hash = `#/business-home?id=${id}`
+  }, homeIds.east)
   await page.getByText('消防与应急疏散演练').waitFor()
   await page.getByText('一线店长圆桌').waitFor()
   await client.picture(page, 'home-older')
 })
 
 test('a page of a branch home shows its own layout under its own title', async () => {
-  const page = await client.open(`/branch-list/${homeIds.managers}/7122?routeTitle=${encodeURIComponent('店长书架')}`, { as: 'lina' })
+  const page = await client.open(`/branch-list/${homeIds.managers}/7122?routeTitle=${encodeURIComponent('店长书架')}`, {
+    as: 'lina',
+  })
   await page.getByRole('heading', { name: '店长书架' }).waitFor()
   await page.getByText('新员工入职第一课').waitFor()
   await client.picture(page, 'home-branch-list')
@@ -284,7 +362,10 @@ test('a preview link signs a guest in, never replaces a login, and leaves no tok
   const link = `/business-home?id=${homeIds.managers}&token=${token}`
   const asker = () => requests('business-home-config/validate').at(-1)!
 
-  for (const [as, account] of [[undefined, 'zhaoming'], ['lina', 'lina']] as const) {
+  for (const [as, account] of [
+    [undefined, 'zhaoming'],
+    ['lina', 'lina'],
+  ] as const) {
     const page = await client.open(link, { as })
     await page.getByText('带店第一周').waitFor()
     expect(page.url()).not.toContain('token')
@@ -295,23 +376,42 @@ test('a preview link signs a guest in, never replaces a login, and leaves no tok
 })
 
 test.each([
-  [`/business-home?id=${homeIds.marketing}`, [
-    'rule-configs', 'home/first-data', 'home/navigation', 'home/config/', 'business-home-config/65', 'business-home-config/validate',
-    'canvas/page', 'moduleHomeConfigId=83010', 'course-info/front', 'find-resource-course-info',
-  ]],
+  [
+    `/business-home?id=${homeIds.marketing}`,
+    [
+      'rule-configs',
+      'home/first-data',
+      'home/navigation',
+      'home/config/',
+      'business-home-config/65',
+      'business-home-config/validate',
+      'canvas/page',
+      'moduleHomeConfigId=83010',
+      'course-info/front',
+      'find-resource-course-info',
+    ],
+  ],
   ['/home', ['home/company-default', 'home/first-data', 'home/config/', 'home/template?', 'home/template-rows']],
-])('whatever request of %s fails, the page shows cards or offers another try, which brings them', async (address, paths) => {
-  const page = await client.open(address)
-  await page.locator(cards).first().waitFor()
-  for (const [turn, path] of paths.entries()) {
-    client.platform.disturb({ path, status: 500 })
-    const failed = page.waitForResponse(response => response.url().includes(path) && response.status() === 500)
-    // An address of its own makes the home load in full.
-    await page.evaluate(address => { location.hash = address }, `${address}${address.includes('?') ? '&' : '?'}turn=${turn}`)
-    await failed
-    const again = page.getByRole('button', { name: '重新加载' }).first()
-    await page.locator(cards).first().or(again).first().waitFor()
-    if (await again.isVisible()) await again.tap()
+])(
+  'whatever request of %s fails, the page shows cards or offers another try, which brings them',
+  async (address, paths) => {
+    const page = await client.open(address)
     await page.locator(cards).first().waitFor()
-  }
-})
+    for (const [turn, path] of paths.entries()) {
+      client.platform.disturb({ path, status: 500 })
+      const failed = page.waitForResponse(response => response.url().includes(path) && response.status() === 500)
+      // An address of its own makes the home load in full.
+      await page.evaluate(
+        address => {
+          location.hash = address
+        },
+        `${address}${address.includes('?') ? '&' : '?'}turn=${turn}`,
+      )
+      await failed
+      const again = page.getByRole('button', { name: '重新加载' }).first()
+      await page.locator(cards).first().or(again).first().waitFor()
+      if (await again.isVisible()) await again.tap()
+      await page.locator(cards).first().waitFor()
+    }
+  },
+)

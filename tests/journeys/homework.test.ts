@@ -7,7 +7,8 @@ const client = useClient()
 
 const text = (page: Page) => page.getByRole('textbox', { name: '写下你的作业内容' })
 const own = () => client.platform.state.members.members[0].id
-const stored = (taskId: string) => client.platform.state.homework.works.find(work => work.taskId === taskId && work.memberId === own())
+const stored = (taskId: string) =>
+  client.platform.state.homework.works.find(work => work.taskId === taskId && work.memberId === own())
 
 test('what is typed outlives the page and a refusal; the reviewer’s score reaches the learner', async () => {
   const [task, other] = client.platform.state.homework.tasks

@@ -13,14 +13,17 @@ const isWritten = (text: string) => /[\u4e00-\u9fff]/.test(text) && !/^[[{/]|^ht
 function withText(value: unknown, added: string): unknown {
   if (typeof value === 'string') return isWritten(value) ? `${value} ${added}` : value
   if (Array.isArray(value)) return value.map(entry => withText(entry, added))
-  return typeof value === 'object' && value ? Object.fromEntries(Object.entries(value).map(([name, member]) => [name, withText(member, added)])) : value
+  return typeof value === 'object' && value
+    ? Object.fromEntries(Object.entries(value).map(([name, member]) => [name, withText(member, added)]))
+    : value
 }
 
 /** Whatever the server tells from now on is changed first. */
 async function writeEverywhere(page: Page, written: (value: unknown) => unknown) {
   await page.route(/\/api\/v1\//, async route => {
     const answer = await route.fetch()
-    const isData = answer.headers()['content-type']?.includes('json') && !/dictionary|setting|rule|oauth/.test(route.request().url())
+    const isData =
+      answer.headers()['content-type']?.includes('json') && !/dictionary|setting|rule|oauth/.test(route.request().url())
     if (!isData) return route.fulfill({ response: answer })
     // Ids past 2^53 stay as they are.
     const body = JSON.parse((await answer.text()).replace(/([:[,]\s*)(\d{16,})(?=\s*[,}\]])/g, '$1"$2"')) as unknown
@@ -33,11 +36,16 @@ function lookAt(app: HTMLElement | SVGElement) {
   // Strips, carousels, running titles and tabs are moved sideways.
   const isMoved = (element: Element) => {
     for (let around: Element | null = element; around && around !== app; around = around.parentElement) {
-      if (/auto|scroll/.test(getComputedStyle(around).overflowX) || around.matches('[class*="swip"], [class*="marquee"], [role="tablist"]')) return true
+      if (
+        /auto|scroll/.test(getComputedStyle(around).overflowX) ||
+        around.matches('[class*="swip"], [class*="marquee"], [role="tablist"]')
+      )
+        return true
     }
     return false
   }
-  const hasText = ({ childNodes }: Element) => [...childNodes].some(({ nodeType, textContent }) => nodeType === Node.TEXT_NODE && textContent?.trim())
+  const hasText = ({ childNodes }: Element) =>
+    [...childNodes].some(({ nodeType, textContent }) => nodeType === Node.TEXT_NODE && textContent?.trim())
   const isWide = (element: Element) => {
     const { left, width } = element.getBoundingClientRect()
     const isCut = getComputedStyle(element).overflowX !== 'visible'
@@ -46,7 +54,9 @@ function lookAt(app: HTMLElement | SVGElement) {
   return {
     hasRun: 'hasRun' in window,
     handlers: app.querySelectorAll('[onerror], [onload]').length,
-    wide: [...app.querySelectorAll('*')].filter(element => hasText(element) && isWide(element) && !isMoved(element)).map(({ tagName, className }) => `${tagName}.${String(className)}`),
+    wide: [...app.querySelectorAll('*')]
+      .filter(element => hasText(element) && isWide(element) && !isMoved(element))
+      .map(({ tagName, className }) => `${tagName}.${String(className)}`),
   }
 }
 
@@ -81,11 +91,14 @@ test('markup in a text of others never runs, and a word without an end widens no
     await app.getByText(`${longWord}-${name}`).filter({ visible: true }).first().waitFor()
     found[name] = await app.evaluate(lookAt)
   }
-  expect(found).toEqual(Object.fromEntries(Object.keys(screens).map(name => [name, { hasRun: false, handlers: 0, wide: [] }])))
+  expect(found).toEqual(
+    Object.fromEntries(Object.keys(screens).map(name => [name, { hasRun: false, handlers: 0, wide: [] }])),
+  )
 }, 150_000)
 
 test('titles, topics and names of 120 characters leave what matters in the first view', async () => {
-  const sentence = '节假日客流高峰期间，既要保证陈列整齐、补货及时，又要让每一位顾客都感到被重视；因此我们邀请了多位有经验的同事，从排班、收银、投诉处理到复盘总结，逐一讲解最容易被忽略的细节，并附上可以直接使用的检查表和练习题，请大家认真学习，学完之后互相提问。'
+  const sentence =
+    '节假日客流高峰期间，既要保证陈列整齐、补货及时，又要让每一位顾客都感到被重视；因此我们邀请了多位有经验的同事，从排班、收银、投诉处理到复盘总结，逐一讲解最容易被忽略的细节，并附上可以直接使用的检查表和练习题，请大家认真学习，学完之后互相提问。'
   const { state } = client.platform
   const page = await client.open('about:blank', { as: 'gaoyuan' })
   await writeEverywhere(page, body => withText(body, sentence))

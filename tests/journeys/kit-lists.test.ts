@@ -10,10 +10,13 @@ const list = '/news/org-root/1/5'
 const pullUp = (page: Page) => drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
 const pullDown = (page: Page) => drag(page, { x: 180, y: 200 }, { x: 180, y: 620 })
 const rows = (page: Page) => page.locator('.list-item')
-const askedPages = () => client.platform.requests.filter(({ path }) => path.endsWith(newsAPI.organization)).map(({ query }) => Number(query.page))
+const askedPages = () =>
+  client.platform.requests
+    .filter(({ path }) => path.endsWith(newsAPI.organization))
+    .map(({ query }) => Number(query.page))
 
 async function toTheEnd(page: Page, count: number) {
-  while (await rows(page).count() < count) await pullUp(page)
+  while ((await rows(page).count()) < count) await pullUp(page)
 }
 
 test('25 rows load page by page, end with a note, and are reloaded by a pull at the top', async () => {
@@ -45,7 +48,13 @@ test('a list is as it was after a look at one of its rows', async () => {
   await expect.poll(async () => (await row.boundingBox())!.y).toBeLessThan(450)
   const place = () => row.boundingBox()
   let before = await place()
-  await expect.poll(async () => { const last = before; before = await place(); return before!.y === last!.y }).toBe(true)
+  await expect
+    .poll(async () => {
+      const last = before
+      before = await place()
+      return before!.y === last!.y
+    })
+    .toBe(true)
   const asked = client.platform.requests.length
   await row.tap()
   await page.waitForURL('**/newDetails/**')
@@ -70,7 +79,9 @@ test('two lists of one page each keep their place behind the other, and behind a
   const second = await offset()
   expect(second).toBeGreaterThan(100)
 
-  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.evaluate(() => {
+    location.hash = '#/setting'
+  })
   await page.getByText('退出登录').waitFor()
   await page.goBack()
   await tab('与我相关').waitFor()
@@ -83,7 +94,9 @@ test('a kept list opens anew for another module', async () => {
   const page = await client.open(list, { as: 'lina' })
   await rows(page).nth(6).tap()
   await page.waitForURL('**/newDetails/**')
-  await page.evaluate(() => { location.hash = '#/news/org-east/1/8?title=华东新闻' })
+  await page.evaluate(() => {
+    location.hash = '#/news/org-east/1/8?title=华东新闻'
+  })
   await page.getByRole('heading', { name: '华东新闻' }).waitFor()
   await rows(page).first().waitFor()
   const { query } = client.platform.requests.findLast(({ path }) => path.endsWith(newsAPI.organization))!
@@ -121,7 +134,9 @@ test('rows of the former filter never appear under the new one', async () => {
   const page = await client.open(list)
   await rows(page).nth(9).waitFor()
   client.platform.disturb({ path: newsAPI.organization, delay: 1200 })
-  const late = page.waitForResponse(response => response.url().includes(newsAPI.organization) && response.url().includes('page=2'))
+  const late = page.waitForResponse(
+    response => response.url().includes(newsAPI.organization) && response.url().includes('page=2'),
+  )
   await pullUp(page)
   await pullUp(page)
   await page.getByRole('tab', { name: '培训公告' }).tap()

@@ -24,7 +24,8 @@ test('banners advance by themselves and by a swipe; codes can be read, with and 
   const shown = page.locator('.big .swiper-pagination-bullet-active')
   await shown.waitFor()
   const dots = page.locator('.big .swiper-pagination-bullet')
-  const position = () => dots.evaluateAll(all => all.findIndex(dot => dot.classList.contains('swiper-pagination-bullet-active')))
+  const position = () =>
+    dots.evaluateAll(all => all.findIndex(dot => dot.classList.contains('swiper-pagination-bullet-active')))
   await expect.poll(position, { timeout: 8000 }).toBe(1)
   const banner = (await page.locator('.big .swiper').boundingBox())!
   const y = banner.y + banner.height / 2
@@ -33,7 +34,7 @@ test('banners advance by themselves and by a swipe; codes can be read, with and 
     const before = await position()
     await drag(page, { x: 60, y }, { x: 320, y }, { flick: true })
     const count = await dots.count()
-    return await position() === (before + count - 1) % count
+    return (await position()) === (before + count - 1) % count
   }
   await expect.poll(swipeBack, { timeout: 8000 }).toBe(true)
   await page.locator('.big .swiper').tap()
@@ -82,15 +83,18 @@ test('what is typed reaches the screen: once, trimmed, and as rich text with its
   const article = JSON.parse((await output('article').textContent())!)
   expect(article.text).toBe('开场 三分钟，加一句\n门店陈列\n入口\n出口\n大家加油')
   // All that nobody touched is as it was opened.
-  expect(article.html).toBe('<p>开场 <strong>三分钟，加一句<img src="/files/pictures/editor.svg" alt=""></strong></p>'
-    + '<p><video src="/files/media/upright.mp4" controls="controls" playsinline="" width="100%" height="80"></video></p>'
-    + '<table border="1"><tbody><tr><td colspan="2">门店陈列</td></tr><tr><td>入口</td><td style="color: rgb(207, 51, 57);">出口</td></tr></tbody></table>'
-    + '<iframe src="/static/emoji/1.svg" width="100%" height="40"></iframe><p style="font-size: 18px;">大家加油&#xemoji3;</p>')
+  expect(article.html).toBe(
+    '<p>开场 <strong>三分钟，加一句<img src="/files/pictures/editor.svg" alt=""></strong></p>' +
+      '<p><video src="/files/media/upright.mp4" controls="controls" playsinline="" width="100%" height="80"></video></p>' +
+      '<table border="1"><tbody><tr><td colspan="2">门店陈列</td></tr><tr><td>入口</td><td style="color: rgb(207, 51, 57);">出口</td></tr></tbody></table>' +
+      '<iframe src="/static/emoji/1.svg" width="100%" height="40"></iframe><p style="font-size: 18px;">大家加油&#xemoji3;</p>',
+  )
   await client.picture(page, 'kit-inputs')
 
   // Many keyboards hold the last word open until a blank or a tap ends it.
   const keyboard = await page.context().newCDPSession(page)
-  const compose = (text: string) => keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+  const compose = (text: string) =>
+    keyboard.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
   const comment = page.getByPlaceholder('说点什么')
   await comment.tap()
   await compose('收到')
@@ -104,7 +108,10 @@ test('what is typed reaches the screen: once, trimmed, and as rich text with its
 })
 
 const choose = async (page: Page, name?: string, mimeType = '') => {
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByRole('button', { name: '选择文件' }).tap()])
+  const [chooser] = await Promise.all([
+    page.waitForEvent('filechooser'),
+    page.getByRole('button', { name: '选择文件' }).tap(),
+  ])
   if (name) await chooser.setFiles({ name, mimeType, buffer: Buffer.from('content') })
   else await chooser.element().evaluate(input => input.dispatchEvent(new Event('cancel')))
 }
@@ -120,7 +127,9 @@ test.each(['android', 'ios'])('the picker of %s: every answer ends the loader', 
   await loader.waitFor()
   await uploaded('开班仪式.MP4', 'video').waitFor()
   await loader.waitFor({ state: 'detached' })
-  expect(await heard()).toEqual(expect.arrayContaining(['start-upload', ...(shell === 'android' ? ['upload-video'] : []), 'upload-video-success']))
+  expect(await heard()).toEqual(
+    expect.arrayContaining(['start-upload', ...(shell === 'android' ? ['upload-video'] : []), 'upload-video-success']),
+  )
 
   client.platform.disturb({ path: profileAPI.uploadFileWithCut, status: 500 })
   await choose(page, '制度.pdf', 'application/pdf')

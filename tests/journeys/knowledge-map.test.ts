@@ -6,31 +6,50 @@ import { useClient } from '../client'
 const client = useClient()
 
 /** The middle of what the map paints in a colour: its nodes are no elements. */
-const spot = (page: Page, [red, green, blue]: number[]) => page.evaluate(([red, green, blue]) => {
-  const canvas = document.querySelector<HTMLCanvasElement>('.map canvas')!
-  const { left, top, width } = canvas.getBoundingClientRect()
-  const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
-  let [count, x, y] = [0, 0, 0]
-  const isPainted = (at: number) => Math.abs(data[at] - red) + Math.abs(data[at + 1] - green) + Math.abs(data[at + 2] - blue) <= 12
-  for (let at = 0; at < data.length; at += 16) {
-    // Names and lines in the same colour are thin.
-    if (!isPainted(at) || !isPainted(at - 32) || !isPainted(at + 32) || !isPainted(at - 8 * 4 * canvas.width) || !isPainted(at + 8 * 4 * canvas.width)) continue
-    count++
-    x += at / 4 % canvas.width
-    y += Math.floor(at / 4 / canvas.width)
-  }
-  return count > 300 ? { x: left + x / count * width / canvas.width, y: top + y / count * width / canvas.width } : undefined
-}, [red, green, blue])
+const spot = (page: Page, [red, green, blue]: number[]) =>
+  page.evaluate(
+    ([red, green, blue]) => {
+      const canvas = document.querySelector<HTMLCanvasElement>('.map canvas')!
+      const { left, top, width } = canvas.getBoundingClientRect()
+      const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
+      let [count, x, y] = [0, 0, 0]
+      const isPainted = (at: number) =>
+        Math.abs(data[at] - red) + Math.abs(data[at + 1] - green) + Math.abs(data[at + 2] - blue) <= 12
+      for (let at = 0; at < data.length; at += 16) {
+        // Names and lines in the same colour are thin.
+        if (
+          !isPainted(at) ||
+          !isPainted(at - 32) ||
+          !isPainted(at + 32) ||
+          !isPainted(at - 8 * 4 * canvas.width) ||
+          !isPainted(at + 8 * 4 * canvas.width)
+        )
+          continue
+        count++
+        x += (at / 4) % canvas.width
+        y += Math.floor(at / 4 / canvas.width)
+      }
+      return count > 300
+        ? { x: left + ((x / count) * width) / canvas.width, y: top + ((y / count) * width) / canvas.width }
+        : undefined
+    },
+    [red, green, blue],
+  )
 
 /** Taps a node once the graph has come to rest. */
 async function tapNode(page: Page, colour: number[], times = 1) {
   let before = await spot(page, colour)
-  await expect.poll(async () => {
-    const now = await spot(page, colour)
-    const rests = now && before && Math.hypot(now.x - before.x, now.y - before.y) < 0.5
-    before = now
-    return rests
-  }, { interval: 150, timeout: 15_000 }).toBe(true)
+  await expect
+    .poll(
+      async () => {
+        const now = await spot(page, colour)
+        const rests = now && before && Math.hypot(now.x - before.x, now.y - before.y) < 0.5
+        before = now
+        return rests
+      },
+      { interval: 150, timeout: 15_000 },
+    )
+    .toBe(true)
   for (let tap = 0; tap < times; tap++) await page.touchscreen.tap(before!.x, before!.y)
 }
 
@@ -64,7 +83,15 @@ test('the map opens on what the member studies; taps open one branch at a time, 
   await client.picture(page, 'knowledge-map-team')
   await title.tap()
   const people = page.locator('.subordinate')
-  await expect.poll(async () => { await people.last().scrollIntoViewIfNeeded(); return people.count() }, { timeout: 10_000 }).toBe(15)
+  await expect
+    .poll(
+      async () => {
+        await people.last().scrollIntoViewIfNeeded()
+        return people.count()
+      },
+      { timeout: 10_000 },
+    )
+    .toBe(15)
   await page.getByText('未安排').waitFor()
   await client.picture(page, 'knowledge-map-panel')
   await title.tap()

@@ -76,7 +76,15 @@ test('all orders come, also past a failed page; one runs out while it is open, o
   await rows.nth(4).waitFor()
   client.platform.disturb({ path: knowledgePayAPI.ownOrders, status: 500, times: 2 })
   const pullUp = () => drag(page, { x: 180, y: 700 }, { x: 180, y: 200 })
-  await expect.poll(async () => { await pullUp(); return rows.count() }, { timeout: 15_000 }).toBe(12)
+  await expect
+    .poll(
+      async () => {
+        await pullUp()
+        return rows.count()
+      },
+      { timeout: 15_000 },
+    )
+    .toBe(12)
 
   await page.reload()
   pending.expireTime = Date.now() + 4000
@@ -108,7 +116,14 @@ test('a refund is asked for once, with a picture, also when the answer gets lost
   await page.getByRole('button', { name: '请选择退款原因' }).tap()
   await page.getByText('重复购买').tap()
   await page.getByRole('textbox', { name: '补充说明' }).fill('上周已经买过一次')
-  await page.locator('input[type=file]').setInputFiles({ name: 'proof.png', mimeType: 'image/png', buffer: Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64') })
+  await page.locator('input[type=file]').setInputFiles({
+    name: 'proof.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from(
+      'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+      'base64',
+    ),
+  })
   await page.locator('.van-uploader__preview').waitFor()
   await client.picture(page, 'refund')
 
@@ -121,5 +136,9 @@ test('a refund is asked for once, with a picture, also when the answer gets lost
   client.platform.disturb({ path: knowledgePayAPI.refund, lose: true })
   await send.tap()
   await page.getByText('退款审核中').waitFor()
-  expect(order.refund).toMatchObject({ reason: '重复购买', content: '上周已经买过一次', pictures: [expect.stringContaining('uploads/')] })
+  expect(order.refund).toMatchObject({
+    reason: '重复购买',
+    content: '上周已经买过一次',
+    pictures: [expect.stringContaining('uploads/')],
+  })
 })

@@ -54,14 +54,17 @@ test('a download costs its points once; a book that the phone has lost comes aga
   await row('把货架讲成故事').waitFor()
   expect(points()).toBe(35)
 
-  await page.evaluate(() => new Promise<void>(resolve => {
-    const opening = indexedDB.open('phone', 1)
-    opening.onsuccess = () => {
-      const change = opening.result.transaction('files', 'readwrite')
-      change.objectStore('files').clear()
-      change.oncomplete = () => resolve()
-    }
-  }))
+  await page.evaluate(
+    () =>
+      new Promise<void>(resolve => {
+        const opening = indexedDB.open('phone', 1)
+        opening.onsuccess = () => {
+          const change = opening.result.transaction('files', 'readwrite')
+          change.objectStore('files').clear()
+          change.oncomplete = () => resolve()
+        }
+      }),
+  )
   await row('把货架讲成故事').tap()
   await reader.getByRole('button').tap()
   await row('把货架讲成故事').waitFor()
@@ -118,7 +121,9 @@ test('filters open one after the other, each with its own choices', async () => 
   await exactly('好评').tap()
   await exactly('好评').waitFor()
   const { requests } = client.platform
-  await expect.poll(() => requests.filter(({ path }) => path.includes(knowledgeApi.knowledgeFrontList)).at(-1)?.query).toMatchObject({ type: '3', orderBy: '2' })
+  await expect
+    .poll(() => requests.filter(({ path }) => path.includes(knowledgeApi.knowledgeFrontList)).at(-1)?.query)
+    .toMatchObject({ type: '3', orderBy: '2' })
 })
 
 test('a file is handed in with its category; nothing is lost when catalogue or sending fail', async () => {
@@ -147,17 +152,27 @@ test('a file is handed in with its category; nothing is lost when catalogue or s
   await send.tap()
   const sent = page.getByText('已提交，审核通过后将展示')
   await sent.or(page.getByText('网络不可用或太慢')).waitFor()
-  if (!await sent.isVisible()) await send.tap()
+  if (!(await sent.isVisible())) await send.tap()
   await sent.waitFor()
-  expect(client.platform.state.knowledge.items.filter(({ name }) => name === '开店清单').map(({ auditStatus, type }) => [auditStatus, type])).toEqual([[0, 3]])
+  expect(
+    client.platform.state.knowledge.items
+      .filter(({ name }) => name === '开店清单')
+      .map(({ auditStatus, type }) => [auditStatus, type]),
+  ).toEqual([[0, 3]])
 })
 
-test.each(['android', 'ios'])('a film handed in from the %s shell stays the film: its cover, which comes after it, is not what was picked', async shell => {
-  const page = await client.open('/knowledge', { as: 'lina', shell })
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('添加知识').tap()])
-  await chooser.setFiles({ name: '巡店.mp4', mimeType: 'video/mp4', buffer: Buffer.from('film') })
-  await page.getByRole('button', { name: /^目录/ }).waitFor()
-  await expect.poll(() => client.platform.state.uploads.files.length).toBe(2)
-  await page.waitForTimeout(500)
-  expect(await page.evaluate(() => window.clientStore().state.knowledge.newKnowledge.resource)).toMatchObject({ filename: '巡店.mp4', path: client.platform.state.uploads.files[0].path })
-})
+test.each(['android', 'ios'])(
+  'a film handed in from the %s shell stays the film: its cover, which comes after it, is not what was picked',
+  async shell => {
+    const page = await client.open('/knowledge', { as: 'lina', shell })
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('添加知识').tap()])
+    await chooser.setFiles({ name: '巡店.mp4', mimeType: 'video/mp4', buffer: Buffer.from('film') })
+    await page.getByRole('button', { name: /^目录/ }).waitFor()
+    await expect.poll(() => client.platform.state.uploads.files.length).toBe(2)
+    await page.waitForTimeout(500)
+    expect(await page.evaluate(() => window.clientStore().state.knowledge.newKnowledge.resource)).toMatchObject({
+      filename: '巡店.mp4',
+      path: client.platform.state.uploads.files[0].path,
+    })
+  },
+)

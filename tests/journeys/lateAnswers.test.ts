@@ -17,7 +17,8 @@ const client = useClient()
 const { courseNamed, go } = client
 
 const memberId = (account: string) => client.platform.state.members.members.find(one => one.account === account)!.id
-const subjectNamed = (name: string) => client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
+const subjectNamed = (name: string) =>
+  client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
 const title = (page: Page, name: string) => page.locator('.header-title', { hasText: name }).waitFor()
 
 /** A page with nothing to lose, from which the others are opened. One step too far back would lead to the one before. */
@@ -33,20 +34,29 @@ async function settings(account: string) {
 async function hold(page: Page, path: string, method = 'GET') {
   let release = () => {}
   let arrive = () => {}
-  const asked = new Promise<void>(resolve => { arrive = resolve })
-  const free = new Promise<void>(resolve => { release = resolve })
-  let isFirst = true
-  await page.route(url => url.href.includes(path), async route => {
-    if (!isFirst || route.request().method() !== method) return route.fallback()
-    isFirst = false
-    arrive()
-    await free
-    await route.continue()
+  const asked = new Promise<void>(resolve => {
+    arrive = resolve
   })
+  const free = new Promise<void>(resolve => {
+    release = resolve
+  })
+  let isFirst = true
+  await page.route(
+    url => url.href.includes(path),
+    async route => {
+      if (!isFirst || route.request().method() !== method) return route.fallback()
+      isFirst = false
+      arrive()
+      await free
+      await route.continue()
+    },
+  )
   return {
     asked,
     async release() {
-      const answered = page.waitForResponse(response => response.url().includes(path) && response.request().method() === method)
+      const answered = page.waitForResponse(
+        response => response.url().includes(path) && response.request().method() === method,
+      )
       release()
       await (await answered).finished()
       // Time enough to do the wrong thing.
@@ -55,7 +65,14 @@ async function hold(page: Page, path: string, method = 'GET') {
   }
 }
 
-interface Late { what: string, at: () => string, act: (page: Page) => Promise<unknown>, path: string, method?: string, leave?: string }
+interface Late {
+  what: string
+  at: () => string
+  act: (page: Page) => Promise<unknown>
+  path: string
+  method?: string
+  leave?: string
+}
 
 /** Taps in a catalogue count as one when they follow within a second. */
 const section = (name: string) => async (page: Page) => {
@@ -68,36 +85,73 @@ const opening = () => `/study/subject/detail/${subjectNamed('新店开业')}`
 const late: Record<string, Late[]> = {
   lina: [
     { what: 'a document', at: newcomers, act: section('员工手册'), path: studyAPI.file.records },
-    { what: 'a course of a list', at: () => '/study/course/list', act: page => page.locator('.resource-row').first().tap(), path: studyAPI.course.access },
+    {
+      what: 'a course of a list',
+      at: () => '/study/course/list',
+      act: page => page.locator('.resource-row').first().tap(),
+      path: studyAPI.course.access,
+    },
     { what: 'a package', at: newcomers, act: section('信息安全互动课'), path: studyAPI.file.scormTree },
-    { what: 'a course that is gone', at: () => '/study/course/detail/404', act: async () => {}, path: studyAPI.course.detail },
+    {
+      what: 'a course that is gone',
+      at: () => '/study/course/detail/404',
+      act: async () => {},
+      path: studyAPI.course.detail,
+    },
     { what: 'an exam', at: newcomers, act: section('入职小测验'), path: activityAPI.examBasic },
     {
-      what: 'an address', at: () => '/profile/setAddress/new', path: mallApi.orderApi.setAddress, method: 'POST',
+      what: 'an address',
+      at: () => '/profile/setAddress/new',
+      path: mallApi.orderApi.setAddress,
+      method: 'POST',
       async act(page) {
-        for (const [place, text] of [['收货人', '李娜'], ['联系电话', '13800001201'], ['收货地址', '上海市南京东路一号']]) await page.locator('.van-field', { hasText: place }).locator('input, textarea').fill(text)
+        for (const [place, text] of [
+          ['收货人', '李娜'],
+          ['联系电话', '13800001201'],
+          ['收货地址', '上海市南京东路一号'],
+        ])
+          await page.locator('.van-field', { hasText: place }).locator('input, textarea').fill(text)
         await page.getByRole('button', { name: '保存' }).tap()
       },
     },
     { what: 'a survey', at: newcomers, act: section('课程满意度问卷'), path: activityAPI.res.access },
     {
-      what: 'a summary', at: () => '/profile/summary', path: indexApi().member, method: 'PUT',
+      what: 'a summary',
+      at: () => '/profile/summary',
+      path: indexApi().member,
+      method: 'PUT',
       async act(page) {
         await page.getByRole('textbox').fill('先把门店走一遍')
         await page.getByRole('button', { name: '完成' }).tap()
       },
     },
-    { what: 'a subject’s course', at: opening, act: page => page.locator('.section-item', { hasText: '门店陈列五步法' }).locator('.open').tap(), path: studyAPI.course.access },
     {
-      what: 'homework', at: () => `/workEdit/${client.platform.state.homework.tasks[0].id}`, path: homeworkAPI.work, method: 'POST',
+      what: 'a subject’s course',
+      at: opening,
+      act: page => page.locator('.section-item', { hasText: '门店陈列五步法' }).locator('.open').tap(),
+      path: studyAPI.course.access,
+    },
+    {
+      what: 'homework',
+      at: () => `/workEdit/${client.platform.state.homework.tasks[0].id}`,
+      path: homeworkAPI.work,
+      method: 'POST',
       async act(page) {
         await page.locator('[contenteditable=true]').fill('把早会缩短到十分钟。')
         await page.getByRole('button', { name: '提交' }).tap()
       },
     },
-    { what: 'a subject’s attachment', at: opening, act: page => page.getByRole('button', { name: '门店运营手册.pdf' }).tap(), path: studyAPI.file.protectedAddress },
     {
-      what: 'messages that are deleted', at: () => '/my', path: messageApi.mentions, method: 'DELETE',
+      what: 'a subject’s attachment',
+      at: opening,
+      act: page => page.getByRole('button', { name: '门店运营手册.pdf' }).tap(),
+      path: studyAPI.file.protectedAddress,
+    },
+    {
+      what: 'messages that are deleted',
+      at: () => '/my',
+      path: messageApi.mentions,
+      method: 'DELETE',
       async act(page) {
         await page.locator('.message').first().waitFor()
         await page.getByRole('button', { name: '编辑' }).tap()
@@ -107,32 +161,49 @@ const late: Record<string, Late[]> = {
       },
     },
   ],
-  chenjing: [{
-    what: 'a mark', at: () => `/workScore/${client.platform.state.homework.works[0].id}`, path: homeworkAPI.review, method: 'PUT', leave: '离开',
-    async act(page) {
-      await page.getByPlaceholder('暂无成绩').fill('9')
-      await page.getByRole('button', { name: '提交' }).tap()
+  chenjing: [
+    {
+      what: 'a mark',
+      at: () => `/workScore/${client.platform.state.homework.works[0].id}`,
+      path: homeworkAPI.review,
+      method: 'PUT',
+      leave: '离开',
+      async act(page) {
+        await page.getByPlaceholder('暂无成绩').fill('9')
+        await page.getByRole('button', { name: '提交' }).tap()
+      },
     },
-  }],
+  ],
 }
 
-test.each(Object.entries(late))('%s steps back before the answer has come: nothing moves on the page that is open', async (account, rows) => {
-  const page = await settings(account)
-  for (const { what, at, act, path, method, leave } of rows) {
-    const answer = await hold(page, path, method)
-    await go(page, at())
-    await act(page)
-    await answer.asked
-    await page.goBack()
-    if (leave) await page.getByRole('dialog').getByRole('button', { name: leave }).tap()
-    await page.waitForURL(/#\/setting$/)
-    await answer.release()
-    expect([what, new URL(page.url()).hash, await page.locator('.van-dialog:visible').count(), await page.locator('#eLoading').count()]).toEqual([what, '#/setting', 0, 0])
-    await page.unrouteAll({ behavior: 'wait' })
-  }
-})
+test.each(Object.entries(late))(
+  '%s steps back before the answer has come: nothing moves on the page that is open',
+  async (account, rows) => {
+    const page = await settings(account)
+    for (const { what, at, act, path, method, leave } of rows) {
+      const answer = await hold(page, path, method)
+      await go(page, at())
+      await act(page)
+      await answer.asked
+      await page.goBack()
+      if (leave) await page.getByRole('dialog').getByRole('button', { name: leave }).tap()
+      await page.waitForURL(/#\/setting$/)
+      await answer.release()
+      expect([
+        what,
+        new URL(page.url()).hash,
+        await page.locator('.van-dialog:visible').count(),
+        await page.locator('#eLoading').count(),
+      ]).toEqual([what, '#/setting', 0, 0])
+      await page.unrouteAll({ behavior: 'wait' })
+    }
+  },
+)
 
-test.each([['/profile/reward', askOwnAPI.rewardTotals], ['/getpass', loginAPI.websiteHost.split('?')[0]]])('what %s couldn’t load is told there, and to nobody who has left', async (address, path) => {
+test.each([
+  ['/profile/reward', askOwnAPI.rewardTotals],
+  ['/getpass', loginAPI.websiteHost.split('?')[0]],
+])('what %s couldn’t load is told there, and to nobody who has left', async (address, path) => {
   const page = await settings('lina')
   const toast = page.locator('.van-toast:visible')
   client.platform.disturb({ path, status: 500 })
@@ -259,8 +330,16 @@ test('the notification of another record opens another page: what is written, ma
   await expect.poll(async () => (await text.innerText()).trim()).toBe('')
   await text.fill('写给第二份作业')
   await page.getByRole('button', { name: '提交' }).tap()
-  await expect.poll(() => state.homework.works.find(({ taskId, memberId: by }) => taskId === second.id && by === memberId('lina'))?.contentTxt).toContain('第二份')
-  expect(state.homework.works.some(({ taskId, memberId: by }) => taskId === first.id && by === memberId('lina'))).toBe(false)
+  await expect
+    .poll(
+      () =>
+        state.homework.works.find(({ taskId, memberId: by }) => taskId === second.id && by === memberId('lina'))
+          ?.contentTxt,
+    )
+    .toContain('第二份')
+  expect(state.homework.works.some(({ taskId, memberId: by }) => taskId === first.id && by === memberId('lina'))).toBe(
+    false,
+  )
 
   const [work, other] = state.homework.works
   const reviewer = await client.open(`/workScore/${work.id}`, { as: 'chenjing' })
@@ -297,18 +376,31 @@ test('what is written while the former words are on their way stays in the field
 })
 
 test.each([
-  ['subject', studyAPI.subject.type, () => [opening(), `/study/subject/detail/${subjectNamed('服务礼仪')}`], '服务礼仪'],
-  ['live class', liveAPI.newDetail, () => client.platform.state.lives.slice(0, 2).map(({ id }) => `/activity/live-introduce/${id}`), '一线店长圆桌'],
-])('a %s that was given up for another one doesn’t take its place when its answer comes', async (_kind, path, addresses, name) => {
-  const [former, next] = addresses()
-  const page = await settings('lina')
-  const answer = await hold(page, path)
-  await go(page, former)
-  await answer.asked
-  await go(page, next)
-  const shown = page.getByText(name).locator('visible=true').first()
-  await shown.waitFor()
-  await answer.release()
-  await page.waitForTimeout(700)
-  expect(await shown.isVisible()).toBe(true)
-})
+  [
+    'subject',
+    studyAPI.subject.type,
+    () => [opening(), `/study/subject/detail/${subjectNamed('服务礼仪')}`],
+    '服务礼仪',
+  ],
+  [
+    'live class',
+    liveAPI.newDetail,
+    () => client.platform.state.lives.slice(0, 2).map(({ id }) => `/activity/live-introduce/${id}`),
+    '一线店长圆桌',
+  ],
+])(
+  'a %s that was given up for another one doesn’t take its place when its answer comes',
+  async (_kind, path, addresses, name) => {
+    const [former, next] = addresses()
+    const page = await settings('lina')
+    const answer = await hold(page, path)
+    await go(page, former)
+    await answer.asked
+    await go(page, next)
+    const shown = page.getByText(name).locator('visible=true').first()
+    await shown.waitFor()
+    await answer.release()
+    await page.waitForTimeout(700)
+    expect(await shown.isVisible()).toBe(true)
+  },
+)

@@ -7,7 +7,8 @@ import { useClient } from '../client'
 const client = useClient()
 const { push } = studyAPI
 
-const bodyOf = (path: string) => client.platform.requests.filter(request => request.path === `/${path}`).map(({ body }) => body as Record<string, any>)
+const bodyOf = (path: string) =>
+  client.platform.requests.filter(request => request.path === `/${path}`).map(({ body }) => body as Record<string, any>)
 const packages = () => client.platform.state.learningPackages
 const save = (page: Page) => page.locator('.mint-header').getByRole('button', { name: '保存' }).tap()
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor()
@@ -60,7 +61,9 @@ test('a director puts a package together over all its screens and publishes it',
     await page.getByPlaceholder('请输入学员名称').fill(name)
     await page.getByRole('button', { name: '搜索', exact: true }).tap()
     await page.locator('.pick-row b').filter({ hasText: name }).first().waitFor()
-    await expect.poll(async () => (await page.locator('.pick-row b').allInnerTexts()).every(text => text.includes(name))).toBe(true)
+    await expect
+      .poll(async () => (await page.locator('.pick-row b').allInnerTexts()).every(text => text.includes(name)))
+      .toBe(true)
     for (let index = 0; index < 4; index++) await page.getByRole('button', { name: '+ 添加' }).first().tap()
   }
   await page.getByText('已选 12 人').waitFor()
@@ -80,7 +83,10 @@ test('a director puts a package together over all its screens and publishes it',
   await heading(page, '发布学习包')
   await client.picture(page, 'packages-publish')
   const publish = page.locator('.mint-header').getByRole('button', { name: '发布' })
-  await publish.evaluate(button => { (button as HTMLElement).click(); (button as HTMLElement).click() })
+  await publish.evaluate(button => {
+    ;(button as HTMLElement).click()
+    ;(button as HTMLElement).click()
+  })
   // The form is done with, too.
   await heading(page, '我推送的学习包')
   await page.getByText('店长加速营').waitFor()
@@ -88,8 +94,17 @@ test('a director puts a package together over all its screens and publishes it',
   const sent = bodyOf(push.publish)
   expect(sent).toHaveLength(1)
   expect(JSON.parse(sent[0].audienceItems)).toHaveLength(12)
-  expect(JSON.parse(sent[0].pushObjects).map((item: any) => [item.businessType, item.isRequired, item.sequence])).toEqual([[1, 1, 1], [2, 0, 2], [4, 0, 3]])
-  expect(JSON.parse(sent[0].attachments).map((file: any) => [file.name, file.attachmentType])).toEqual([['复盘.PPTX', 1], ['updfile.mp3', 5]])
+  expect(
+    JSON.parse(sent[0].pushObjects).map((item: any) => [item.businessType, item.isRequired, item.sequence]),
+  ).toEqual([
+    [1, 1, 1],
+    [2, 0, 2],
+    [4, 0, 3],
+  ])
+  expect(JSON.parse(sent[0].attachments).map((file: any) => [file.name, file.attachmentType])).toEqual([
+    ['复盘.PPTX', 1],
+    ['updfile.mp3', 5],
+  ])
 
   const learner = await client.open('/task/todo', { as: 'lina' })
   await learner.getByText('店长加速营').tap()
@@ -98,10 +113,34 @@ test('a director puts a package together over all its screens and publishes it',
 
 test('a member goes on in a package where they are, and sees how far the others have got', async () => {
   const { state } = client.platform
-  const { pushObjects: [{ businessId }], attachments } = packages().find(({ id }) => id === '5102')!
-  attachments.push({ name: '海报.png', attachmentId: '9100', attachmentType: 2, contentType: 2, pushId: '5102', sequence: 1 })
-  state.uploads.files.push({ id: '9100', filename: '海报.png', path: 'uploads/9100', thumbnailPath: '', configId: 'default', size: 70, contentType: 'image/png' })
-  state.uploads.contents.set('9100', Buffer.from('iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==', 'base64'))
+  const {
+    pushObjects: [{ businessId }],
+    attachments,
+  } = packages().find(({ id }) => id === '5102')!
+  attachments.push({
+    name: '海报.png',
+    attachmentId: '9100',
+    attachmentType: 2,
+    contentType: 2,
+    pushId: '5102',
+    sequence: 1,
+  })
+  state.uploads.files.push({
+    id: '9100',
+    filename: '海报.png',
+    path: 'uploads/9100',
+    thumbnailPath: '',
+    configId: 'default',
+    size: 70,
+    contentType: 'image/png',
+  })
+  state.uploads.contents.set(
+    '9100',
+    Buffer.from(
+      'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+      'base64',
+    ),
+  )
   const page = await client.open('/director/learningPackage?id=5102&type=2', { as: 'lina' })
   await page.getByText('已完成 0/2 项').waitFor()
   await page.getByText('TA也在学').tap()
@@ -110,7 +149,9 @@ test('a member goes on in a package where they are, and sees how far the others 
   await page.getByText('已学完0%').first().waitFor()
   await page.getByRole('button', { name: '返回' }).tap()
   await page.getByRole('button', { name: '海报.png' }).tap()
-  await expect.poll(() => client.platform.requests.some(({ path, status }) => path === '/files/uploads/9100' && status === 200)).toBe(true)
+  await expect
+    .poll(() => client.platform.requests.some(({ path, status }) => path === '/files/uploads/9100' && status === 200))
+    .toBe(true)
   await page.getByRole('button', { name: '关闭' }).tap()
   await page.getByRole('button', { name: '开始学习' }).tap()
   await expect.poll(() => page.url()).toContain(`/study/course/detail/${businessId}`)
@@ -137,7 +178,9 @@ test('a recommended course begins a package of its own; one whose members are mi
   await page.getByRole('button', { name: '离开' }).tap()
   await edit.waitFor()
 
-  await page.evaluate(id => { location.hash = `/study/course/detail/${id}` }, course.id)
+  await page.evaluate(id => {
+    location.hash = `/study/course/detail/${id}`
+  }, course.id)
   await page.getByRole('button', { name: '分享' }).tap()
   await page.getByRole('button', { name: '推给团队' }).tap()
   await page.getByText('已选 1 项').waitFor()
@@ -149,14 +192,31 @@ test('a recommended course begins a package of its own; one whose members are mi
   await save.tap()
   await expect.poll(() => page.url()).toContain(`/study/course/detail/${course.id}`)
 
-  expect(packages().filter(({ name }) => name === '一门好课').map(({ pushObjects }) => pushObjects.map(({ businessId }) => businessId))).toEqual([[course.id]])
+  expect(
+    packages()
+      .filter(({ name }) => name === '一门好课')
+      .map(({ pushObjects }) => pushObjects.map(({ businessId }) => businessId)),
+  ).toEqual([[course.id]])
   expect(packages().find(({ id }) => id === '5101')).toEqual(before)
 })
 
 test('limits are told, and nothing is sent or lost', async () => {
   const ended = packages().find(({ id }) => id === '5111')!
-  ended.attachments = Array.from({ length: 10 }, (_file, index) => ({ name: `资料${index}.pdf`, pushId: '5111', attachmentId: String(index), attachmentType: 1, contentType: 1, sequence: index + 1 }))
-  ended.audience = Array.from({ length: 199 }, (_member, index) => ({ id: `m${index}`, joinType: '5', joinId: `x${index}`, joinName: `学员${index}`, organizationName: '市场部' }))
+  ended.attachments = Array.from({ length: 10 }, (_file, index) => ({
+    name: `资料${index}.pdf`,
+    pushId: '5111',
+    attachmentId: String(index),
+    attachmentType: 1,
+    contentType: 1,
+    sequence: index + 1,
+  }))
+  ended.audience = Array.from({ length: 199 }, (_member, index) => ({
+    id: `m${index}`,
+    joinType: '5',
+    joinId: `x${index}`,
+    joinName: `学员${index}`,
+    organizationName: '市场部',
+  }))
   const page = await client.open('/director/packages', { as: 'wangqiang' })
   await page.getByText('十一月服务复盘').tap()
   await page.getByRole('link', { name: '编辑' }).tap()

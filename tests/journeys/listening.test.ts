@@ -11,7 +11,10 @@ const section = (number: number) => `7430000000660403${number}`
 const listening = (sectionId: string) => `/study/broast/list/${course}?sectionId=${sectionId}&courseFaceOpen=0`
 const sentence = (page: Page) => page.locator('.cues .current')
 const position = (page: Page) => page.locator('video').evaluate((medium: HTMLVideoElement) => medium.currentTime)
-const commits = () => client.platform.requests.filter(({ path }) => path === `/${studyAPI.log.media}`).map(({ body }) => body as { studyTime: number, lessonLocation: number })
+const commits = () =>
+  client.platform.requests
+    .filter(({ path }) => path === `/${studyAPI.log.media}`)
+    .map(({ body }) => body as { studyTime: number; lessonLocation: number })
 
 test('a document is listened to: the marked sentence follows the voice, also after a jump, and is found again', async () => {
   const page = await client.open(listening(section(103)), { as: 'lina' })
@@ -23,10 +26,11 @@ test('a document is listened to: the marked sentence follows the voice, also aft
   const slider = (await page.getByRole('slider').boundingBox())!
   await page.touchscreen.tap(slider.x + slider.width / 2, slider.y + slider.height / 2)
   await expect.poll(() => sentence(page).innerText(), soon).toContain('身后有出口')
-  const isSeen = () => sentence(page).evaluate(line => {
-    const [text, box] = [line, line.closest('.cues')!].map(element => element.getBoundingClientRect())
-    return text.top >= box.top && text.bottom <= box.bottom
-  })
+  const isSeen = () =>
+    sentence(page).evaluate(line => {
+      const [text, box] = [line, line.closest('.cues')!].map(element => element.getBoundingClientRect())
+      return text.top >= box.top && text.bottom <= box.bottom
+    })
   await expect.poll(isSeen, soon).toBe(true)
   await page.getByRole('button', { name: '暂停' }).tap()
   await expect.poll(() => commits().length, soon).toBeGreaterThan(0)
@@ -49,20 +53,30 @@ test('whoever listens keeps notes of the section that is heard', async () => {
   await page.getByRole('button', { name: '暂停' }).waitFor()
   await page.getByRole('tab', { name: '笔记' }).last().tap()
   await page.getByRole('tab', { name: '我的笔记' }).tap()
-  await page.locator('video').evaluate((medium: HTMLVideoElement) => { medium.currentTime = 40 })
+  await page.locator('video').evaluate((medium: HTMLVideoElement) => {
+    medium.currentTime = 40
+  })
   await page.locator('.own-note .mark').tap()
   await page.locator('.own-note .ql-bookmark').waitFor()
   await client.picture(page, 'listening-notes')
   await page.getByRole('button', { name: '保存' }).tap()
-  const marked = () => [...client.platform.state.courseStudy.notes.values()].flat().filter(({ memberName }) => memberName === '李娜').map(({ bookmarks }) => JSON.parse(bookmarks ?? '[]')[0]?.second)
+  const marked = () =>
+    [...client.platform.state.courseStudy.notes.values()]
+      .flat()
+      .filter(({ memberName }) => memberName === '李娜')
+      .map(({ bookmarks }) => JSON.parse(bookmarks ?? '[]')[0]?.second)
   await expect.poll(marked, soon).toEqual([expect.closeTo(41, -1)])
-  await page.locator('video').evaluate((medium: HTMLVideoElement) => { medium.currentTime = 5 })
+  await page.locator('video').evaluate((medium: HTMLVideoElement) => {
+    medium.currentTime = 5
+  })
   await page.locator('.own-note .ql-bookmark').tap({ position: { x: 30, y: 20 } })
   await expect.poll(() => position(page), soon).toBeGreaterThanOrEqual(40)
 })
 
 test('sound that is to be paid for, or can’t be had, says so', async () => {
-  const unpaid = await client.open('/study/broast/list/7412095538201660400?sectionId=7430000000660400202', { as: 'lina' })
+  const unpaid = await client.open('/study/broast/list/7412095538201660400?sectionId=7430000000660400202', {
+    as: 'lina',
+  })
   await unpaid.getByText('移动端暂不支持支付功能').waitFor()
   expect(await unpaid.locator('video').count()).toBe(0)
 
@@ -81,7 +95,9 @@ test('a course’s sound goes on beside its document, and counts once', async ()
   await page.getByRole('button', { name: '播放设置' }).tap()
   await page.getByRole('button', { name: '2.0x' }).tap()
   await page.locator('.player-sheet header button').tap()
-  await expect.poll(() => page.locator('video').evaluate((medium: HTMLVideoElement) => medium.playbackRate), soon).toBe(2)
+  await expect
+    .poll(() => page.locator('video').evaluate((medium: HTMLVideoElement) => medium.playbackRate), soon)
+    .toBe(2)
   await page.getByRole('button', { name: '看文档' }).tap()
   await page.getByRole('button', { name: '知道了' }).tap()
   const beside = page.locator('.audio-bar video')

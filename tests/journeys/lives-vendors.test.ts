@@ -16,7 +16,7 @@ async function write(page: Page, text: string) {
 
 test('a class of the newer kind begins while one waits; its room has chat, questions and sign-in, and falls silent when left', async () => {
   const live = liveOf('新品发布会')
-  await act('moveLive', { live, startsIn: .35 })
+  await act('moveLive', { live, startsIn: 0.35 })
   const lina = await client.open(`/activity/live-introduce/${live}`, { as: 'lina' })
   const wangqiang = await client.open(`/activity/live-room/${live}`, { as: 'wangqiang' })
   await lina.getByText('直播尚未开始').waitFor()
@@ -62,14 +62,33 @@ test('in the older vendor’s room a refused text stays in its field, and record
 
   // Its script serves one room for each load of the page.
   const ended = liveOf('直播回顾（2）')
-  await lina.evaluate(id => { location.hash = `/activity/gensee/${id}?index=9` }, ended)
+  await lina.evaluate(id => {
+    location.hash = `/activity/gensee/${id}?index=9`
+  }, ended)
   await lina.getByRole('button', { name: '现场演示' }).tap()
-  await expect.poll(() => lina.locator('#genseePlayer video').getAttribute('src').catch(() => '')).toContain(`${ended}-2`)
+  await expect
+    .poll(() =>
+      lina
+        .locator('#genseePlayer video')
+        .getAttribute('src')
+        .catch(() => ''),
+    )
+    .toContain(`${ended}-2`)
   await lina.getByRole('button', { name: '问答环节' }).tap()
-  await expect.poll(() => lina.locator('#genseePlayer video').getAttribute('src').catch(() => '')).toContain(`${ended}-3`)
+  await expect
+    .poll(() =>
+      lina
+        .locator('#genseePlayer video')
+        .getAttribute('src')
+        .catch(() => ''),
+    )
+    .toContain(`${ended}-3`)
 })
 
-test.each([['android', 'leaveLive'], ['ios', 'backwardAction']])('the %s shell plays the older vendor’s room and leaves it with the page', async (shell, leaves) => {
+test.each([
+  ['android', 'leaveLive'],
+  ['ios', 'backwardAction'],
+])('the %s shell plays the older vendor’s room and leaves it with the page', async (shell, leaves) => {
   const live = liveOf('供应链如何备战')
   const phone = await client.open(`/activity/gensee/${live}`, { as: 'lina', shell })
   const web = await client.open(`/activity/gensee/${live}`, { as: 'wangqiang' })
@@ -92,5 +111,9 @@ test.each([['android', 'leaveLive'], ['ios', 'backwardAction']])('the %s shell p
 
   await phone.locator('.native-live-back').tap()
   await phone.locator('.native-live-view').waitFor({ state: 'detached' })
-  expect(await phone.evaluate(() => window.shell.calls.filter(({ service }) => ['LivePlugin', 'Gensee'].includes(service)).pop()?.action)).toBe(leaves)
+  expect(
+    await phone.evaluate(
+      () => window.shell.calls.filter(({ service }) => ['LivePlugin', 'Gensee'].includes(service)).pop()?.action,
+    ),
+  ).toBe(leaves)
 })

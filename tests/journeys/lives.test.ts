@@ -7,9 +7,12 @@ const client = useClient()
 const { act } = client
 let own = ''
 let soon = ''
-beforeEach(() => { [own, soon] = client.platform.state.lives.slice(5, 7).map(({ id }) => id) })
+beforeEach(() => {
+  ;[own, soon] = client.platform.state.lives.slice(5, 7).map(({ id }) => id)
+})
 
-const userOf = (account: string) => `88${client.platform.state.members.members.find(member => member.account === account)!.id.slice(-6)}`
+const userOf = (account: string) =>
+  `88${client.platform.state.members.members.find(member => member.account === account)!.id.slice(-6)}`
 const field = (page: Page) => page.getByPlaceholder('留下你精彩的评论吧')
 const send = (page: Page) => page.getByRole('button', { name: '发送' }).tap()
 async function ask(page: Page, text: string) {
@@ -19,16 +22,28 @@ async function ask(page: Page, text: string) {
   await page.getByRole('button', { name: '发送' }).filter({ visible: true }).tap()
   await expect.poll(() => question.inputValue()).toBe('')
 }
-const isPlaying = (page: Page) => page.evaluate(() => { const video = document.querySelector('video'); return Boolean(video && !video.paused && video.currentTime > 0) })
-const membersIn = async (page: Page) => page.evaluate(async ([address, id]) => {
-  const token = localStorage.getItem('save_cookie')!.replace('authorization=', '')
-  return (await (await fetch(`/${address}?liveId=${id}`, { headers: { Authorization: token } })).json() as object[]).length
-}, [liveAPI.userList, own])
+const isPlaying = (page: Page) =>
+  page.evaluate(() => {
+    const video = document.querySelector('video')
+    return Boolean(video && !video.paused && video.currentTime > 0)
+  })
+const membersIn = async (page: Page) =>
+  page.evaluate(
+    async ([address, id]) => {
+      const token = localStorage.getItem('save_cookie')!.replace('authorization=', '')
+      return (
+        (await (await fetch(`/${address}?liveId=${id}`, { headers: { Authorization: token } })).json()) as object[]
+      ).length
+    },
+    [liveAPI.userList, own],
+  )
 
 test('members see the class and talk to each other; who is muted can’t write, a refused text stays, and leaving ends it all', async () => {
   const lina = await client.open('/home/gensee/2', { as: 'lina' })
   const wangqiang = await client.open(`/activity/genseeQN/${own}`, { as: 'wangqiang' })
-  const knowsLina = wangqiang.waitForResponse(async answer => answer.url().includes(liveAPI.userList) && (await answer.text()).includes('李娜'))
+  const knowsLina = wangqiang.waitForResponse(
+    async answer => answer.url().includes(liveAPI.userList) && (await answer.text()).includes('李娜'),
+  )
   await lina.getByText('培训中心开放课堂').tap()
   await lina.getByRole('button', { name: '播放' }).tap()
   await expect.poll(() => isPlaying(lina), { timeout: 10_000 }).toBe(true)
@@ -74,7 +89,9 @@ test('members see the class and talk to each other; who is muted can’t write, 
 })
 
 test('a question and its answer reach all who watch, also those who come later; a chat that breaks off says so and comes back', async () => {
-  const [lina, wangqiang] = await Promise.all(['lina', 'wangqiang'].map(as => client.open(`/activity/genseeQN/${own}`, { as })))
+  const [lina, wangqiang] = await Promise.all(
+    ['lina', 'wangqiang'].map(as => client.open(`/activity/genseeQN/${own}`, { as })),
+  )
   await field(wangqiang).waitFor()
   await field(lina).waitFor()
   await act('disturb', { path: liveAPI.sendQuestion, lose: true })
@@ -102,7 +119,9 @@ test('a question and its answer reach all who watch, also those who come later; 
 
 test('a member with a visitor’s invitation watches as themselves; a join that fails is tried again on the page', async () => {
   await act('disturb', { path: liveAPI.joinGensee, method: 'POST', status: 500 })
-  const page = await client.open(`/activity/gensee-share/oravel?genseeflag=1&shareFrom=outside&joinId=${own}`, { as: 'lina' })
+  const page = await client.open(`/activity/gensee-share/oravel?genseeflag=1&shareFrom=outside&joinId=${own}`, {
+    as: 'lina',
+  })
   await page.getByText('暂时无法播放，点击重试').tap()
   await field(page).fill('我是李娜')
   await send(page)
@@ -124,7 +143,12 @@ test('a member with a visitor’s invitation watches as themselves; a join that 
 
 test('a phone in Tokyo changes the description of a class in Shanghai, not its time', async () => {
   const live = client.platform.state.lives.find(({ id }) => id === soon)!
-  Object.assign(live, { subject: '晚班交接', startTime: Date.parse('2027-03-05T20:00:00+08:00'), endTime: Date.parse('2027-03-05T21:00:00+08:00'), lecturerIds: [client.platform.state.members.members.find(({ account }) => account === 'zhaoming')!.id] })
+  Object.assign(live, {
+    subject: '晚班交接',
+    startTime: Date.parse('2027-03-05T20:00:00+08:00'),
+    endTime: Date.parse('2027-03-05T21:00:00+08:00'),
+    lecturerIds: [client.platform.state.members.members.find(({ account }) => account === 'zhaoming')!.id],
+  })
   const { startTime } = live
   const page = await client.open(`/activity/live-form/edit/${soon}`, { as: 'zhaoming', timezoneId: 'Asia/Tokyo' })
   await page.getByText('开始时间 (UTC+08:00)').waitFor()
@@ -156,7 +180,9 @@ test('a visitor shows the key of each class; before the start there is only info
 
   // The next class hasn't begun; when it does, its own key is asked for.
   await act('moveLive', { live: soon, startsIn: 0.1 })
-  await visitor.evaluate(id => { location.hash = `/activity/genseeQN/${id}?shareFrom=outside` }, soon)
+  await visitor.evaluate(id => {
+    location.hash = `/activity/genseeQN/${id}?shareFrom=outside`
+  }, soon)
   await visitor.getByText(/距开播/).waitFor()
   await key.waitFor({ timeout: 15_000 })
 
@@ -203,7 +229,10 @@ test('a lecturer creates a class once, however often one taps, and the invitatio
   await client.picture(page, 'live-invitation')
 })
 
-test.each([['android', 'QNrtcPlugin', 'leave'], ['ios', 'Utils', 'closeLive']])('the %s shell plays the own room, and stops when one leaves', async (shell, service, leave) => {
+test.each([
+  ['android', 'QNrtcPlugin', 'leave'],
+  ['ios', 'Utils', 'closeLive'],
+])('the %s shell plays the own room, and stops when one leaves', async (shell, service, leave) => {
   const phone = await client.open('/home/gensee/2', { as: 'lina', shell })
   const browser = await client.open(`/activity/genseeQN/${own}`, { as: 'wangqiang' })
   await phone.getByText('培训中心开放课堂').tap()
@@ -221,7 +250,14 @@ test.each([['android', 'QNrtcPlugin', 'leave'], ['ios', 'Utils', 'closeLive']])(
   await act('inLiveRoom', { live: own, does: 'draw', stroke: [10, 10, 90, 90] })
   await phone.locator('#whiteboard svg').waitFor()
   await phone.goBack()
-  await expect.poll(() => phone.evaluate(([service, leave]) => window.shell.calls.some(call => call.service === service && call.action === leave), [service, leave])).toBe(true)
+  await expect
+    .poll(() =>
+      phone.evaluate(
+        ([service, leave]) => window.shell.calls.some(call => call.service === service && call.action === leave),
+        [service, leave],
+      ),
+    )
+    .toBe(true)
   await expect.poll(() => phone.locator('.native-live-view').count()).toBe(0)
 })
 
@@ -230,7 +266,9 @@ test('shells show the recordings of an own class; from an outside class one come
   const page = await client.open(`/activity/genseeQN/${ended}`, { as: 'lina', shell: 'android' })
   await page.getByRole('button', { name: '现场演示' }).tap()
   await expect.poll(() => isPlaying(page), { timeout: 15_000 }).toBe(true)
-  await page.evaluate(id => { location.hash = `/activity/live-introduce/${id}` }, outside)
+  await page.evaluate(id => {
+    location.hash = `/activity/live-introduce/${id}`
+  }, outside)
   await page.getByRole('button', { name: '前往观看' }).waitFor()
   await page.goBack()
   await page.getByRole('button', { name: '现场演示' }).waitFor()

@@ -6,10 +6,15 @@ const client = useClient()
 const password = 'Oravel#2026'
 const home = /#\/(business-)?home/
 
-const setRule = (key: string, value: unknown) => { client.platform.state.rules[key] = { value: JSON.stringify(value), organizationId: 'org-root' } }
+const setRule = (key: string, value: unknown) => {
+  client.platform.state.rules[key] = { value: JSON.stringify(value), organizationId: 'org-root' }
+}
 const memberOf = (account: string) => client.platform.state.members.members.find(member => member.account === account)!
 const codeOf = (account: string) => client.platform.state.login.codes.get(memberOf(account).phoneNumber)!.code
-const traces = (page: Page) => page.evaluate(() => [document.cookie, JSON.stringify({ ...localStorage }), JSON.stringify({ ...sessionStorage })].join('\n'))
+const traces = (page: Page) =>
+  page.evaluate(() =>
+    [document.cookie, JSON.stringify({ ...localStorage }), JSON.stringify({ ...sessionStorage })].join('\n'),
+  )
 
 async function fill(page: Page, account: string, secret = password) {
   await page.getByPlaceholder('账号').fill(account)
@@ -26,7 +31,10 @@ test('a deep link leads through the login to exactly that address, and the sessi
   const wanted = '/profile/manual/7301?from=mail&tab=2'
   const page = await client.open(wanted, { launch: true })
   const picture = page.getByRole('button', { name: '看不清，换一张' }).locator('img')
-  const readPicture = async () => client.platform.state.login.captchas.get(new URL((await picture.getAttribute('src'))!).searchParams.get('captchaKey')!)!
+  const readPicture = async () =>
+    client.platform.state.login.captchas.get(
+      new URL((await picture.getAttribute('src'))!).searchParams.get('captchaKey')!,
+    )!
 
   await picture.waitFor()
   await page.waitForFunction(image => (image as HTMLImageElement).naturalWidth > 0, await picture.elementHandle())
@@ -34,7 +42,10 @@ test('a deep link leads through the login to exactly that address, and the sessi
   await page.getByPlaceholder('图形验证码').fill(await readPicture())
   await signIn(page, 'lina', 'not-her-password')
   await page.getByText('账号或密码错误').waitFor()
-  await page.waitForFunction(([image, old]) => (image as HTMLImageElement).src !== old && (image as HTMLImageElement).complete, [await picture.elementHandle(), first] as const)
+  await page.waitForFunction(
+    ([image, old]) => (image as HTMLImageElement).src !== old && (image as HTMLImageElement).complete,
+    [await picture.elementHandle(), first] as const,
+  )
   await client.picture(page, 'login-error')
 
   await page.getByPlaceholder('图形验证码').fill(await readPicture())
@@ -125,7 +136,9 @@ test('whoever has left the login while the second factor is checked stays where 
   client.platform.disturb({ path: 'secondary-login', delay: 800 })
   const answered = page.waitForResponse(/secondary-login/)
   await dialog.getByRole('button', { name: '确定' }).click()
-  await page.evaluate(() => { location.hash = '#/getpass' })
+  await page.evaluate(() => {
+    location.hash = '#/getpass'
+  })
   await (await answered).finished()
   await page.waitForTimeout(500)
   expect(page.url()).toMatch(/#\/getpass$/)
@@ -142,7 +155,9 @@ test('whoever still has the given-out password changes it first', async () => {
   }
   await signIn(page, 'hejia')
   await page.getByText('您正在使用初始密码').waitFor()
-  await page.evaluate(() => { location.hash = '#/home' })
+  await page.evaluate(() => {
+    location.hash = '#/home'
+  })
   await page.getByText('您正在使用初始密码').waitFor()
   await change('oravel2027', 'oravel2027')
   await page.getByText('密码须为12-20位').waitFor()
@@ -170,7 +185,10 @@ test('English shows what it has, Chinese fills the gaps, and server texts stay a
   })
   expect(texts).toEqual(['More', '技术支持：help@oravel.example {工作日}', 'no.such.key'])
 
-  for (const [name, width, height, root] of [['320', 320, 568, '20px'], ['landscape', 812, 375, '25px']] as const) {
+  for (const [name, width, height, root] of [
+    ['320', 320, 568, '20px'],
+    ['landscape', 812, 375, '25px'],
+  ] as const) {
     await page.setViewportSize({ width, height })
     await page.waitForFunction(size => document.documentElement.style.fontSize === size, root)
     await client.picture(page, `login-${name}`)
@@ -181,12 +199,20 @@ test('requests carry the login, the company in cipher and long ids whole; equal 
   const page = await client.open('/setting', { as: 'lina' })
   await page.getByText('退出登录').waitFor()
   const list = '/api/v1/system/config/mine?key=PSW_FORCE_UPDATE'
-  const twice = () => page.evaluate(async url => {
-    const { request } = (window as any).juxHttp
-    const ask = () => request.get(url, { cacheConfig: { isCache: true, isStorage: 'juxStore', isExpires: 60 } }).then(({ body }: any) => body, ({ status }: any) => status)
-    return Promise.all([ask(), ask()])
-  }, list)
-  const calls = () => client.platform.requests.filter(({ path, query }) => path.endsWith('/config/mine') && query.key === 'PSW_FORCE_UPDATE')
+  const twice = () =>
+    page.evaluate(async url => {
+      const { request } = (window as any).juxHttp
+      const ask = () =>
+        request.get(url, { cacheConfig: { isCache: true, isStorage: 'juxStore', isExpires: 60 } }).then(
+          ({ body }: any) => body,
+          ({ status }: any) => status,
+        )
+      return Promise.all([ask(), ask()])
+    }, list)
+  const calls = () =>
+    client.platform.requests.filter(
+      ({ path, query }) => path.endsWith('/config/mine') && query.key === 'PSW_FORCE_UPDATE',
+    )
 
   client.platform.disturb({ path: '/config/mine', status: 500 })
   expect(await twice()).toEqual([500, 500])
@@ -195,7 +221,13 @@ test('requests carry the login, the company in cipher and long ids whole; equal 
   expect(one.value).toContain('pswLevelRequired')
   expect(other).toEqual(one)
   expect(calls()).toHaveLength(2)
-  expect(calls()[1]).toMatchObject({ companyName: '市场部', headers: { authorization: expect.stringMatching(/^Bearer__/), mucompanyidheader: client.platform.env.VITE_COMPANY_ID } })
+  expect(calls()[1]).toMatchObject({
+    companyName: '市场部',
+    headers: {
+      authorization: expect.stringMatching(/^Bearer__/),
+      mucompanyidheader: client.platform.env.VITE_COMPANY_ID,
+    },
+  })
 
   const id = memberOf('lina').id
   await page.evaluate(async () => {
@@ -209,7 +241,9 @@ test('requests carry the login, the company in cipher and long ids whole; equal 
 test('signing out leaves no trace of the login, nor of the member for the next one', async () => {
   const page = await client.open('/home/center', { as: 'lina' })
   await page.getByText('李娜').first().waitFor()
-  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.evaluate(() => {
+    location.hash = '#/setting'
+  })
   const token = [...client.platform.state.members.sessions.keys()][0]
   await page.getByRole('button', { name: '退出登录' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '退出登录' }).click()
@@ -219,10 +253,14 @@ test('signing out leaves no trace of the login, nor of the member for the next o
 
   await signIn(page, 'wangqiang')
   await page.waitForURL(home)
-  await page.evaluate(() => { location.hash = '#/home/center' })
+  await page.evaluate(() => {
+    location.hash = '#/home/center'
+  })
   await page.getByText('王强').first().waitFor()
   expect(await page.getByText('李娜').count()).toBe(0)
-  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.evaluate(() => {
+    location.hash = '#/setting'
+  })
   await page.getByRole('button', { name: '退出登录' }).click()
   await page.getByRole('dialog').getByRole('button', { name: '退出登录' }).click()
   await page.waitForURL(/#\/login/)
@@ -230,17 +268,30 @@ test('signing out leaves no trace of the login, nor of the member for the next o
   client.platform.requests.length = 0
   await page.reload()
   await page.getByPlaceholder('账号').waitFor()
-  await page.evaluate(() => { location.hash = '#/home' })
+  await page.evaluate(() => {
+    location.hash = '#/home'
+  })
   await page.waitForURL(home)
   await page.waitForLoadState('networkidle')
   expect(client.platform.requests.length).toBeGreaterThan(0)
-  expect(client.platform.requests.filter(({ headers }) => headers.authorization || headers.cookie?.includes('authorization'))).toEqual([])
+  expect(
+    client.platform.requests.filter(
+      ({ headers }) => headers.authorization || headers.cookie?.includes('authorization'),
+    ),
+  ).toEqual([])
 })
 
 test('the company’s former name, remembered on the phone, keeps nobody out; the shell gets each new login', async () => {
   const page = await client.open('/login', { shell: 'ios' })
-  const handed = () => page.evaluate(() => window.shell.calls.filter(({ action }) => action === 'setCookie').map(({ args }) => String((args as unknown[])[0])))
-  await page.evaluate(() => localStorage.setItem('cache_login_key', JSON.stringify({ _uname: 'lina', _companyname: '奥瑞百货（旧名）' })))
+  const handed = () =>
+    page.evaluate(() =>
+      window.shell.calls
+        .filter(({ action }) => action === 'setCookie')
+        .map(({ args }) => String((args as unknown[])[0])),
+    )
+  await page.evaluate(() =>
+    localStorage.setItem('cache_login_key', JSON.stringify({ _uname: 'lina', _companyname: '奥瑞百货（旧名）' })),
+  )
   await page.reload()
   for (const round of [1, 2]) {
     await signIn(page, 'lina')

@@ -11,7 +11,9 @@ const member = () => client.platform.state.members.members[0].id
 const balance = () => balanceOf(client.platform.state, member())
 const start = (page: Page) => page.locator('.lattice .start')
 const draws = () => client.platform.requests.filter(({ path }) => path === `/${lotteryAPI.draw}`).length
-const nextPrize = (order: number) => { client.platform.state.lottery.next = order }
+const nextPrize = (order: number) => {
+  client.platform.state.lottery.next = order
+}
 
 test('a draw is paid once, keeps the person while it runs, and its prize is claimed and sent', async () => {
   const points = balance()

@@ -10,10 +10,16 @@ const member = () => client.platform.state.members.members[0].id
 const balance = () => balanceOf(client.platform.state, member())
 const goods = (id: string) => client.platform.state.goods.items.find(one => one.id === id)!
 const orders = () => client.platform.state.mall.orders[member()].filter(({ isNew }) => isNew)
-const sent = () => client.platform.requests.filter(({ method, path }) => method === 'POST' && path === `/${mallApi.orderApi.submitOrder}`)
+const sent = () =>
+  client.platform.requests.filter(
+    ({ method, path }) => method === 'POST' && path === `/${mallApi.orderApi.submitOrder}`,
+  )
 const submit = (page: Page) => page.getByRole('button', { name: '提交订单' })
 const quantity = (page: Page) => page.getByRole('textbox', { name: '兑换数量' })
-const go = (page: Page, path: string) => page.evaluate(path => { location.hash = path }, path)
+const go = (page: Page, path: string) =>
+  page.evaluate(path => {
+    location.hash = path
+  }, path)
 
 test('what is seen is ordered, once, also after a way to the address page', async () => {
   const before = { points: balance(), stock: goods('7000').inventory! }
@@ -35,7 +41,10 @@ test('what is seen is ordered, once, also after a way to the address page', asyn
   await page.getByText('李建国').tap()
   await page.getByText('收货人：李娜').tap()
   await page.getByText('收货人：李娜').waitFor()
-  expect([await quantity(page).inputValue(), await page.getByPlaceholder('选填').inputValue()]).toEqual([String(count), '请放前台'])
+  expect([await quantity(page).inputValue(), await page.getByPlaceholder('选填').inputValue()]).toEqual([
+    String(count),
+    '请放前台',
+  ])
   await page.getByText(`合计 ${320 * count} 积分`).waitFor()
   await client.picture(page, 'mall-order')
   await submit(page).dblclick()
@@ -43,7 +52,9 @@ test('what is seen is ordered, once, also after a way to the address page', asyn
   await page.getByRole('heading', { name: '兑换成功' }).last().waitFor()
   await page.getByText('请放前台').waitFor()
   await client.picture(page, 'mall-result')
-  expect(orders()).toEqual([expect.objectContaining({ goodsCount: count, itemIntegral: 320 * count, recipient: '李娜', notes: '请放前台' })])
+  expect(orders()).toEqual([
+    expect.objectContaining({ goodsCount: count, itemIntegral: 320 * count, recipient: '李娜', notes: '请放前台' }),
+  ])
   expect([balance(), goods('7000').inventory]).toEqual([before.points - 320 * count, before.stock - count])
 
   await page.getByRole('button', { name: '返回商城' }).tap()
@@ -79,7 +90,10 @@ test('an order that is answered late leaves the next one as it is being prepared
   await page.getByRole('button', { name: '增加' }).tap()
   await page.getByPlaceholder('选填').fill('请放前台')
   await page.getByText('兑换成功').waitFor()
-  expect([await quantity(page).inputValue(), await page.getByPlaceholder('选填').inputValue()]).toEqual(['2', '请放前台'])
+  expect([await quantity(page).inputValue(), await page.getByPlaceholder('选填').inputValue()]).toEqual([
+    '2',
+    '请放前台',
+  ])
 })
 
 test('an order names its own goods, and says what it lacks before anything is sent', async () => {
@@ -122,7 +136,15 @@ test('an order names its own goods, and says what it lacks before anything is se
   await quantity(page).fill('1')
   await submit(page).tap()
   await page.getByText('苏州 物流园行政前台 自提点').waitFor()
-  expect(JSON.stringify({ ...sent()[0].body as object, sendKey: undefined })).toBe(JSON.stringify({ payType: 1, expressType: 2, pickUpId: '9202', notes: '', orderItems: '[{"goodsId":"7002","goodsCount":1}]' }))
+  expect(JSON.stringify({ ...(sent()[0].body as object), sendKey: undefined })).toBe(
+    JSON.stringify({
+      payType: 1,
+      expressType: 2,
+      pickUpId: '9202',
+      notes: '',
+      orderItems: '[{"goodsId":"7002","goodsCount":1}]',
+    }),
+  )
 
   // Nothing ordered, nothing to show.
   const other = await client.open('/integral-mall/orderResult', { as: 'lina' })
@@ -140,7 +162,14 @@ test('a category filters its own goods and stays as it was left; notices open th
   await page.getByPlaceholder('最低积分').fill('100')
   await page.getByPlaceholder('最高积分').fill('140')
   await page.getByRole('button', { name: '确定' }).tap()
-  await expect.poll(() => rows.locator('strong').allTextContents().then(prices => prices.length > 0 && prices.every(price => Number(price) >= 100 && Number(price) <= 140))).toBe(true)
+  await expect
+    .poll(() =>
+      rows
+        .locator('strong')
+        .allTextContents()
+        .then(prices => prices.length > 0 && prices.every(price => Number(price) >= 100 && Number(price) <= 140)),
+    )
+    .toBe(true)
   const shown = await rows.count()
   await rows.first().tap()
   await page.getByText('商品介绍').waitFor()

@@ -32,14 +32,24 @@ test('each address shows its own competition or work, and a sign-up goes to the 
   await titled(page, work(0).name)
   await page.goBack()
   // The works on show know the new like.
-  await page.locator('.work', { hasText: work(0).name }).getByText('1', { exact: true }).waitFor()
+  await page
+    .locator('.work', { hasText: work(0).name })
+    .getByText('1', { exact: true })
+    .waitFor()
 
-  await page.evaluate(path => { location.hash = path }, `/match/detail/${competition(2).id}`)
+  await page.evaluate(
+    path => {
+      location.hash = path
+    },
+    `/match/detail/${competition(2).id}`,
+  )
   await titled(page, competition(2).name)
   client.platform.disturb({ path: `${matchApi.matchSignup}$`, method: 'POST', lose: true })
   await page.getByRole('button', { name: '立即报名' }).dblclick()
   await page.getByText('报名待审核').waitFor()
-  expect(client.platform.state.matches.registrations.filter(({ memberId }) => memberId === member('gaoyuan'))).toEqual([{ competitionId: competition(2).id, memberId: member('gaoyuan'), reviewStatus: 0 }])
+  expect(client.platform.state.matches.registrations.filter(({ memberId }) => memberId === member('gaoyuan'))).toEqual([
+    { competitionId: competition(2).id, memberId: member('gaoyuan'), reviewStatus: 0 },
+  ])
 
   const joined = await client.open('/match/my-join', { as: 'lina' })
   await joined.getByText(competition(0).name).tap()
@@ -61,7 +71,9 @@ test('comments: none is lost or shown twice, refused words stay in the editor, a
   await rows.first().getByRole('button', { name: '赞', exact: true }).waitFor()
   await rows.nth(5).getByRole('button', { name: '删除' }).tap()
   await page.locator('.van-dialog__confirm').tap()
-  await expect.poll(() => client.platform.state.comments.filter(({ businessId }) => businessId === competition(0).id).length).toBe(24)
+  await expect
+    .poll(() => client.platform.state.comments.filter(({ businessId }) => businessId === competition(0).id).length)
+    .toBe(24)
   await page.locator('.van-dialog').waitFor({ state: 'hidden' })
   await more.tap()
   await rows.nth(19).waitFor()
@@ -74,7 +86,12 @@ test('comments: none is lost or shown twice, refused words stay in the editor, a
     await page.getByRole('textbox').fill(text)
     await page.getByRole('button', { name: '发布' }).tap()
   }
-  await page.evaluate(path => { location.hash = path }, `/match/worksDetail/${work(0).id}`)
+  await page.evaluate(
+    path => {
+      location.hash = path
+    },
+    `/match/worksDetail/${work(0).id}`,
+  )
   await titled(page, work(0).name)
   await page.getByRole('link', { name: '写评论' }).tap()
   await write('   ')
@@ -107,7 +124,10 @@ test('jurors score by number and by table and may change it; nobody else can, an
   await page.getByText('我的评分 0').waitFor()
   expect(scores()).toContainEqual({ entryId: work(0).entries[1].id, memberId: member('chenjing'), score: 0 })
   await page.goBack()
-  await page.locator('.work', { hasText: work(0).name }).getByText('我的评分 0').waitFor()
+  await page
+    .locator('.work', { hasText: work(0).name })
+    .getByText('我的评分 0')
+    .waitFor()
 
   await page.getByText(work(4).name).tap()
   await page.getByRole('button', { name: '评分', exact: true }).tap()

@@ -5,7 +5,12 @@ import { expect, test } from 'vitest'
 import { useClient } from '../client'
 
 const client = useClient()
-const saved = (page: Page) => page.evaluate(() => window.shell.calls.filter(({ action }) => action === 'saveImageDataToLibrary').map(({ args }) => (args as string[])[0]))
+const saved = (page: Page) =>
+  page.evaluate(() =>
+    window.shell.calls
+      .filter(({ action }) => action === 'saveImageDataToLibrary')
+      .map(({ args }) => (args as string[])[0]),
+  )
 
 test('a medal is worn, and its poster goes among the photos with a portrait and a code that can be read', async () => {
   const { state } = client.platform
@@ -15,7 +20,9 @@ test('a medal is worn, and its poster goes among the photos with a portrait and 
   await page.getByRole('button', { name: '学海行舟' }).tap()
   client.platform.disturb({ path: 'update-wear', status: 500 })
   await page.getByRole('button', { name: '佩戴', exact: true }).tap()
-  await expect.poll(() => client.platform.requests.filter(({ path }) => path.endsWith('update-wear')).map(({ status }) => status)).toEqual([500])
+  await expect
+    .poll(() => client.platform.requests.filter(({ path }) => path.endsWith('update-wear')).map(({ status }) => status))
+    .toEqual([500])
   expect(await page.getByRole('button', { name: '取消佩戴' }).count()).toBe(0)
   await page.getByRole('button', { name: '佩戴', exact: true }).tap()
   await page.getByRole('button', { name: '取消佩戴' }).waitFor()
@@ -30,7 +37,9 @@ test('a medal is worn, and its poster goes among the photos with a portrait and 
     await expect.poll(async () => (await saved(page)).length, { timeout: 20_000 }).toBe(layout)
     await client.picture(page, `medal-poster-${layout}`)
     const picture = PNG.sync.read(Buffer.from((await saved(page))[layout - 1].split(',')[1], 'base64'))
-    expect(jsQR(new Uint8ClampedArray(picture.data), picture.width, picture.height)?.data).toMatch(/^http.*#\/qrScan\?businessType=22$/)
+    expect(jsQR(new Uint8ClampedArray(picture.data), picture.width, picture.height)?.data).toMatch(
+      /^http.*#\/qrScan\?businessType=22$/,
+    )
     // The layout stays while a poster is still being kept.
     await poster.locator('.active[aria-busy=false]').waitFor()
     await poster.getByRole('button', { name: '换一换' }).tap()

@@ -25,7 +25,8 @@ test('tasks on a home: what is done leaves the list at the next pull; a failure 
   expect(await tasks.locator('.entry').innerText()).toBe('全部 10+ ')
 
   const { state } = client.platform
-  for (const { id } of sectionsOf(findCourse(state, state.resources.courses[0].id))) progressOf(state, member('lina'), id).finishStatus = 2
+  for (const { id } of sectionsOf(findCourse(state, state.resources.courses[0].id)))
+    progressOf(state, member('lina'), id).finishStatus = 2
   await drag(page, { x: 180, y: 420 }, { x: 180, y: 700 })
   await tasks.getByText('门店陈列五步法').waitFor({ state: 'detached' })
   await tasks.getByText('食品安全月度测验').tap()
@@ -71,7 +72,7 @@ test('to-dos: a slow empty tab leaves the next one alone; its pages come to an e
   await cards.nth(3).getByText('点击评卷').tap()
   const marks = page.getByLabel('打分')
   await marks.first().waitFor()
-  for (let index = 0; index < await marks.count(); index++) await marks.nth(index).fill('1')
+  for (let index = 0; index < (await marks.count()); index++) await marks.nth(index).fill('1')
   await page.getByRole('button', { name: '提交评卷' }).tap()
   await page.locator('.van-dialog').getByRole('button', { name: '确定' }).tap()
   await page.getByText('已评阅').waitFor()
@@ -79,7 +80,7 @@ test('to-dos: a slow empty tab leaves the next one alone; its pages come to an e
   expect([paper.isMarked, await page.getByText('已评阅').count()]).toEqual([true, 1])
 
   // The marked one is still on show, and none was skipped for it.
-  while (await cards.count() < 26) await drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
+  while ((await cards.count()) < 26) await drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
   await drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
   expect(await cards.count()).toBe(26)
 })
@@ -88,7 +89,9 @@ test('mentions: only what is selected goes, none below is skipped, and the marks
   const page = await client.open('/home', { as: 'lina' })
   const red = () => page.evaluate(() => window.clientStore().state.home.homeRedNumber)
   await page.waitForFunction(() => window.clientStore().state.home.homeRedNumber === 11)
-  await page.evaluate(() => { location.hash = '#/message' })
+  await page.evaluate(() => {
+    location.hash = '#/message'
+  })
   await page.getByText('@我的').tap()
   const rows = page.locator('.message')
   await rows.first().waitFor()

@@ -4,14 +4,20 @@ import { useClient } from '../client'
 const client = useClient()
 
 test('a phone signs a computer in; a code of another company is refused from home and from the page itself', async () => {
-  const computer = await client.open('about:blank', { launch: true, viewport: { width: 1280, height: 800 }, isMobile: false })
+  const computer = await client.open('about:blank', {
+    launch: true,
+    viewport: { width: 1280, height: 800 },
+    isMobile: false,
+  })
   const showCode = async (query = '') => {
     await computer.goto(`${client.platform.origin}/pc-login${query}`)
     return (await computer.getByRole('img').getAttribute('alt'))!
   }
   const phone = await client.open('/home', { as: 'lina', shell: 'android' })
   let code = await showCode('?organization=org-other')
-  phone.on('dialog', dialog => { void dialog.accept(code) })
+  phone.on('dialog', dialog => {
+    void dialog.accept(code)
+  })
 
   await phone.getByLabel('扫一扫').click()
   await phone.getByText('该链接为外部链接').waitFor()
@@ -35,7 +41,9 @@ test('a phone signs a computer in; a code of another company is refused from hom
   expect(client.platform.requests.filter(({ path }) => path.includes('qr-login'))).toHaveLength(2)
 
   // A key that only stands in the address was checked by nobody.
-  await phone.evaluate(() => { location.hash = '#/qrLogin?id=key-of-a-stranger' })
+  await phone.evaluate(() => {
+    location.hash = '#/qrLogin?id=key-of-a-stranger'
+  })
   await phone.getByText('重新扫码').waitFor()
   expect(await phone.getByText('确认登录', { exact: true }).count()).toBe(0)
 })

@@ -6,17 +6,21 @@ const client = useClient()
 const { act, go } = client
 const dashboard = '7412095538201660403'
 
-
-const video = (page: Page) => page.evaluate(() => {
-  const { currentTime, paused, videoHeight } = document.querySelector('video')!
-  return { second: Math.floor(currentTime), paused, videoHeight }
-})
-const seek = (page: Page, second: number) => page.evaluate(second => { document.querySelector('video')!.currentTime = second }, second)
+const video = (page: Page) =>
+  page.evaluate(() => {
+    const { currentTime, paused, videoHeight } = document.querySelector('video')!
+    return { second: Math.floor(currentTime), paused, videoHeight }
+  })
+const seek = (page: Page, second: number) =>
+  page.evaluate(second => {
+    document.querySelector('video')!.currentTime = second
+  }, second)
 /** Waits until the video has played to a second. */
-const playedTo = (page: Page, second: number) => page.waitForFunction(second => {
-  const video = document.querySelector('video')
-  return video && !video.paused && video.currentTime >= second && video.currentTime < second + 8
-}, second)
+const playedTo = (page: Page, second: number) =>
+  page.waitForFunction(second => {
+    const video = document.querySelector('video')
+    return video && !video.paused && video.currentTime >= second && video.currentTime < second + 8
+  }, second)
 
 async function openVideo(course: string, options: object = {}) {
   const page = await client.open(`/study/course/detail/${course}`, { as: 'lina', ...options })
@@ -34,9 +38,19 @@ async function choose(page: Page, name: string) {
 
 test('another definition goes on at the same second, an expired token doesn’t stop the video, and no login leaves the company', async () => {
   const foreign: string[] = []
-  await act('setRule', { key: 'COURSE_WATERMAKING', value: { influence: ['course'], fileBookImag: { open: false }, video: { imageWatermark: { select: true }, barrage: { select: true, text: '李娜 1204' } } } })
+  await act('setRule', {
+    key: 'COURSE_WATERMAKING',
+    value: {
+      influence: ['course'],
+      fileBookImag: { open: false },
+      video: { imageWatermark: { select: true }, barrage: { select: true, text: '李娜 1204' } },
+    },
+  })
   const page = await client.open(`/study/course/detail/${dashboard}`, { as: 'lina' })
-  page.on('request', request => { if (!request.url().startsWith(client.platform.origin) && !/^(blob|data):/.test(request.url())) foreign.push(request.url()) })
+  page.on('request', request => {
+    if (!request.url().startsWith(client.platform.origin) && !/^(blob|data):/.test(request.url()))
+      foreign.push(request.url())
+  })
   await page.getByRole('button', { name: '开始学习' }).click()
   await playedTo(page, 1)
   await page.locator('.video-barrage').getByText('李娜 1204').waitFor()
@@ -63,7 +77,9 @@ test('another definition goes on at the same second, an expired token doesn’t 
 })
 
 test('what wasn’t watched can’t be skipped, by whichever bar; a video left without a network goes on at its own place', async () => {
-  const page = await openVideo(client.platform.state.resources.courses.find(({ name }) => name.startsWith('财务报销'))!.id)
+  const page = await openVideo(
+    client.platform.state.resources.courses.find(({ name }) => name.startsWith('财务报销'))!.id,
+  )
   await playedTo(page, 2)
   await seek(page, 120)
   await playedTo(page, 1)
@@ -77,44 +93,64 @@ test('what wasn’t watched can’t be skipped, by whichever bar; a video left w
   await page.locator('.section-row', { hasText: '哪些费用可以报' }).locator('.open').tap()
   await page.waitForFunction(() => !document.querySelector('video'))
   await page.context().setOffline(false)
-  const kept = await page.evaluate(() => Object.values(JSON.parse(localStorage.getItem('playPositions') ?? '{}')) as { at: number }[])
+  const kept = await page.evaluate(
+    () => Object.values(JSON.parse(localStorage.getItem('playPositions') ?? '{}')) as { at: number }[],
+  )
   expect(kept).toHaveLength(1)
   expect(kept[0].at).toBeGreaterThanOrEqual(second - 1)
 })
 
-test.each(['android', 'ios'])('the player of the %s shell turns with the phone, makes room for dialogs, and its buttons reach the page', async shell => {
-  const page = await openVideo(dashboard, { shell })
-  const player = page.locator('.native-player')
-  await playedTo(page, 2)
-  const heightOf = async () => Math.round((await player.boundingBox())!.height)
-  const upright = await heightOf()
+test.each(['android', 'ios'])(
+  'the player of the %s shell turns with the phone, makes room for dialogs, and its buttons reach the page',
+  async shell => {
+    const page = await openVideo(dashboard, { shell })
+    const player = page.locator('.native-player')
+    await playedTo(page, 2)
+    const heightOf = async () => Math.round((await player.boundingBox())!.height)
+    const upright = await heightOf()
 
-  for (const way of [1, 2] as const) await page.evaluate(way => window.shell.turn(way), way)
-  await expect.poll(heightOf).toBe(812)
-  // The shell's picture lies behind the page now: nothing of the page may cover it.
-  await expect.poll(() => page.evaluate(() => [...document.querySelectorAll<HTMLElement>('body, #app, #app *')].filter(element => {
-    const { visibility, backgroundColor } = getComputedStyle(element)
-    return visibility === 'visible' && element.offsetHeight > 400 && !/, 0\)$|transparent/.test(backgroundColor)
-  }).map(({ className }) => className))).toEqual([])
-  await client.picture(page, `native-video-full-${shell}`)
-  await page.evaluate(() => window.shell.turn(3))
-  await expect.poll(heightOf).toBe(upright)
-  await page.getByText('学习规则').waitFor()
-  await client.picture(page, `native-video-${shell}`)
+    for (const way of [1, 2] as const) await page.evaluate(way => window.shell.turn(way), way)
+    await expect.poll(heightOf).toBe(812)
+    // The shell's picture lies behind the page now: nothing of the page may cover it.
+    await expect
+      .poll(() =>
+        page.evaluate(() =>
+          [...document.querySelectorAll<HTMLElement>('body, #app, #app *')]
+            .filter(element => {
+              const { visibility, backgroundColor } = getComputedStyle(element)
+              return (
+                visibility === 'visible' && element.offsetHeight > 400 && !/, 0\)$|transparent/.test(backgroundColor)
+              )
+            })
+            .map(({ className }) => className),
+        ),
+      )
+      .toEqual([])
+    await client.picture(page, `native-video-full-${shell}`)
+    await page.evaluate(() => window.shell.turn(3))
+    await expect.poll(heightOf).toBe(upright)
+    await page.getByText('学习规则').waitFor()
+    await client.picture(page, `native-video-${shell}`)
 
-  await page.locator('.native-share').click()
-  await page.getByText('复制链接').waitFor()
-  await player.waitFor({ state: 'hidden' })
-  await page.getByText('取消', { exact: true }).click()
-  await player.waitFor()
-  await playedTo(page, 5)
-  await page.locator('.native-next').click()
-  await player.waitFor({ state: 'detached' })
-  await page.locator('.audio-panel').waitFor()
-  // Also where the shell says nothing of a video that starts by itself.
-  const seconds = async () => Math.max(...Object.values(await act('studyTimes', { courseId: dashboard, account: 'lina' }) as Record<string, { seconds?: number }>).map(time => time.seconds ?? 0))
-  await expect.poll(seconds).toBeGreaterThan(1)
-})
+    await page.locator('.native-share').click()
+    await page.getByText('复制链接').waitFor()
+    await player.waitFor({ state: 'hidden' })
+    await page.getByText('取消', { exact: true }).click()
+    await player.waitFor()
+    await playedTo(page, 5)
+    await page.locator('.native-next').click()
+    await player.waitFor({ state: 'detached' })
+    await page.locator('.audio-panel').waitFor()
+    // Also where the shell says nothing of a video that starts by itself.
+    const seconds = async () =>
+      Math.max(
+        ...Object.values(
+          (await act('studyTimes', { courseId: dashboard, account: 'lina' })) as Record<string, { seconds?: number }>,
+        ).map(time => time.seconds ?? 0),
+      )
+    await expect.poll(seconds).toBeGreaterThan(1)
+  },
+)
 
 test('in a shell a video replays from its beginning, goes on where another client left it, starts where a link says, and floats over other pages until another client studies', async () => {
   await act('setRule', { key: 'ANTI_BRUSH_COURSE_MECHANISM', value: { enableUnique: 1 } })
@@ -124,7 +160,7 @@ test('in a shell a video replays from its beginning, goes on where another clien
   await seek(page, 178)
   await page.getByRole('button', { name: '重新播放' }).click()
   await playedTo(page, 1)
-  const sections = await act('studyTimes', { courseId: course, account: 'lina' }) as Record<string, { id: string }>
+  const sections = (await act('studyTimes', { courseId: course, account: 'lina' })) as Record<string, { id: string }>
   const [{ id: sectionId }] = Object.values(sections)
   await go(page, { path: '/home' })
   await page.locator('.native-player').waitFor({ state: 'detached' })
@@ -156,7 +192,9 @@ test('a video left for a topic goes on where it was, turns with the phone again,
   await page.goBack()
   await playedTo(page, 3)
   expect(await page.evaluate(() => localStorage.getItem('playPositions') ?? '{}')).toBe('{}')
-  await page.evaluate(() => window.dispatchEvent(Object.assign(new Event('devicemotion'), { accelerationIncludingGravity: { x: 9.8, y: 0 } })))
+  await page.evaluate(() =>
+    window.dispatchEvent(Object.assign(new Event('devicemotion'), { accelerationIncludingGravity: { x: 9.8, y: 0 } })),
+  )
   await page.locator('.ca-video.full').waitFor()
 })
 
@@ -164,7 +202,10 @@ test('on mobile data a clip asks first, and goes on where it was', async () => {
   const page = await client.open('/gallery/kit/Players', { as: 'lina', shell: 'android' })
   await page.getByRole('button', { name: '播放视频' }).click()
   const clip = page.locator('.fullscreen-video video')
-  const isPast = (second: number) => expect.poll(() => clip.evaluate((video: HTMLVideoElement) => video.currentTime), { timeout: 8000 }).toBeGreaterThan(second)
+  const isPast = (second: number) =>
+    expect
+      .poll(() => clip.evaluate((video: HTMLVideoElement) => video.currentTime), { timeout: 8000 })
+      .toBeGreaterThan(second)
   await isPast(2)
   await page.evaluate(() => window.shell.network('4g'))
   await page.getByText('47.6KB').waitFor()

@@ -45,7 +45,10 @@ test('a mock exam: found by category, judged on the spot, submitted with an unco
   await submit()
   await page.getByText('20%').waitFor()
   await client.picture(page, 'practice-result')
-  expect(client.platform.state.practice.wrongBook[`${memberId()}/practice-food`]).toEqual(['pq-safety-2', 'pq-safety-5'])
+  expect(client.platform.state.practice.wrongBook[`${memberId()}/practice-food`]).toEqual([
+    'pq-safety-2',
+    'pq-safety-5',
+  ])
 
   await page.getByRole('button', { name: '看错题' }).tap()
   await page.getByText('1/4').waitFor()
@@ -85,7 +88,12 @@ test('a choice without a confirmation counts; mistakes that are mastered leave t
 })
 
 test('practice on a computer sends the time that was spent', async () => {
-  const page = await client.open('/exam/practice/write-pc/list/practice-service/1', { as: 'lina', viewport: { width: 1280, height: 800 }, isMobile: false, hasTouch: false })
+  const page = await client.open('/exam/practice/write-pc/list/practice-service/1', {
+    as: 'lina',
+    viewport: { width: 1280, height: 800 },
+    isMobile: false,
+    hasTouch: false,
+  })
   await page.getByText('倾听并确认他的感受').click()
   await page.getByText('00:00:02').waitFor()
   await page.getByRole('button', { name: '交卷' }).first().click()

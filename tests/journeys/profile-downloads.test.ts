@@ -6,17 +6,26 @@ import { useClient } from '../client'
 const client = useClient()
 const { act, courseNamed } = client
 
-const counted = async (courseId: string): Promise<Record<string, { seconds: number, lessonLocation: number }>> => act('studyTimes', { courseId })
+const counted = async (courseId: string): Promise<Record<string, { seconds: number; lessonLocation: number }>> =>
+  act('studyTimes', { courseId })
 
 const network = async (page: Page, on: boolean) => {
   await page.context().setOffline(!on)
   await page.evaluate(type => window.shell.network(type), on ? 'wifi' : 'none')
 }
-const allArrived = (page: Page, count: number) => page.waitForFunction(([finish, count]) => {
-  const tasks = Object.values(window.clientStore().state.download.downloadListInfo)
-  return tasks.length >= count && tasks.every(({ status }) => status === finish)
-}, [dl.finish, count] as const, { timeout: 60_000 })
-const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 40_000 })
+const allArrived = (page: Page, count: number) =>
+  page.waitForFunction(
+    ([finish, count]) => {
+      const tasks = Object.values(window.clientStore().state.download.downloadListInfo)
+      return tasks.length >= count && tasks.every(({ status }) => status === finish)
+    },
+    [dl.finish, count] as const,
+    { timeout: 60_000 },
+  )
+const playUntil = (page: Page, second: number) =>
+  page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, {
+    timeout: 40_000,
+  })
 
 const item = (page: Page, name: RegExp) => page.locator('.open', { hasText: name })
 
@@ -57,7 +66,15 @@ test('what was downloaded is found and studied without a network, and each secon
   await page.context().setOffline(false)
   await page.goto(`${client.platform.origin}/?shell=android#/home`)
   const studied = ['欢迎加入：五分钟了解公司', '员工手册', '总裁寄语']
-  await expect.poll(async () => { const times = await counted(courseId); return studied.every(name => times[name].seconds >= 1) }, { timeout: 40_000 }).toBe(true)
+  await expect
+    .poll(
+      async () => {
+        const times = await counted(courseId)
+        return studied.every(name => times[name].seconds >= 1)
+      },
+      { timeout: 40_000 },
+    )
+    .toBe(true)
   const times = await counted(courseId)
   expect(times[studied[0]].seconds).toBeGreaterThanOrEqual(9)
   expect(times[studied[0]].seconds).toBeLessThanOrEqual(13)
@@ -71,11 +88,30 @@ test('downloads are paused, resumed and deleted; a failure is said; what belongs
   const [first, second, book] = Object.keys(client.platform.state.downloads)
   // Large enough to be stopped on its way.
   client.platform.state.downloads[first].size = 16 * 1024 * 1024
-  const add = (name: string, index: number, more: object = {}) => page.evaluate(([downSection, type]) => { void window.clientStore().dispatch('startDownload', { downSection, type }) }, [{
-    userId: lina, parentId: `${lina}c1`, parentName: '门店服务标准', childId: `s${index}`, childName: name, index, extention: name.split('.').pop(),
-    url: `${client.platform.origin}/files/study/${name}`, total: client.platform.state.downloads[name].size, ...more,
-  }, dl.dlcourse] as const)
-  await page.evaluate(() => { location.hash = '#/profile/myDownload' })
+  const add = (name: string, index: number, more: object = {}) =>
+    page.evaluate(
+      ([downSection, type]) => {
+        void window.clientStore().dispatch('startDownload', { downSection, type })
+      },
+      [
+        {
+          userId: lina,
+          parentId: `${lina}c1`,
+          parentName: '门店服务标准',
+          childId: `s${index}`,
+          childName: name,
+          index,
+          extention: name.split('.').pop(),
+          url: `${client.platform.origin}/files/study/${name}`,
+          total: client.platform.state.downloads[name].size,
+          ...more,
+        },
+        dl.dlcourse,
+      ] as const,
+    )
+  await page.evaluate(() => {
+    location.hash = '#/profile/myDownload'
+  })
   await page.getByText('还没有下载内容').waitFor()
   await page.getByText('正在下载').tap()
   await add(first, 1)
@@ -84,7 +120,9 @@ test('downloads are paused, resumed and deleted; a failure is said; what belongs
 
   const row = (name: string) => page.locator('li', { hasText: name })
   const ring = (name: string) => row(name).locator('.ring')
-  await page.waitForFunction(() => Object.values(window.clientStore().state.download.downloadListInfo)[0].progress > 3e6)
+  await page.waitForFunction(
+    () => Object.values(window.clientStore().state.download.downloadListInfo)[0].progress > 3e6,
+  )
   await ring(first).and(page.getByLabel('暂停下载')).tap()
   await ring(first).and(page.getByLabel('继续下载')).waitFor()
   await client.picture(page, 'downloads-paused')
@@ -97,7 +135,11 @@ test('downloads are paused, resumed and deleted; a failure is said; what belongs
   await ring(first).tap()
   await page.locator('.head-tip:not(.failed)').getByText(second).waitFor({ timeout: 30_000 })
   await add(book, 4)
-  await page.getByRole('tab', { name: '已下载' }).or(page.getByText('已下载', { exact: true })).first().tap()
+  await page
+    .getByRole('tab', { name: '已下载' })
+    .or(page.getByText('已下载', { exact: true }))
+    .first()
+    .tap()
   await item(page, new RegExp(book)).tap()
   await page.getByText('电子书打开失败').waitFor()
   await item(page, new RegExp(book)).waitFor()
@@ -110,6 +152,15 @@ test('downloads are paused, resumed and deleted; a failure is said; what belongs
   await page.getByText(/还没有下载内容/).waitFor()
   const folder = `file:///storage/emulated/0/Android/data/learning/files/learning-downloads/${lina}/`
   // The shell deletes the files one after the other.
-  await expect.poll(() => page.evaluate(async paths => Promise.all(paths.map(path => window.shell.readFile(path).then(Boolean))), [first, second, book].map(name => folder + name))).toEqual([false, false, false])
-  expect(await page.evaluate(tag => Object.keys(JSON.parse(localStorage.getItem(tag)!)), dl.dbTag)).toEqual(['coursesomebodyc1s3'])
+  await expect
+    .poll(() =>
+      page.evaluate(
+        async paths => Promise.all(paths.map(path => window.shell.readFile(path).then(Boolean))),
+        [first, second, book].map(name => folder + name),
+      ),
+    )
+    .toEqual([false, false, false])
+  expect(await page.evaluate(tag => Object.keys(JSON.parse(localStorage.getItem(tag)!)), dl.dbTag)).toEqual([
+    'coursesomebodyc1s3',
+  ])
 }, 90_000)

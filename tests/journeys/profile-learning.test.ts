@@ -5,13 +5,15 @@ import { useClient } from '../client'
 const client = useClient()
 
 test('each period shows its own records, however late another one answers; exams keep a list of their own', async () => {
-  for (const attempt of client.platform.state.exam.attempts) if (attempt.submitTime) Object.assign(attempt, { startTime: Date.now() - 600_000, submitTime: Date.now() - 60_000 })
+  for (const attempt of client.platform.state.exam.attempts)
+    if (attempt.submitTime) Object.assign(attempt, { startTime: Date.now() - 600_000, submitTime: Date.now() - 60_000 })
   const page = await client.open('/home/center', { as: 'lina' })
   await page.locator('.my-learning').getByText('学习时长').tap()
   const rows = page.locator('.study-record')
   await rows.first().waitFor()
   const year = new Date().getFullYear()
-  const years = async () => new Set((await rows.locator('small').allTextContents()).map(text => Number(/\d{4}/.exec(text))))
+  const years = async () =>
+    new Set((await rows.locator('small').allTextContents()).map(text => Number(/\d{4}/.exec(text))))
 
   client.platform.disturb({ path: learnRecordsAPI.learnRecords, delay: 1500 })
   client.platform.disturb({ path: learnRecordsAPI.learnTime, delay: 1500 })

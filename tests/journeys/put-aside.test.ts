@@ -13,7 +13,12 @@ async function open(path: string, options: OpenOptions = {}) {
     const { mediaDevices } = navigator
     const ask = mediaDevices?.getUserMedia.bind(mediaDevices)
     const tracks: MediaStreamTrack[] = []
-    if (ask) mediaDevices.getUserMedia = async wanted => { const stream = await ask(wanted); tracks.push(...stream.getTracks()); return stream }
+    if (ask)
+      mediaDevices.getUserMedia = async wanted => {
+        const stream = await ask(wanted)
+        tracks.push(...stream.getTracks())
+        return stream
+      }
     let isHidden = false
     Object.defineProperty(document, 'hidden', { get: () => isHidden })
     Object.assign(window, {
@@ -31,11 +36,21 @@ async function open(path: string, options: OpenOptions = {}) {
   return page
 }
 const listens = (page: Page) => page.evaluate(() => (window as unknown as { listens: () => boolean }).listens())
-const cover = (page: Page, on: boolean) => page.evaluate(covered => { (window as unknown as { cover: (on: boolean) => void }).cover(covered) }, on)
+const cover = (page: Page, on: boolean) =>
+  page.evaluate(covered => {
+    ;(window as unknown as { cover: (on: boolean) => void }).cover(covered)
+  }, on)
 
-const secondsOf = (page: Page, clock: string, least = 2) => page.waitForFunction(([selector, seconds]) => Number(document.querySelector(selector)?.textContent?.replace(/\D/g, '')) >= seconds, [clock, least] as const)
+const secondsOf = (page: Page, clock: string, least = 2) =>
+  page.waitForFunction(
+    ([selector, seconds]) => Number(document.querySelector(selector)?.textContent?.replace(/\D/g, '')) >= seconds,
+    [clock, least] as const,
+  )
 
-const recorders: Record<string, { path: string, begin: (page: Page) => Promise<unknown>, back?: (page: Page) => Promise<unknown> }> = {
+const recorders: Record<
+  string,
+  { path: string; begin: (page: Page) => Promise<unknown>; back?: (page: Page) => Promise<unknown> }
+> = {
   input: {
     path: '/aigc',
     async begin(page) {
@@ -79,7 +94,13 @@ const recorders: Record<string, { path: string, begin: (page: Page) => Promise<u
   },
 }
 
-test.each([['input', ''], ['input', 'android'], ['call', 'android'], ['practice', ''], ['sparring', '']])('behind another app nothing listens after a second, and what was said can be sent: %s %s', async (name, shell) => {
+test.each([
+  ['input', ''],
+  ['input', 'android'],
+  ['call', 'android'],
+  ['practice', ''],
+  ['sparring', ''],
+])('behind another app nothing listens after a second, and what was said can be sent: %s %s', async (name, shell) => {
   const { voice, sparring } = client.platform.state
   sparring.pace = 1
   voice.said = ['晨会讲什么']
@@ -95,16 +116,20 @@ test.each([['input', ''], ['input', 'android'], ['call', 'android'], ['practice'
 })
 
 /** The service takes so long to say that it has understood everything, in ms; or it hangs up in mid-sentence. */
-const disturbSpeech = (page: Page, late: number, hangsUp = false) => page.routeWebSocket(/speech-service/, socket => {
-  const server = socket.connectToServer()
-  server.onMessage(message => {
-    const isEnd = String(message).includes('TranscriptionCompleted')
-    setTimeout(() => {
-      socket.send(message)
-      if (hangsUp && String(message).includes('TranscriptionResultChanged')) void socket.close()
-    }, isEnd ? late : 0)
+const disturbSpeech = (page: Page, late: number, hangsUp = false) =>
+  page.routeWebSocket(/speech-service/, socket => {
+    const server = socket.connectToServer()
+    server.onMessage(message => {
+      const isEnd = String(message).includes('TranscriptionCompleted')
+      setTimeout(
+        () => {
+          socket.send(message)
+          if (hangsUp && String(message).includes('TranscriptionResultChanged')) void socket.close()
+        },
+        isEnd ? late : 0,
+      )
+    })
   })
-})
 const latest = () => client.platform.state.sparring.records.slice(-1)[0]
 
 test('the clocks of a sparring wait for what was said in time, however slowly it is understood', async () => {
@@ -141,7 +166,9 @@ test('a speech service that hangs up leaves the words; left without a network, o
   await disturbSpeech(page, 0, true)
   await page.goto(`${client.platform.origin}/#/aigc/ai-practice`)
   await page.getByText('顾客没有小票要退货').waitFor()
-  await page.evaluate(() => { location.hash = '/aigc/practice/voice/talk-receipt' })
+  await page.evaluate(() => {
+    location.hash = '/aigc/practice/voice/talk-receipt'
+  })
   await page.locator('.recording-footer .main:not(.disabled)').tap()
   await page.getByText('已听到的内容可以发送').waitFor()
   await client.picture(page, 'speech-cut-off')

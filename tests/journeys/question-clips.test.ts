@@ -11,7 +11,10 @@ test('of all clips in a paper only the one tapped last plays; the same clip in t
   const plain = exam.questions.find(({ content }) => content.includes('橱窗陈列'))!
   plain.content += `<a href="${client.platform.origin}/files/pictures/framed.svg">查看附图</a>`
   plain.content += withSound.content.slice(withSound.content.indexOf('<img'))
-  client.platform.state.rules.COURSE_WATERMAKING = { value: JSON.stringify({ influence: ['exam'], examPaper: { open: true, type: '2', text: '李娜 1204' } }), organizationId: 'org-root' }
+  client.platform.state.rules.COURSE_WATERMAKING = {
+    value: JSON.stringify({ influence: ['exam'], examPaper: { open: true, type: '2', text: '李娜 1204' } }),
+    organizationId: 'org-root',
+  }
   client.platform.disturb({ path: '/file/info/9801', delay: 1500 })
 
   const page = await client.open('/activity/basic/exam/exam-all-types', { as: 'lina' })
@@ -20,7 +23,12 @@ test('of all clips in a paper only the one tapped last plays; the same clip in t
   await sounds.nth(1).waitFor()
   expect(await sounds.count()).toBe(2)
   await page.locator('#exam-water').getByText('李娜 1204').first().waitFor()
-  const playing = () => page.evaluate(() => [...document.querySelectorAll<HTMLMediaElement>('.exam-mp3 audio, .exam-mp4 video')].filter(({ paused }) => !paused).map(({ tagName }) => tagName))
+  const playing = () =>
+    page.evaluate(() =>
+      [...document.querySelectorAll<HTMLMediaElement>('.exam-mp3 audio, .exam-mp4 video')]
+        .filter(({ paused }) => !paused)
+        .map(({ tagName }) => tagName),
+    )
 
   await page.locator('.exam-mp4 .cover').tap()
   await sounds.first().tap()

@@ -13,7 +13,9 @@ async function identify(page: Page, account: string) {
 test('a forgotten password is set anew after an SMS code, and signs in on the page that led to the login; from there one can step back', async () => {
   const page = await client.open('/newDetails/52001')
   await page.locator('article').waitFor()
-  await page.evaluate(() => { location.hash = '/home/center' })
+  await page.evaluate(() => {
+    location.hash = '/home/center'
+  })
   await page.getByText('登录 / 注册').click()
   await page.getByText('忘记密码').click()
   await page.waitForURL(/#\/getpass/)

@@ -4,7 +4,9 @@ import { useClient } from '../client'
 
 const client = useClient()
 
-const setRule = (rule: object) => { client.platform.state.rules.REGISTER_CONFIG = { value: JSON.stringify(rule), organizationId: 'org-root' } }
+const setRule = (rule: object) => {
+  client.platform.state.rules.REGISTER_CONFIG = { value: JSON.stringify(rule), organizationId: 'org-root' }
+}
 
 async function fillIn(page: Page) {
   await page.getByText('请选择所属组织').click()
@@ -47,7 +49,9 @@ test('a registration that is reviewed shows as submitted; a closed company takes
   await page.getByRole('button', { name: '注册' }).click()
   await page.getByText('注册申请已提交').waitFor()
   await client.picture(page, 'register-submitted')
-  expect(client.platform.state.registration.waiting).toMatchObject([{ account: 'guyan', organizationId: 'org-east-store-1' }])
+  expect(client.platform.state.registration.waiting).toMatchObject([
+    { account: 'guyan', organizationId: 'org-east-store-1' },
+  ])
 
   client.platform.reset()
   const late = await client.open('/register')

@@ -5,20 +5,31 @@ import { useClient } from '../client'
 
 const client = useClient()
 
-const questionnaire = (name: string) => client.platform.state.research.questionnaires.find(one => one.name.includes(name))!
-const records = (id: string) => client.platform.state.research.records.filter(record => record.questionnaireId === id && record.memberId === client.platform.state.members.members[0].id)
+const questionnaire = (name: string) =>
+  client.platform.state.research.questionnaires.find(one => one.name.includes(name))!
+const records = (id: string) =>
+  client.platform.state.research.records.filter(
+    record => record.questionnaireId === id && record.memberId === client.platform.state.members.members[0].id,
+  )
 
 /** Classes come later; their calendars open an evaluation so. */
 async function evaluate(page: Page, { id, evaluates }: ReturnType<typeof questionnaire>) {
   await page.getByText('首页').waitFor()
-  await page.evaluate(([id, businessId]) => { void window.clientStore().dispatch('before_research', { id, businessId, vm: undefined }) }, [id, evaluates!.classId])
+  await page.evaluate(
+    ([id, businessId]) => {
+      void window.clientStore().dispatch('before_research', { id, businessId, vm: undefined })
+    },
+    [id, evaluates!.classId],
+  )
 }
 
 test('a survey: required answers, choice limits, a remark, one left out, and the results', async () => {
   const survey = questionnaire('满意度调研')
   const page = await client.open('/home', { as: 'lina' })
   await page.getByText('首页').waitFor()
-  await page.evaluate(id => { void window.clientStore().dispatch('research_activity_access', { researchQuestionaryId: id }) }, survey.id)
+  await page.evaluate(id => {
+    void window.clientStore().dispatch('research_activity_access', { researchQuestionaryId: id })
+  }, survey.id)
   const submit = page.getByRole('button', { name: '提交', exact: true })
   await page.getByRole('radio', { name: '满意', exact: true }).tap()
   await page.getByRole('checkbox', { name: '数据分析' }).tap()
@@ -39,10 +50,14 @@ test('a survey: required answers, choice limits, a remark, one left out, and the
   await submit.tap()
   await page.getByText('您还有1题未作答').waitFor()
   // The server has it, and its answer gets lost: the next try says so.
-  await page.route(`**/${activityAPI.res.submit}*`, async route => {
-    await route.fetch()
-    await route.abort()
-  }, { times: 1 })
+  await page.route(
+    `**/${activityAPI.res.submit}*`,
+    async route => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
   await page.getByRole('button', { name: '仍要提交' }).tap()
   await expect.poll(() => records(survey.id).length).toBe(1)
   await submit.tap()
@@ -50,7 +65,12 @@ test('a survey: required answers, choice limits, a remark, one left out, and the
   await page.getByRole('button', { name: '知道了' }).tap()
   await page.getByText('%').first().waitFor()
   await client.picture(page, 'research-results')
-  expect(records(survey.id)[0].answers.map(({ answer, remark }) => [answer, remark])).toEqual([['1', ''], ['2,4', ''], ['3', '周末'], ['0', '']])
+  expect(records(survey.id)[0].answers.map(({ answer, remark }) => [answer, remark])).toEqual([
+    ['1', ''],
+    ['2,4', ''],
+    ['3', '周末'],
+    ['0', ''],
+  ])
 })
 
 test('the evaluation of a class is kept when the server fails, its matrix arrives, and the to-do is done', async () => {
@@ -102,7 +122,11 @@ test('lecturers are rated one after the other, and no rating is lost on the way'
   await page.getByRole('button', { name: '提交', exact: true }).tap()
   await page.getByRole('button', { name: '知道了' }).tap()
   await page.getByText('首页').waitFor()
-  expect(records(evaluation.id).map(({ businessId, answers }) => [businessId, answers[1].answer])).toEqual([['lecturer-zhao', '案例多'], ['lecturer-lin', '讲得清楚'], ['lecturer-ouyang', '互动好']])
+  expect(records(evaluation.id).map(({ businessId, answers }) => [businessId, answers[1].answer])).toEqual([
+    ['lecturer-zhao', '案例多'],
+    ['lecturer-lin', '讲得清楚'],
+    ['lecturer-ouyang', '互动好'],
+  ])
 
   await evaluate(page, evaluation)
   await page.getByText('案例多').waitFor()

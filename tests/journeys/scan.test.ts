@@ -10,7 +10,9 @@ const soon = { timeout: 15_000 }
 test('scanned codes sign in to a class, redeem a card, open what they name, and are refused when they mean nothing', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'android' })
   let code = ''
-  page.on('dialog', dialog => { void dialog.accept(code) })
+  page.on('dialog', dialog => {
+    void dialog.accept(code)
+  })
   const scan = async (content: string | object) => {
     code = typeof content === 'string' ? content : JSON.stringify(content)
     await page.getByLabel('扫一扫').tap()
@@ -46,7 +48,9 @@ test('a code scanned outside the client opens what it names, also where the home
   await page.waitForURL('**/#/knowledge/detail/5201')
   await page.goBack()
   await page.waitForURL(/#\/business-home/)
-  await page.evaluate(() => { location.hash = '/qrScan?businessType=22' })
+  await page.evaluate(() => {
+    location.hash = '/qrScan?businessType=22'
+  })
   await page.waitForURL('**/#/medal-wall/index')
 })
 
@@ -73,7 +77,9 @@ test('a guest who scans what only members may do logs in, and then it is done', 
 
 test('an exam asks for its password and for the personal code before it opens', async () => {
   const page = await client.open('/home', { as: 'lina', shell: 'android' })
-  page.on('dialog', dialog => { void dialog.accept('{"businessType":2,"businessId":"exam-makeup"}') })
+  page.on('dialog', dialog => {
+    void dialog.accept('{"businessType":2,"businessId":"exam-makeup"}')
+  })
   const checks = () => client.platform.requests.filter(({ path }) => path.endsWith(activityAPI.checkCode)).length
   const confirm = page.getByRole('button', { name: '确定' })
   const password = page.getByLabel('考试口令')

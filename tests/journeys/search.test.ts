@@ -8,7 +8,8 @@ const client = useClient()
 
 const microphone = (page: Page) => page.locator('.mic button')
 const isOn = (page: Page) => page.evaluate(() => window.shell.microphone)
-const say = (page: Page, text: string, final = true) => page.evaluate(([text, final]) => window.shell.say(text as string, { final: Boolean(final) }), [text, final] as const)
+const say = (page: Page, text: string, final = true) =>
+  page.evaluate(([text, final]) => window.shell.say(text as string, { final: Boolean(final) }), [text, final] as const)
 async function ask(page: Page, text: string) {
   await microphone(page).tap()
   await expect.poll(() => isOn(page)).toBe(true)
@@ -63,7 +64,9 @@ test('only the latest search counts, and who comes back from a hit finds it as i
   await box.fill('陈列')
   await box.press('Enter')
   await page.getByRole('heading', { name: '陈列' }).first().waitFor()
-  expect(await page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('_SEARCH_HISTORY'))?.[1])).toBe('["陈列","安全","系列","门店"]')
+  expect(
+    await page.evaluate(() => Object.entries(localStorage).find(([key]) => key.endsWith('_SEARCH_HISTORY'))?.[1]),
+  ).toBe('["陈列","安全","系列","门店"]')
 })
 
 test('a spoken question finds courses, and the word goes along to the text search', async () => {
@@ -116,7 +119,9 @@ test('the microphone is off after leaving, cancelling and silence, and late word
   await page.getByText('语音识别失败').waitFor()
 
   // Called by its name, the client greets and then listens; who leaves before that isn't listened to.
-  await page.evaluate(() => { window.shell.emit('voicewakeup') })
+  await page.evaluate(() => {
+    window.shell.emit('voicewakeup')
+  })
   await expect.poll(() => asked(searchAPI.speech).length).toBe(1)
   expect(await isOn(page)).toBe(false)
   await page.goBack()

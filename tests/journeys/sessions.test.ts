@@ -6,7 +6,10 @@ import { useClient } from '../client'
 const client = useClient()
 const home = /#\/(business-)?home/
 const memberOf = (account: string) => client.platform.state.members.members.find(member => member.account === account)!
-const go = (page: Page, path: string) => page.evaluate(path => { location.hash = `#${path}` }, path)
+const go = (page: Page, path: string) =>
+  page.evaluate(path => {
+    location.hash = `#${path}`
+  }, path)
 
 async function signInAs(page: Page, account: string) {
   await page.getByPlaceholder('账号').fill(account)
@@ -23,19 +26,24 @@ async function signOut(page: Page) {
   await page.waitForURL(/#\/login/)
 }
 
-const stateOf = (page: Page) => page.evaluate(() => {
-  const seen = new WeakSet()
-  return JSON.stringify(window.clientStore().state, (_key, value: unknown) => {
-    if (typeof value !== 'object' || value === null) return value
-    if (seen.has(value)) return
-    seen.add(value)
-    return value
+const stateOf = (page: Page) =>
+  page.evaluate(() => {
+    const seen = new WeakSet()
+    return JSON.stringify(window.clientStore().state, (_key, value: unknown) => {
+      if (typeof value !== 'object' || value === null) return value
+      if (seen.has(value)) return
+      seen.add(value)
+      return value
+    })
   })
-})
 
 test('late answers to a member who has signed out reach neither the screens nor the store of the next one', async () => {
   const page = await client.open('/home', { as: 'lina' })
-  await page.getByLabel('我的').or(page.getByText('我的', { exact: true })).first().waitFor()
+  await page
+    .getByLabel('我的')
+    .or(page.getByText('我的', { exact: true }))
+    .first()
+    .waitFor()
   const [token] = [...client.platform.state.members.sessions.keys()]
   let late = 0
   await page.route('**/api/v1/**', async route => {
@@ -43,7 +51,9 @@ test('late answers to a member who has signed out reach neither the screens nor 
       late++
       await new Promise(resolve => setTimeout(resolve, 3000))
     }
-    await route.continue().catch(() => { /* the page is gone */ })
+    await route.continue().catch(() => {
+      /* the page is gone */
+    })
   })
   for (const path of ['/profile/address', '/profile/info', '/profile/myApproval', '/home/center']) {
     await go(page, path)
@@ -70,7 +80,10 @@ test('two tabs hold two members: what ends one login leaves the other', async ()
   const second = await first.context().newPage()
   const { access_token: token } = signIn(client.platform, memberOf('sunli').id)
   await second.goto(`${client.platform.origin}/#/login`)
-  await second.evaluate(token => { localStorage.setItem('save_cookie', `authorization=Bearer__${token}`); document.cookie = `authorization=Bearer__${token}; path=/` }, token)
+  await second.evaluate(token => {
+    localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
+    document.cookie = `authorization=Bearer__${token}; path=/`
+  }, token)
   await second.goto(`${client.platform.origin}/?again#/home/center`)
   await second.getByText('孙丽').first().waitFor()
 
@@ -86,7 +99,11 @@ test('two tabs hold two members: what ends one login leaves the other', async ()
 
 test('a preview link with a dead token leaves a guest’s home after one refusal', async () => {
   const page = await client.open('/business-home?id=6518203961&token=OLD')
-  await page.locator('.cube-view').or(page.getByText('登录', { exact: true })).first().waitFor()
+  await page
+    .locator('.cube-view')
+    .or(page.getByText('登录', { exact: true }))
+    .first()
+    .waitFor()
   await page.waitForTimeout(1000)
   expect(page.url()).not.toContain('OLD')
   expect(client.platform.requests.filter(({ status }) => status === 401)).toHaveLength(1)
@@ -99,15 +116,26 @@ test('return addresses that lead to a foreign site end inside the client', async
   const outside = encodeURIComponent('https://evil.example/login')
   const page = await client.open('about:blank', { as: 'lina' })
   const left: string[] = []
-  page.context().on('request', request => { if (new URL(request.url()).host.includes('evil')) left.push(request.url()) })
-  for (const address of [`/qrScan?autoPath=${encodeURIComponent(`/jumpOut/${outside}`)}`, `/qrScan?autoPath=jumpOutPage?address=${outside}`, `/home&state=/home/jumpOut/${outside}`, '/home&state=//evil.example']) {
+  page.context().on('request', request => {
+    if (new URL(request.url()).host.includes('evil')) left.push(request.url())
+  })
+  for (const address of [
+    `/qrScan?autoPath=${encodeURIComponent(`/jumpOut/${outside}`)}`,
+    `/qrScan?autoPath=jumpOutPage?address=${outside}`,
+    `/home&state=/home/jumpOut/${outside}`,
+    '/home&state=//evil.example',
+  ]) {
     await page.goto(`${client.platform.origin}/?${Math.random()}#${address}`)
     await page.waitForURL(home)
     // Scanned addresses open a second after the home.
     await page.waitForTimeout(1500)
     expect(page.url()).toMatch(home)
   }
-  for (const address of [`/%6AumpOut/${outside}`, `/home/discovery?address=${outside}`, `/study/CourseUrl?url=${outside}`]) {
+  for (const address of [
+    `/%6AumpOut/${outside}`,
+    `/home/discovery?address=${outside}`,
+    `/study/CourseUrl?url=${outside}`,
+  ]) {
     await signOut(page)
     await go(page, `/login?redirect=${encodeURIComponent(address)}`)
     await signInAs(page, 'lina')

@@ -9,14 +9,22 @@ const path = (page: Page) => new URL(page.url()).hash.slice(1)
 const arrives = (page: Page, wanted: string) => page.waitForURL(({ hash }) => hash.startsWith(`#${wanted}`))
 
 /** Starts the app on a phone where it has been used before. */
-const start = (shell: string) => client.open('/', {
-  as: 'lina', shell, launch: true,
-  storageState: { cookies: [], origins: [{ origin: client.platform.origin, localStorage: [{ name: 'guided', value: 'true' }] }] },
-})
+const start = (shell: string) =>
+  client.open('/', {
+    as: 'lina',
+    shell,
+    launch: true,
+    storageState: {
+      cookies: [],
+      origins: [{ origin: client.platform.origin, localStorage: [{ name: 'guided', value: 'true' }] }],
+    },
+  })
 
 /** What the person's camera sees; without a text they close the scanner. */
 const scans = async (page: Page, text?: string) => {
-  const scanned = page.waitForEvent('dialog').then(scanner => text === undefined ? scanner.dismiss() : scanner.accept(text))
+  const scanned = page
+    .waitForEvent('dialog')
+    .then(scanner => (text === undefined ? scanner.dismiss() : scanner.accept(text)))
   await page.getByRole('button', { name: '扫一扫' }).tap()
   await scanned
 }
@@ -34,13 +42,17 @@ test('a shared course opens at its address; what only members may read asks gues
 
 test('a link that starts the app opens once the home is there', async () => {
   const started = await start('ios')
-  await started.evaluate(() => window.shell.openLink('https://share.example.com/?from=singlemessage?id=7412095538201660412&type=2'))
+  await started.evaluate(() =>
+    window.shell.openLink('https://share.example.com/?from=singlemessage?id=7412095538201660412&type=2'),
+  )
   await arrives(started, `/study/subject/detail/${subject}`)
 })
 
 test('a message opened before the home is there shows with it, and opens only addresses that may be opened', async () => {
   const page = await start('android')
-  await page.evaluate(() => window.shell.openNotification({ text: '您有一门新课程待学习', url: 'javascript:document.title="taken"' }))
+  await page.evaluate(() =>
+    window.shell.openNotification({ text: '您有一门新课程待学习', url: 'javascript:document.title="taken"' }),
+  )
   const dialog = page.getByRole('dialog').filter({ hasText: '消息提醒' })
   await dialog.getByText('您有一门新课程待学习').waitFor()
   expect(path(page)).toMatch(/^\/(business-)?home/)
@@ -53,7 +65,10 @@ test('a message opened before the home is there shows with it, and opens only ad
   await dialog.getByText('您有一条新消息').waitFor()
   await page.touchscreen.tap(20, 20)
   await dialog.waitFor({ state: 'hidden' })
-  expect(await page.evaluate(() => window.clientStore().state.system.pushCacheMsg), 'the home would show it again').toBe('')
+  expect(
+    await page.evaluate(() => window.clientStore().state.system.pushCacheMsg),
+    'the home would show it again',
+  ).toBe('')
   await page.evaluate(() => window.shell.openNotification({ text: '公告', url: '#/message' }))
   await dialog.getByRole('button', { name: '确定' }).tap()
   await arrives(page, '/message')
@@ -79,7 +94,12 @@ test('WeChat scans once the page is signed, and widgets learn what the AI assist
   await page.waitForFunction(() => Boolean(window.appPlugin))
   expect(await page.evaluate(() => window.appPlugin.scanCode())).toEqual({ text: 'code' })
   const [marked] = client.platform.state.assistant[2]
-  expect(await page.evaluate(id => Promise.all([2, 4, undefined].map(type => window.appPlugin.getAiMarker(type, id))), marked)).toEqual([true, false, false])
+  expect(
+    await page.evaluate(
+      id => Promise.all([2, 4, undefined].map(type => window.appPlugin.getAiMarker(type, id))),
+      marked,
+    ),
+  ).toEqual([true, false, false])
 })
 
 test('the page is covered while an iPhone records its screen', async () => {

@@ -7,18 +7,28 @@ const client = useClient()
 
 async function endSession(page: Page) {
   client.platform.state.members.sessions.clear()
-  await page.evaluate(() => { window.clientStore().dispatch('getIntegralInfo').catch(() => {}) })
+  await page.evaluate(() => {
+    window
+      .clientStore()
+      .dispatch('getIntegralInfo')
+      .catch(() => {})
+  })
   await page.waitForURL(/#\/login/)
 }
 async function signIn(page: Page, account: string) {
   await page.getByPlaceholder('账号').fill(account)
-  await page.getByPlaceholder('密码', { exact: true }).fill(client.platform.state.members.members.find(member => member.account === account)!.password)
+  await page
+    .getByPlaceholder('密码', { exact: true })
+    .fill(client.platform.state.members.members.find(member => member.account === account)!.password)
   await page.getByRole('checkbox').check()
   await page.getByRole('button', { name: '登录', exact: true }).click()
   await page.waitForURL(url => !url.hash.includes('/login'))
 }
 
-const valueOf = (field: Locator) => field.evaluate((field: HTMLElement) => (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement ? field.value : field.innerText.trim()))
+const valueOf = (field: Locator) =>
+  field.evaluate((field: HTMLElement) =>
+    field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement ? field.value : field.innerText.trim(),
+  )
 
 interface Form {
   what: string
@@ -30,20 +40,82 @@ interface Form {
   prepare?: (page: Page) => Promise<unknown>
 }
 const placed = (placeholder: string | RegExp) => (page: Page) => page.getByPlaceholder(placeholder).first()
-const question = () => client.platform.state.ask.items.find(({ memberId, type }) => type === 1 && memberId === client.platform.state.members.members.find(({ account }) => account === 'lina')!.id)!
+const question = () =>
+  client.platform.state.ask.items.find(
+    ({ memberId, type }) =>
+      type === 1 && memberId === client.platform.state.members.members.find(({ account }) => account === 'lina')!.id,
+  )!
 
 const forms: Form[] = [
-  { what: 'a community article', as: 'lina', at: () => '/add-article?articleType=0', field: placed('标题'), text: '三句话开好早会' },
-  { what: 'a changed question', as: 'lina', at: () => `/writeArticl/edit/question?id=${question().id}`, field: page => page.locator('.title input'), text: '换了说法的问题' },
-  { what: 'a mark for homework', as: 'chenjing', at: () => `/workScore/${client.platform.state.homework.works[0].id}`, field: page => page.getByPlaceholder('暂无成绩'), text: '87.5' },
-  { what: 'an application for an exam', as: 'lina', at: () => '/activity/apply-info/exam-sign-up/0/false', field: page => page.locator('.apply textarea'), text: '想检验一下自己' },
-  { what: 'a notice for a class', as: 'chenjing', at: () => '/class/notice/edit?classId=8705', field: page => page.locator('.main-page-body input[type=text], .main-page-body input:not([type])').first(), text: '周五集合时间改了' },
-  { what: 'a live class', as: 'zhaoming', at: () => '/activity/live-form/create', field: page => page.locator('.main-page-body input').first(), text: '新品陈列直播' },
-  { what: 'a lecturer’s introduction', as: 'zhaoming', at: () => '/profile/lecturerEdit/lecturer/0?isEdit=1', field: page => page.locator('[contenteditable=true]'), text: '我只讲自己做过的事' },
-  { what: 'feedback', as: 'lina', at: () => '/feedBack', field: page => page.locator('textarea').first(), text: '搜索很好用' },
-  { what: 'a learning package', as: 'wangqiang', at: () => '/director/send-learning-package', field: page => page.locator('.main-page-body input').first(), text: '新店员第一周' },
   {
-    what: 'an upload to the knowledge base', as: 'lina', at: () => '/knowledge', field: page => page.getByRole('textbox').first(), text: '开店前的清单',
+    what: 'a community article',
+    as: 'lina',
+    at: () => '/add-article?articleType=0',
+    field: placed('标题'),
+    text: '三句话开好早会',
+  },
+  {
+    what: 'a changed question',
+    as: 'lina',
+    at: () => `/writeArticl/edit/question?id=${question().id}`,
+    field: page => page.locator('.title input'),
+    text: '换了说法的问题',
+  },
+  {
+    what: 'a mark for homework',
+    as: 'chenjing',
+    at: () => `/workScore/${client.platform.state.homework.works[0].id}`,
+    field: page => page.getByPlaceholder('暂无成绩'),
+    text: '87.5',
+  },
+  {
+    what: 'an application for an exam',
+    as: 'lina',
+    at: () => '/activity/apply-info/exam-sign-up/0/false',
+    field: page => page.locator('.apply textarea'),
+    text: '想检验一下自己',
+  },
+  {
+    what: 'a notice for a class',
+    as: 'chenjing',
+    at: () => '/class/notice/edit?classId=8705',
+    field: page => page.locator('.main-page-body input[type=text], .main-page-body input:not([type])').first(),
+    text: '周五集合时间改了',
+  },
+  {
+    what: 'a live class',
+    as: 'zhaoming',
+    at: () => '/activity/live-form/create',
+    field: page => page.locator('.main-page-body input').first(),
+    text: '新品陈列直播',
+  },
+  {
+    what: 'a lecturer’s introduction',
+    as: 'zhaoming',
+    at: () => '/profile/lecturerEdit/lecturer/0?isEdit=1',
+    field: page => page.locator('[contenteditable=true]'),
+    text: '我只讲自己做过的事',
+  },
+  {
+    what: 'feedback',
+    as: 'lina',
+    at: () => '/feedBack',
+    field: page => page.locator('textarea').first(),
+    text: '搜索很好用',
+  },
+  {
+    what: 'a learning package',
+    as: 'wangqiang',
+    at: () => '/director/send-learning-package',
+    field: page => page.locator('.main-page-body input').first(),
+    text: '新店员第一周',
+  },
+  {
+    what: 'an upload to the knowledge base',
+    as: 'lina',
+    at: () => '/knowledge',
+    field: page => page.getByRole('textbox').first(),
+    text: '开店前的清单',
     async prepare(page) {
       const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByLabel('添加知识').tap()])
       await chooser.setFiles({ name: '清单.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') })
@@ -64,11 +136,15 @@ test.each(forms)('$what', async ({ as, at, field, text, prepare }) => {
   await expect.poll(() => valueOf(field(page)), { timeout: 10_000 }).toBe(text)
 
   // Given up, it is gone.
-  await page.evaluate(() => { location.hash = '#/home' })
+  await page.evaluate(() => {
+    location.hash = '#/home'
+  })
   await page.getByRole('dialog').getByRole('button').last().tap()
   await page.waitForURL(/#\/(business-)?home/)
   if (prepare) return
-  await page.evaluate(address => { location.hash = `#${address}` }, at())
+  await page.evaluate(address => {
+    location.hash = `#${address}`
+  }, at())
   await field(page).waitFor()
   await page.waitForTimeout(300)
   expect(await valueOf(field(page))).toBe(before)
@@ -105,7 +181,9 @@ test('a reminder in one’s own words outlives a reload and the session', async 
   await field.fill('周四前学完，我请大家喝奶茶')
   await endSession(page)
   await signIn(page, 'wangqiang')
-  await page.evaluate(() => { location.hash = '#/director/tasks' })
+  await page.evaluate(() => {
+    location.hash = '#/director/tasks'
+  })
   await open()
   await expect.poll(() => field.inputValue()).toBe('周四前学完，我请大家喝奶茶')
 })
@@ -116,7 +194,9 @@ test('a learning package outlives the app', async () => {
   await name.fill('新店员第一周')
   await page.waitForTimeout(1000)
   // What belongs to the launch goes with it.
-  await page.evaluate(() => { sessionStorage.clear() })
+  await page.evaluate(() => {
+    sessionStorage.clear()
+  })
   await page.reload()
   await expect.poll(() => name.inputValue()).toBe('新店员第一周')
 })

@@ -10,7 +10,9 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 /** Somebody who has no time: they end each voice as soon as it sounds. */
 async function open(path: string) {
   const page = await client.open(path, { as: 'lina' })
-  await page.evaluate(() => { setInterval(() => document.querySelector<HTMLElement>('.voice-playing.playing')?.click(), 300) })
+  await page.evaluate(() => {
+    setInterval(() => document.querySelector<HTMLElement>('.voice-playing.playing')?.click(), 300)
+  })
   return page
 }
 
@@ -62,17 +64,20 @@ test('nothing that was said is lost: refused and unheard answers count once, the
   await button(page, '点击说话').waitFor()
   expect(latest().answers).toHaveLength(1)
 
-  const seconds = async () => (await page.locator('.limit-time').innerText()).split(':').reduce((sum, part) => sum * 60 + Number(part), 0)
+  const seconds = async () =>
+    (await page.locator('.limit-time').innerText()).split(':').reduce((sum, part) => sum * 60 + Number(part), 0)
   const before = await seconds()
   await button(page, '学习资料').click()
   const opened = await page.evaluate(() => Date.now())
   await page.getByText('课件').first().waitFor()
   await page.waitForFunction(since => Date.now() - since > 3000, opened)
   await page.goBack()
-  expect(before - await seconds()).toBeLessThan(3)
+  expect(before - (await seconds())).toBeLessThan(3)
   await button(page, '学习资料').click()
   await page.getByText('课件').first().waitFor()
-  await page.evaluate(() => { location.hash = '/aigc/sparring-agent/agent-index' })
+  await page.evaluate(() => {
+    location.hash = '/aigc/sparring-agent/agent-index'
+  })
   await expect.poll(() => Boolean(latest().endedAt)).toBe(true)
 })
 

@@ -10,7 +10,9 @@ async function speak(page: Page, text: string) {
   await page.waitForSelector('.recording-footer .main:not(.disabled)')
   await act('say', { text })
   await page.getByRole('button', { name: '点击作答' }).click()
-  await page.waitForFunction(() => /00:0[2-9]/.test(document.querySelector('.recording-footer time')?.textContent ?? ''))
+  await page.waitForFunction(() =>
+    /00:0[2-9]/.test(document.querySelector('.recording-footer time')?.textContent ?? ''),
+  )
   await page.getByRole('button', { name: '说完了' }).click()
   await page.waitForSelector('.modify-result')
 }
@@ -33,7 +35,10 @@ test('a spoken practice: an answer whose acceptance got lost counts once, and th
   await send(page)
   await page.getByRole('button', { name: '查看结果' }).click()
   await page.getByText('100').first().waitFor()
-  expect(latest().answers.map(({ text }) => text)).toEqual(['您好，请问您是会员吗？我可以帮您查。', '我理解您，按规定不能退，可以换。'])
+  expect(latest().answers.map(({ text }) => text)).toEqual([
+    '您好，请问您是会员吗？我可以帮您查。',
+    '我理解您，按规定不能退，可以换。',
+  ])
   await page.getByRole('button', { name: '练习回顾' }).click()
   await page.locator('.analyze-load button').first().click()
   await page.getByText('您说到了“安抚情绪”').waitFor()
@@ -55,7 +60,10 @@ test('a free talk: the partner reacts, leaving asks and ends with the result; el
   await page.getByText('咖啡机坏了').waitFor()
   expect(new URL(page.url()).hash).toBe(`#/aigc/analyze/${latest().id}`)
 
-  const [first, second] = [await client.open('/aigc/practice/voice/talk-receipt', { as: 'lina' }), await client.open('about:blank', { as: 'lina' })]
+  const [first, second] = [
+    await client.open('/aigc/practice/voice/talk-receipt', { as: 'lina' }),
+    await client.open('about:blank', { as: 'lina' }),
+  ]
   await speak(first, '您好，我来看看。')
   await second.goto(`${client.platform.origin}/#/aigc/practice/voice/talk-receipt`)
   await second.waitForSelector('.recording-footer .main:not(.disabled)')

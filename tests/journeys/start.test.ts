@@ -31,25 +31,37 @@ test('the first start in a shell shows the guide once, later ones the advert', a
   await client.picture(page, 'start-advert')
   await page.getByRole('button', { name: /跳过/ }).click()
   await page.waitForURL(/#\/login\?from=advert/)
-  const calls = await page.evaluate(() => (window as any).shell.calls.map(({ action, args }: any) => `${action} ${JSON.stringify(args)}`))
-  expect(calls.filter((call: string) => /splashHide|fullScreen/.test(call))).toEqual(['splashHide []', 'fullScreen [true]', 'fullScreen [false]'])
+  const calls = await page.evaluate(() =>
+    (window as any).shell.calls.map(({ action, args }: any) => `${action} ${JSON.stringify(args)}`),
+  )
+  expect(calls.filter((call: string) => /splashHide|fullScreen/.test(call))).toEqual([
+    'splashHide []',
+    'fullScreen [true]',
+    'fullScreen [false]',
+  ])
 })
 
 test('outside addresses open beside the client, and the calling page stays', async () => {
   const page = await client.open('/login')
   await page.getByPlaceholder('账号').fill('lina')
-  await page.evaluate(() => { location.hash = `#/jumpOut/${encodeURIComponent('javascript:alert(1)//http://a.example')}` })
+  await page.evaluate(() => {
+    location.hash = `#/jumpOut/${encodeURIComponent('javascript:alert(1)//http://a.example')}`
+  })
   await page.getByText('链接地址无效').waitFor()
   const wanted = `${client.platform.origin}/static/lib/public.js?a=1&b=%2F2`
   const [tab] = await Promise.all([
     page.waitForEvent('popup'),
-    page.evaluate(address => { location.hash = `#/home/jumpOut/${encodeURIComponent(address)}` }, wanted),
+    page.evaluate(address => {
+      location.hash = `#/home/jumpOut/${encodeURIComponent(address)}`
+    }, wanted),
   ])
   await tab.waitForURL(wanted)
   expect(await tab.evaluate(() => window.opener)).toBeNull()
   expect(await page.getByPlaceholder('账号').inputValue()).toBe('lina')
 
-  await page.evaluate(() => { location.hash = `#/jumpOutPage?address=${encodeURIComponent(`${location.origin}/static/lib/public.js`)}` })
+  await page.evaluate(() => {
+    location.hash = `#/jumpOutPage?address=${encodeURIComponent(`${location.origin}/static/lib/public.js`)}`
+  })
   await page.frameLocator('iframe').getByText('requestIdleCallback').first().waitFor()
   await page.getByRole('button', { name: '关闭' }).click()
   await page.waitForURL(/#\/login/)

@@ -6,7 +6,8 @@ import { useClient } from '../client'
 
 const client = useClient()
 const idOf = (account: string) => client.platform.state.members.members.find(member => member.account === account)!.id
-const sent = (path: string, method: string) => client.platform.requests.filter(request => request.path.endsWith(path) && request.method === method)
+const sent = (path: string, method: string) =>
+  client.platform.requests.filter(request => request.path.endsWith(path) && request.method === method)
 
 test('points become credits once, however often one taps, and all figures follow', async () => {
   const before = balanceOf(client.platform.state, idOf('lina'))
@@ -25,7 +26,10 @@ test('points become credits once, however often one taps, and all figures follow
   await page.getByRole('button', { name: '增加' }).tap()
   await client.picture(page, 'sc-exchange')
   client.platform.disturb({ path: `${pointsAPI.exchange}$`, method: 'POST', delay: 300 })
-  await page.getByRole('button', { name: '用 200 积分兑换' }).evaluate((button: HTMLElement) => { button.click(); button.click() })
+  await page.getByRole('button', { name: '用 200 积分兑换' }).evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
   await page.getByText('今年还可兑换 8 学分').waitFor()
   expect(sent(pointsAPI.exchange, 'POST')).toHaveLength(1)
   expect(balanceOf(client.platform.state, idOf('lina'))).toBe(before - 200)

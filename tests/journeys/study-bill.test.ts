@@ -20,7 +20,10 @@ test('the home announces the bill once; its music rests in the background and st
   await page.evaluate(() => window.shell.emit('resume'))
   await page.getByRole('button', { name: '关闭音乐' }).tap()
   await page.getByRole('button', { name: '播放音乐' }).waitFor()
-  await page.evaluate(() => { window.shell.emit('pause'); window.shell.emit('resume') })
+  await page.evaluate(() => {
+    window.shell.emit('pause')
+    window.shell.emit('resume')
+  })
   await page.getByRole('button', { name: '播放音乐' }).waitFor()
   expect(await isSilent(page)).toBe(true)
 })

@@ -9,9 +9,12 @@ const client = useClient()
 const { go } = client
 const rows = (page: Page) => page.locator('.resource-row')
 const names = (page: Page) => page.locator('.resource-row h3').allTextContents()
-const tapText = (page: Page, text: string, within = 'body') => page.locator(within).getByRole('button', { name: text, exact: true }).tap()
+const tapText = (page: Page, text: string, within = 'body') =>
+  page.locator(within).getByRole('button', { name: text, exact: true }).tap()
 const pullUp = (page: Page) => drag(page, { x: 180, y: 700 }, { x: 180, y: 150 })
-async function toTheEnd(page: Page, count: number) { while (await rows(page).count() < count) await pullUp(page) }
+async function toTheEnd(page: Page, count: number) {
+  while ((await rows(page).count()) < count) await pullUp(page)
+}
 const asked = (path: string) => client.platform.requests.filter(request => request.path.endsWith(path))
 
 test('courses are found by category: "all" of the last level goes back to the branch chosen last', async () => {
@@ -32,7 +35,9 @@ test('courses are found by category: "all" of the last level goes back to the br
   await expect.poll(() => names(page)).toEqual(['送别时的一句话'])
   await client.picture(page, 'lists-last-level')
   await page.getByRole('tab', { name: '全部' }).tap()
-  await expect.poll(async () => (await names(page)).sort()).toEqual(['三秒问候：让顾客愿意停下来', '导购如何记住老顾客', '送别时的一句话'])
+  await expect
+    .poll(async () => (await names(page)).sort())
+    .toEqual(['三秒问候：让顾客愿意停下来', '导购如何记住老顾客', '送别时的一句话'])
 })
 
 test('of two orders chosen quickly the last one is shown, and a course counts its visit in the list', async () => {
@@ -100,7 +105,13 @@ test('visitors see the list of courses as they left it', async () => {
   await row.scrollIntoViewIfNeeded()
   const place = () => row.boundingBox()
   let before = await place()
-  await expect.poll(async () => { const last = before; before = await place(); return before!.y === last!.y }).toBe(true)
+  await expect
+    .poll(async () => {
+      const last = before
+      before = await place()
+      return before!.y === last!.y
+    })
+    .toBe(true)
   await row.tap()
   await page.waitForURL('**/preview/course/detail/**')
   await page.getByText('案例拆解').waitFor()

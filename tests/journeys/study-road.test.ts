@@ -16,11 +16,15 @@ beforeEach(async () => {
   client.platform.disturb({ path: '/api/', delay: 1000, times: Infinity })
 })
 
-const subjectNamed = (name: string) => client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
+const subjectNamed = (name: string) =>
+  client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
 const item = (page: Page, name: string) => page.locator('.section-item', { hasText: name })
 const open = (page: Page, name: string) => item(page, name).locator('.open').tap()
 const start = (page: Page) => page.locator('.course-page').getByRole('button', { name: '开始学习' }).tap()
-const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 60_000 })
+const playUntil = (page: Page, second: number) =>
+  page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, {
+    timeout: 60_000,
+  })
 
 test('who leaves a supervised video has all its seconds proved, and its study ended', async () => {
   const page = await client.open(`/study/subject/detail/${subjectNamed('零售数字化')}`, { as: 'lina' })
@@ -32,7 +36,9 @@ test('who leaves a supervised video has all its seconds proved, and its study en
   const { supervisedTimes } = client.platform.state.courseStudy
   await expect.poll(() => [...supervisedTimes.values()], { timeout: 20_000 }).toMatchObject([{ isEnded: true }])
   const [{ seconds }] = supervisedTimes.values()
-  const { '票据怎么贴': { seconds: watched } } = await act('studyTimes', { courseId: courseNamed('财务报销') })
+  const {
+    票据怎么贴: { seconds: watched },
+  } = await act('studyTimes', { courseId: courseNamed('财务报销') })
   expect(seconds).toBeGreaterThanOrEqual(6)
   expect(seconds).toBe(watched)
 }, 90_000)
@@ -46,14 +52,18 @@ async function shorten(page: Page, courseId: string, seconds: number) {
     const response = await route.fetch()
     const [head, ...pieces] = (await response.text()).replace('#EXT-X-ENDLIST', '').split('#EXTINF:')
     let length = 0
-    await route.fulfill({ response, body: `${[head, ...pieces.filter(piece => (length += parseFloat(piece)) <= seconds + 0.5)].join('#EXTINF:')}#EXT-X-ENDLIST\n` })
+    await route.fulfill({
+      response,
+      body: `${[head, ...pieces.filter(piece => (length += parseFloat(piece)) <= seconds + 0.5)].join('#EXTINF:')}#EXT-X-ENDLIST\n`,
+    })
   })
 }
 
 test('a section played to its end opens the next one, and the last of them the next stage of the subject', async () => {
   const page = await client.open(`/study/subject/detail/${subjectNamed('服务礼仪')}`, { as: 'lina' })
   await shorten(page, courseNamed('财务报销'), 18)
-  const hasEnded = () => page.waitForFunction(() => document.querySelector('video')?.ended, undefined, { timeout: 60_000 })
+  const hasEnded = () =>
+    page.waitForFunction(() => document.querySelector('video')?.ended, undefined, { timeout: 60_000 })
   await open(page, '财务报销')
   await start(page)
   await hasEnded()

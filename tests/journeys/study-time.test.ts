@@ -7,13 +7,22 @@ import { useClient } from '../client'
 const client = useClient()
 const { act, courseNamed } = client
 
-interface Counted { id: string, seconds: number, lessonLocation: number, intervals: [number, number][] }
+interface Counted {
+  id: string
+  seconds: number
+  lessonLocation: number
+  intervals: [number, number][]
+}
 const row = (page: Page, name: string) => page.locator('.section-row', { hasText: name })
 const open = (page: Page, name: string) => row(page, name).locator('.open').tap()
 const position = (page: Page) => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
-const playUntil = (page: Page, second: number) => page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, { timeout: 40_000 })
+const playUntil = (page: Page, second: number) =>
+  page.waitForFunction(until => (document.querySelector('video')?.currentTime ?? 0) >= until, second, {
+    timeout: 40_000,
+  })
 /** As the lists of the home do. */
-const enter = (page: Page) => page.evaluate(courseId => window.clientStore().dispatch('validateCourseInfo', { courseId, entrance: 2 }), courseId())
+const enter = (page: Page) =>
+  page.evaluate(courseId => window.clientStore().dispatch('validateCourseInfo', { courseId, entrance: 2 }), courseId())
 const commits = () => client.platform.requests.filter(({ path }) => path.includes(studyAPI.log.media))
 
 const [first, second] = ['票据怎么贴', '哪些费用可以报']
@@ -31,7 +40,9 @@ test('what was watched is at the server when the page closes: the next visit goe
   const { seconds, lessonLocation, intervals } = (await counted())[first]
   expect(seconds).toBeLessThanOrEqual(10)
   expect(intervals).toEqual([[0, lessonLocation]])
-  expect(client.platform.requests.find(({ path }) => path.includes(studyAPI.log.start))?.body).toMatchObject({ entrance: '2' })
+  expect(client.platform.requests.find(({ path }) => path.includes(studyAPI.log.start))?.body).toMatchObject({
+    entrance: '2',
+  })
 
   await page.waitForSelector('video')
   await expect.poll(() => position(page)).toBeGreaterThanOrEqual(lessonLocation - 1)
@@ -59,32 +70,39 @@ test('the last report of a page that closes may fail: the next page makes up for
 }, 60_000)
 
 test.each([
-  ['though the first report of it fails', async () => client.platform.disturb({ path: studyAPI.log.media, status: 500 })],
+  [
+    'though the first report of it fails',
+    async () => client.platform.disturb({ path: studyAPI.log.media, status: 500 }),
+  ],
   ['though the answer to its report gets lost', () => act('loseCommitAnswer')],
-])('what was watched without a network counts once, %s', async (_, disturb) => {
-  const page = await client.open(`/study/course/detail/${courseId()}`, { as: 'lina' })
-  await open(page, first)
-  await playUntil(page, 4)
-  await page.context().setOffline(true)
-  await playUntil(page, 9)
-  // The page closes without having told anybody.
-  await page.goto('about:blank')
-  await page.context().setOffline(false)
-  await disturb()
-
-  // Whichever section opens first, in whatever order they are left.
-  for (let visit = 0; visit < 2; visit++) {
-    await page.goto(`${client.platform.origin}/#/study/course/detail/${courseId()}`)
-    await open(page, visit ? first : second)
-    await page.waitForTimeout(1500)
-    await open(page, visit ? second : first)
-    await page.waitForTimeout(1500)
+])(
+  'what was watched without a network counts once, %s',
+  async (_, disturb) => {
+    const page = await client.open(`/study/course/detail/${courseId()}`, { as: 'lina' })
+    await open(page, first)
+    await playUntil(page, 4)
+    await page.context().setOffline(true)
+    await playUntil(page, 9)
+    // The page closes without having told anybody.
     await page.goto('about:blank')
-  }
-  await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(8)
-  expect((await counted())[first].seconds).toBeLessThanOrEqual(14)
-  expect(commits().filter(({ status }) => status === 422)).toEqual([])
-}, 90_000)
+    await page.context().setOffline(false)
+    await disturb()
+
+    // Whichever section opens first, in whatever order they are left.
+    for (let visit = 0; visit < 2; visit++) {
+      await page.goto(`${client.platform.origin}/#/study/course/detail/${courseId()}`)
+      await open(page, visit ? first : second)
+      await page.waitForTimeout(1500)
+      await open(page, visit ? second : first)
+      await page.waitForTimeout(1500)
+      await page.goto('about:blank')
+    }
+    await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(8)
+    expect((await counted())[first].seconds).toBeLessThanOrEqual(14)
+    expect(commits().filter(({ status }) => status === 422)).toEqual([])
+  },
+  90_000,
+)
 
 /**
  * A meter of its own, whoever reports. `played` surely played: the picture moved on as time did. Where it waited for its data, or
@@ -92,27 +110,36 @@ test.each([
  * wrote down what it measures.
  */
 function meter() {
-  const add = (name: string, ms: number) => localStorage.setItem(name, String(Number(localStorage.getItem(name) ?? 0) + ms))
-  let last: { video: unknown, now: number, at: number } | undefined
-  document.addEventListener('timeupdate', ({ target }) => {
-    const video = target as HTMLVideoElement
-    const [now, at] = [performance.now(), video.currentTime]
-    const { now: before, at: from } = last?.video === video ? last : { now: -Infinity, at }
-    last = { video, now, at }
-    const gap = now - before
-    if (gap < 800 && Math.abs((at - from) * 1000 - gap) < gap / 2) add('played', gap)
-    else if (gap < 1200) add('unsure', gap)
-  }, true)
+  const add = (name: string, ms: number) =>
+    localStorage.setItem(name, String(Number(localStorage.getItem(name) ?? 0) + ms))
+  let last: { video: unknown; now: number; at: number } | undefined
+  document.addEventListener(
+    'timeupdate',
+    ({ target }) => {
+      const video = target as HTMLVideoElement
+      const [now, at] = [performance.now(), video.currentTime]
+      const { now: before, at: from } = last?.video === video ? last : { now: -Infinity, at }
+      last = { video, now, at }
+      const gap = now - before
+      if (gap < 800 && Math.abs((at - from) * 1000 - gap) < gap / 2) add('played', gap)
+      else if (gap < 1200) add('unsure', gap)
+    },
+    true,
+  )
   const { setItem } = Storage.prototype
   Storage.prototype.setItem = function (key, value) {
     setItem.call(this, key, value)
-    if (key.startsWith('study_') && value.includes('"isOpen":true')) setItem.call(this, 'written', this.getItem('played') ?? '0')
+    if (key.startsWith('study_') && value.includes('"isOpen":true'))
+      setItem.call(this, 'written', this.getItem('played') ?? '0')
   }
 }
-const metered = (page: Page) => page.evaluate(() => {
-  const [played, unsure, written] = ['played', 'unsure', 'written'].map(name => Number(localStorage.getItem(name)) / 1000)
-  return { played, unsure, written }
-})
+const metered = (page: Page) =>
+  page.evaluate(() => {
+    const [played, unsure, written] = ['played', 'unsure', 'written'].map(
+      name => Number(localStorage.getItem(name)) / 1000,
+    )
+    return { played, unsure, written }
+  })
 /**
  * Waits until all that played is counted: of a section less than a second waits for its next visit, and as much may have come too late
  * for the last report. `lost` never reached the log. Gives the check that nothing was counted twice.
@@ -123,15 +150,21 @@ async function expectCounted(page: Page, names: string[], lost = 0) {
     return (await metered(page)).played - names.reduce((sum, name) => sum + times[name].seconds, 0)
   }
   await expect.poll(missing, { timeout: 60_000 }).toBeLessThanOrEqual(2 + lost)
-  return async () => { expect(await missing()).toBeGreaterThanOrEqual(-0.5 - (await metered(page)).unsure) }
+  return async () => {
+    expect(await missing()).toBeGreaterThanOrEqual(-0.5 - (await metered(page)).unsure)
+  }
 }
 /** The phone's clock is ahead by what stands in `localStorage.ahead`, in ms. */
 function setPhoneClock() {
   const RealDate = Date
   const now = () => RealDate.now() + Number(localStorage.getItem('ahead') ?? 0)
   window.Date = class extends RealDate {
-    constructor(...parts: []) { super(...(parts.length ? parts : [now()]) as []) }
-    static now() { return now() }
+    constructor(...parts: []) {
+      super(...((parts.length ? parts : [now()]) as []))
+    }
+    static now() {
+      return now()
+    }
   } as DateConstructor
 }
 
@@ -146,11 +179,12 @@ test('a life of study on a bad network, with a crash, counts to the second', asy
   // One report takes its time, and the next one fails.
   client.platform.disturb({ path: studyAPI.log.media, delay: 7000 })
   client.platform.disturb({ path: studyAPI.log.media, status: 500 })
-  const rest = () => page.locator('video').evaluate(async (video: HTMLVideoElement) => {
-    video.pause()
-    await new Promise(resolve => setTimeout(resolve, 100))
-    await video.play()
-  })
+  const rest = () =>
+    page.locator('video').evaluate(async (video: HTMLVideoElement) => {
+      video.pause()
+      await new Promise(resolve => setTimeout(resolve, 100))
+      await video.play()
+    })
   await rest()
   await playUntil(page, 10)
   await rest()
@@ -166,7 +200,7 @@ test('a life of study on a bad network, with a crash, counts to the second', asy
   await page.goto(address)
   await open(page, second)
   await page.waitForFunction(() => document.querySelector('video')?.paused === false)
-  await playUntil(page, await position(page) + 6)
+  await playUntil(page, (await position(page)) + 6)
 
   // A page that crashes has no last word.
   const next = await context.newPage()
@@ -209,9 +243,11 @@ test('study without a network counts though the phone was an hour fast, and once
   await page.reload()
   await open(page, first)
   await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(8)
-  await playUntil(page, await position(page) + 6)
+  await playUntil(page, (await position(page)) + 6)
   client.platform.disturb({ path: studyAPI.log.media, delay: 5000 })
-  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.pause() })
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.pause()
+  })
   await page.waitForTimeout(1000)
   await page.goto('about:blank')
   await page.goto(address)
@@ -227,11 +263,15 @@ test('study without a network counts though the phone was an hour fast, and once
 
 test('an offline database that never answers holds no study up', async () => {
   const page = await client.open('about:blank', { as: 'lina' })
-  await page.addInitScript(() => { IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest })
+  await page.addInitScript(() => {
+    IDBFactory.prototype.open = () => new EventTarget() as IDBOpenDBRequest
+  })
   await page.goto(`${client.platform.origin}/#/study/course/detail/${courseId()}`)
   await open(page, first)
   await playUntil(page, 8)
-  await page.locator('video').evaluate((video: HTMLVideoElement) => { video.pause() })
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.pause()
+  })
   await expect.poll(async () => (await counted())[first].seconds).toBeGreaterThanOrEqual(7)
 }, 60_000)
 
@@ -249,7 +289,9 @@ test('a learner studies on one client: the other one leaves its document, says w
   await open(page, '欢迎加入')
   expect(await page.locator('video').count()).toBe(0)
   // Who has left the course isn't moved by it.
-  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.evaluate(() => {
+    location.hash = '#/setting'
+  })
   await other.reload()
   await page.waitForTimeout(1500)
   expect(page.url()).toMatch(/setting$/)
@@ -268,7 +310,9 @@ test('a full course sends the next learner away until somebody leaves', async ()
   await late.waitForURL(/setting$/, { timeout: 10_000 })
   await late.getByText(/人数已满/).waitFor({ state: 'hidden' })
 
-  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.evaluate(() => {
+    location.hash = '#/setting'
+  })
   await page.waitForTimeout(1000)
   await enter(late)
   await open(late, first)

@@ -9,8 +9,10 @@ const client = useClient()
 const { act, courseNamed, go } = client
 
 const { subject: address } = studyAPI
-const subjectNamed = (name: string) => client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
-const asked = (path: string, method = 'GET') => client.platform.requests.filter(request => request.path.includes(path) && request.method === method)
+const subjectNamed = (name: string) =>
+  client.platform.state.subjects.subjects.find(subject => subject.name.startsWith(name))!.id
+const asked = (path: string, method = 'GET') =>
+  client.platform.requests.filter(request => request.path.includes(path) && request.method === method)
 const item = (page: Page, name: string) => page.locator('.section-item', { hasText: name })
 const open = (page: Page, name: string) => item(page, name).locator('.open').tap()
 const title = (page: Page, name: string) => page.locator('.header-title', { hasText: name }).waitFor()
@@ -98,7 +100,10 @@ test('albums and pictures close with one step back', async () => {
   await page.goBack()
   await page.locator('.introduction').waitFor()
 
-  await act('setRule', { key: 'COURSE_WATERMAKING', value: { influence: ['course'], fileBookImag: { open: true, type: '2', text: '李娜', opacityText: 60 } } })
+  await act('setRule', {
+    key: 'COURSE_WATERMAKING',
+    value: { influence: ['course'], fileBookImag: { open: true, type: '2', text: '李娜', opacityText: 60 } },
+  })
   await go(page, '/study/photo?attachmentId=8801&needWaterMask=true')
   await page.getByText('1/1').waitFor()
   await page.locator('.van-image-preview .watemark-wp').getByText('李娜').first().waitFor()
@@ -177,8 +182,12 @@ test('every kind of item and attachment opens where it belongs', async () => {
     await page.locator('.section-item').first().waitFor()
   }
   for (const [name, path] of [
-    ['消防与应急疏散', '/study/course/detail/'], ['证照办理指南', '/study/CourseUrl'], ['新店店长见面会', '/activity/live-introduce/'], ['食品安全月度测验', '/activity/basic/exam/exam-food'],
-    ['开业首日复盘', '/workDetails/'], ['和 AI 顾客', '/aigc/coach/detail/'],
+    ['消防与应急疏散', '/study/course/detail/'],
+    ['证照办理指南', '/study/CourseUrl'],
+    ['新店店长见面会', '/activity/live-introduce/'],
+    ['食品安全月度测验', '/activity/basic/exam/exam-food'],
+    ['开业首日复盘', '/workDetails/'],
+    ['和 AI 顾客', '/aigc/coach/detail/'],
   ]) {
     await open(page, name)
     await leadsTo(path)
@@ -189,7 +198,11 @@ test('every kind of item and attachment opens where it belongs', async () => {
   await page.getByText('课程不存在或已下架').waitFor()
 
   const attachment = (name: string) => page.locator('.attachments button', { hasText: name }).tap()
-  for (const [name, path] of [['运营手册.pdf', '/study/subject/attachment/8811'], ['物料清单.xlsx', '/study/CourseUrl'], ['货架讲成故事.epub', '/study/epub/8822']]) {
+  for (const [name, path] of [
+    ['运营手册.pdf', '/study/subject/attachment/8811'],
+    ['物料清单.xlsx', '/study/CourseUrl'],
+    ['货架讲成故事.epub', '/study/epub/8822'],
+  ]) {
     await attachment(name)
     await leadsTo(path)
   }
@@ -216,7 +229,10 @@ test('visitors study a subject without a trace; the map and a subject of another
   await visitor.getByText('1/6').waitFor()
   expect(client.platform.requests.filter(({ method, status }) => method === 'POST' || status === 401)).toEqual([])
 
-  const page = await client.open(`/preview/subject/detail/${client.platform.state.subjects.subjects.find(({ label }) => label !== 2)!.id}`, { as: 'lina' })
+  const page = await client.open(
+    `/preview/subject/detail/${client.platform.state.subjects.subjects.find(({ label }) => label !== 2)!.id}`,
+    { as: 'lina' },
+  )
   await page.locator('.section-item .open').first().tap()
   await page.getByRole('dialog').getByText('需支付').waitFor()
   await go(page, `/study/subject/detail/${subjectNamed('导购成长地图')}`)

@@ -11,7 +11,10 @@ const soon = { timeout: 15_000 }
 const tall = { viewport: { width: 375, height: 6400 } }
 const headings = (page: Page) => page.locator('.home-index section h2').allInnerTexts()
 const modules = () => client.platform.state.homePages.templates[homeIds.company]
-const titles = () => modules().map(({ name }) => name).filter(Boolean)
+const titles = () =>
+  modules()
+    .map(({ name }) => name)
+    .filter(Boolean)
 const card = (page: Page, name: string) => page.locator('.home-index article').filter({ hasText: name }).first()
 
 test('every kind of section shows, in the server’s order; one that fails is missing alone', async () => {
@@ -40,18 +43,35 @@ test('every kind of section shows, in the server’s order; one that fails is mi
 
 test('a topic is followed in place, once for two quick taps; each section leads to its whole list', async () => {
   const page = await client.open('/home', { as: 'zhaoming', ...tall })
-  const topic = page.locator('.home-index article').filter({ hasText: '门店运营' }).filter({ has: page.getByRole('button') }).first()
+  const topic = page
+    .locator('.home-index article')
+    .filter({ hasText: '门店运营' })
+    .filter({ has: page.getByRole('button') })
+    .first()
   await topic.getByRole('button', { name: '关注' }).waitFor()
   const before = parseInt(await topic.locator('p').innerText())
-  await topic.getByRole('button').evaluate((button: HTMLElement) => { button.click(); button.click() })
+  await topic.getByRole('button').evaluate((button: HTMLElement) => {
+    button.click()
+    button.click()
+  })
   await topic.getByRole('button', { name: '已关注' }).waitFor()
   expect(parseInt(await topic.locator('p').innerText())).toBe(before + 1)
   const { ask, members } = client.platform.state
-  expect(ask.follows.filter(({ memberId }) => memberId === members.members.find(({ account }) => account === 'zhaoming')!.id)).toHaveLength(1)
+  expect(
+    ask.follows.filter(
+      ({ memberId }) => memberId === members.members.find(({ account }) => account === 'zhaoming')!.id,
+    ),
+  ).toHaveLength(1)
 
-  const section = (title: string) => page.locator('.home-index section').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
+  const section = (title: string) =>
+    page.locator('.home-index section').filter({ has: page.getByRole('heading', { name: title, exact: true }) })
   for (const [title, path] of Object.entries({
-    全员活动: '/home/more/layout/80010', 新闻资讯: '/news/80022/0/0', 最新上架: '/newAndHotList', 热门话题: '/home/more/topic/false', 分享号: '/home/more/enjoy/80050/?style=layout-1&type=1', 分院风采: '/branchShowMore',
+    全员活动: '/home/more/layout/80010',
+    新闻资讯: '/news/80022/0/0',
+    最新上架: '/newAndHotList',
+    热门话题: '/home/more/topic/false',
+    分享号: '/home/more/enjoy/80050/?style=layout-1&type=1',
+    分院风采: '/branchShowMore',
   })) {
     await section(title).getByRole('button', { name: '更多' }).tap()
     await page.waitForURL(url => url.hash.includes(path))
@@ -63,9 +83,14 @@ test('a topic is followed in place, once for two quick taps; each section leads 
 test('the course in view plays without sound, and falls silent when another page opens; guests see covers', async () => {
   const page = await client.open('/home', { as: 'zhaoming' })
   const layer = page.getByRole('heading', { name: '边看边学' })
-  const states = () => page.locator('.home-index video').evaluateAll(videos => (videos as HTMLVideoElement[]).map(({ paused, muted }) => paused ? 'paused' : muted ? 'muted' : 'loud'))
+  const states = () =>
+    page
+      .locator('.home-index video')
+      .evaluateAll(videos =>
+        (videos as HTMLVideoElement[]).map(({ paused, muted }) => (paused ? 'paused' : muted ? 'muted' : 'loud')),
+      )
   await page.locator('.home-index section').first().waitFor()
-  const place = async () => (await layer.count() ? (await layer.boundingBox())!.y : 900)
+  const place = async () => ((await layer.count()) ? (await layer.boundingBox())!.y : 900)
   for (let tries = 0, y = await place(); tries < 20 && !(y > 110 && y < 330); tries++, y = await place()) {
     await drag(page, { x: 180, y: 500 }, { x: 180, y: 500 + Math.max(-240, Math.min(240, 200 - y)) })
     await page.waitForTimeout(600)
@@ -75,9 +100,13 @@ test('the course in view plays without sound, and falls silent when another page
   await expect.poll(states, soon).toEqual(['muted'])
   await client.picture(page, 'home-media')
   const kept = await page.locator('.home-index video').elementHandles()
-  await page.evaluate(() => { location.hash = '#/setting' })
+  await page.evaluate(() => {
+    location.hash = '#/setting'
+  })
   await page.getByText('退出登录').waitFor()
-  expect(await Promise.all(kept.map(video => video.evaluate(element => (element as HTMLVideoElement).paused)))).toEqual([true])
+  expect(await Promise.all(kept.map(video => video.evaluate(element => (element as HTMLVideoElement).paused)))).toEqual(
+    [true],
+  )
 
   const guest = await client.open('/home', tall)
   const asked = client.platform.requests.length
@@ -111,8 +140,18 @@ test('the assistant greets once with its picture; a new medal shows over the hom
 
 test('an outside page shows within the home; what is no web address is refused', async () => {
   const page = await client.open('about:blank', { as: 'lina' })
-  await page.context().route('https://magazine.example.com/**', route => route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>零售观察</h1>' }))
-  client.platform.state.home.navigation.homeBottomNavConfig[2] = { id: '3', name: '杂志', img: 'icon-com-news', isIcon: 'icon', url: `/home/discovery?address=${encodeURIComponent('https://magazine.example.com/100%25')}` }
+  await page
+    .context()
+    .route('https://magazine.example.com/**', route =>
+      route.fulfill({ contentType: 'text/html; charset=utf-8', body: '<h1>零售观察</h1>' }),
+    )
+  client.platform.state.home.navigation.homeBottomNavConfig[2] = {
+    id: '3',
+    name: '杂志',
+    img: 'icon-com-news',
+    isIcon: 'icon',
+    url: `/home/discovery?address=${encodeURIComponent('https://magazine.example.com/100%25')}`,
+  }
   await page.goto(`${client.platform.origin}/#/home`)
   await page.getByRole('button', { name: '杂志' }).tap()
   const shown = page.frameLocator('.home-discovery').getByText('零售观察')
@@ -120,12 +159,21 @@ test('an outside page shows within the home; what is no web address is refused',
   await page.reload()
   await shown.waitFor()
   // Nobody else puts a page into the home.
-  await page.evaluate(() => { location.hash = '#/home/discovery?address=https%3A%2F%2Fevil.example.com' })
+  await page.evaluate(() => {
+    location.hash = '#/home/discovery?address=https%3A%2F%2Fevil.example.com'
+  })
   await page.getByText('链接地址无效').waitFor()
-  expect(page.frames().map(frame => frame.url()).join()).toContain('//magazine.example.com')
+  expect(
+    page
+      .frames()
+      .map(frame => frame.url())
+      .join(),
+  ).toContain('//magazine.example.com')
   await page.getByRole('button', { name: '首页' }).tap()
   await page.getByText('本周精选').waitFor()
-  await page.evaluate(() => { location.hash = '#/home/discovery?address=magazine' })
+  await page.evaluate(() => {
+    location.hash = '#/home/discovery?address=magazine'
+  })
   await page.getByText('链接地址无效').waitFor()
   await page.getByText('这个页面的地址有误').waitFor()
 })

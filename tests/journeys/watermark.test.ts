@@ -3,7 +3,11 @@ import { useClient } from '../client'
 
 const client = useClient()
 
-const picture = 'data:image/svg+xml,' + encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" fill="teal"/></svg>')
+const picture =
+  'data:image/svg+xml,' +
+  encodeURIComponent(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="80" height="80"><rect width="80" height="80" fill="teal"/></svg>',
+  )
 
 const sheet = (name: string, rows: number) =>
   `<section class="${rows === 4 ? 'cur' : ''}" id="${name}"><table>${'<tr><td>华东大区</td><td>1,204</td><td>96.4%</td></tr>'.repeat(rows)}</table></section>`
@@ -30,7 +34,9 @@ test.each([
   await overlay.waitFor()
   await page.evaluate(() => {
     const [first, second] = document.querySelectorAll('button')
-    second.click(); first.click(); second.click()
+    second.click()
+    first.click()
+    second.click()
   })
   await page.waitForFunction(() => document.querySelector('#二 > [class^="watermark"]'))
   expect(await overlay.count()).toBe(1)

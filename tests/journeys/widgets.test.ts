@@ -6,7 +6,8 @@ import { showWidgets, useClient } from '../client'
 const client = useClient()
 
 /** High enough to show all of them. */
-const openHome = (...names: string[]) => client.open(showWidgets(client.platform, ...names), { as: 'lina', viewport: { width: 375, height: 3600 } })
+const openHome = (...names: string[]) =>
+  client.open(showWidgets(client.platform, ...names), { as: 'lina', viewport: { width: 375, height: 3600 } })
 const courseAccess = studyAPI.course.access
 const asked = (path: string) => client.platform.requests.filter(request => request.path.includes(path)).length
 
@@ -30,7 +31,9 @@ test('a topic is followed once by two quick taps, and still is after the next la
   await page.locator('.small button[aria-pressed=true]').first().waitFor()
   expect(await page.locator('.small .foot span').first().innerText()).toBe(String(count + 1))
   const { ask, members } = client.platform.state
-  expect(ask.follows.filter(({ memberId }) => memberId === members.members.find(({ account }) => account === 'lina')!.id)).toHaveLength(1)
+  expect(
+    ask.follows.filter(({ memberId }) => memberId === members.members.find(({ account }) => account === 'lina')!.id),
+  ).toHaveLength(1)
 
   // The ranking may be five minutes old; who follows is asked anew.
   const rankings = asked('/rank/topic')
@@ -63,7 +66,11 @@ test('a course plays in its card, one at a time, and falls silent when another p
   expect((await playing()).filter(Boolean)).toHaveLength(1)
   await page.getByText('新员工入职第一课').tap()
   await page.waitForURL('**/study/course/**')
-  expect(await page.evaluate(() => [...document.querySelectorAll<HTMLVideoElement>('.custom-video video')].every(({ paused }) => paused))).toBe(true)
+  expect(
+    await page.evaluate(() =>
+      [...document.querySelectorAll<HTMLVideoElement>('.custom-video video')].every(({ paused }) => paused),
+    ),
+  ).toBe(true)
 })
 
 test('a tap on a card shows at once that it was taken, and says so when what it opens is gone', async () => {
@@ -87,20 +94,42 @@ test('goods are sorted, filtered and found by the server', async () => {
   await page.locator('.grid .goods').first().waitFor()
   const sort = page.locator('.sort button', { hasText: '积分' })
   await sort.tap()
-  await expect.poll(async () => { const found = await prices(); return found.join() === [...found].sort((a, b) => a - b).join() && found.length }).toBe(5)
+  await expect
+    .poll(async () => {
+      const found = await prices()
+      return found.join() === [...found].sort((a, b) => a - b).join() && found.length
+    })
+    .toBe(5)
   await sort.tap()
-  await expect.poll(async () => { const found = await prices(); return found.join() === [...found].sort((a, b) => b - a).join() }).toBe(true)
+  await expect
+    .poll(async () => {
+      const found = await prices()
+      return found.join() === [...found].sort((a, b) => b - a).join()
+    })
+    .toBe(true)
   await page.getByRole('switch').tap()
-  await expect.poll(() => client.platform.requests.some(({ path, query }) => path.includes('find-mall-goods') && query.showType === '1')).toBe(true)
+  await expect
+    .poll(() =>
+      client.platform.requests.some(({ path, query }) => path.includes('find-mall-goods') && query.showType === '1'),
+    )
+    .toBe(true)
 })
 
 test('badly kept records leave no hole and no "null" on any widget', async () => {
   client.platform.disturb({ path: '/api/v1/', broken: true, times: 10_000 })
-  const page = await client.open(`/business-home?id=${showcase.home}`, { as: 'lina', viewport: { width: 375, height: 16_000 }, deviceScaleFactor: 1 })
+  const page = await client.open(`/business-home?id=${showcase.home}`, {
+    as: 'lina',
+    viewport: { width: 375, height: 16_000 },
+    deviceScaleFactor: 1,
+  })
   await page.getByRole('heading', { name: '大家在聊' }).waitFor()
   await page.waitForFunction(() => !document.querySelector('.cube-skeleton, .lazy-waiting, [aria-busy=true]'))
   const text = await page.locator('.cube-view').innerText()
   expect(text.match(/.*(null|undefined|NaN|1970|jux\.|Strings\.|加载失败).*/g)).toBeNull()
-  const holes = await page.locator('.cube-item').evaluateAll(items => items.filter(item => (item as HTMLElement).offsetHeight < 20).map(({ className }) => className))
+  const holes = await page
+    .locator('.cube-item')
+    .evaluateAll(items =>
+      items.filter(item => (item as HTMLElement).offsetHeight < 20).map(({ className }) => className),
+    )
   expect(holes).toEqual([])
 })

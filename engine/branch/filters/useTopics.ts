@@ -3,7 +3,10 @@ import { topicSelectFrontApi, topicTypeFrontApi } from '../../common/systemApi'
 import type { Choice } from '../activity/activities'
 
 /** The chosen topic type and topic; several topics stand in one id, joined by commas. */
-export interface Label { type?: Choice, topic?: Choice }
+export interface Label {
+  type?: Choice
+  topic?: Choice
+}
 
 /** Topic types of a branch, and the topics of one of them. */
 export function useTopics(homeConfigId: string) {
@@ -16,7 +19,10 @@ export function useTopics(homeConfigId: string) {
     const run = ++latest
     status.value = 'loading'
     try {
-      const [foundTypes, foundTopics] = await Promise.all([types.value.length ? types.value : topicTypeFrontApi({ homeConfigId }), topicSelectFrontApi({ homeConfigId, topicTypeId })])
+      const [foundTypes, foundTopics] = await Promise.all([
+        types.value.length ? types.value : topicTypeFrontApi({ homeConfigId }),
+        topicSelectFrontApi({ homeConfigId, topicTypeId }),
+      ])
       if (run !== latest) return
       types.value = foundTypes ?? []
       topics.value = foundTopics ?? []

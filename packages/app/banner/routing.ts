@@ -17,7 +17,7 @@ export interface BannerItem {
 
 /** What the routing needs of the page and the host. */
 export interface BannerHost {
-  route: { name?: unknown, query: Record<string, unknown>, params: Record<string, unknown>, fullPath: string }
+  route: { name?: unknown; query: Record<string, unknown>; params: Record<string, unknown>; fullPath: string }
   push: (target: RouteLocationRaw) => unknown
   dispatch: (action: string, payload: object) => Promise<any>
   saasData: () => Pick<SaasData, 'branch' | 'branchMark' | 'partnerSites'>
@@ -35,12 +35,18 @@ export interface BannerHost {
 const jumpOut = (address: string) => `/jumpOut/${encodeURIComponent(address)}`
 
 /** Opens a link that may want the member's login. Only sites that may know it get the token into their address. */
-export async function openWebLink(host: BannerHost, address: string, page = (url: string): RouteLocationRaw => jumpOut(url)) {
+export async function openWebLink(
+  host: BannerHost,
+  address: string,
+  page = (url: string): RouteLocationRaw => jumpOut(url),
+) {
   if (!checkIsOutLink(address)) return host.push(page(address))
   const token = host.accessToken()
   if (!token) return host.push({ path: '/login', query: { redirect: host.route.fullPath } })
   await host.validateToken(token)
-  return host.push(page(host.saasData().partnerSites.mayTakeToken(address) ? address.replace('{token}', token) : address))
+  return host.push(
+    page(host.saasData().partnerSites.mayTakeToken(address) ? address.replace('{token}', token) : address),
+  )
 }
 
 /**
@@ -90,47 +96,62 @@ export async function openBanner(host: BannerHost, kind: 'large' | 'small', bann
     const path = address.split('#')[1]
     return path ? push(path) : undefined
   }
-  if (isSmall && await openPartner()) return
+  if (isSmall && (await openPartner())) return
 
   switch (linkType) {
     case 1:
       if (partnerSites.isLearningSite(address)) return push(jumpOut(address))
-      return dispatch('validateCourseInfo', { courseId: linkId, entrance: 5, ...(onList ? { homeConfigId: route.params.branchId } : markedBranch) })
+      return dispatch('validateCourseInfo', {
+        courseId: linkId,
+        entrance: 5,
+        ...(onList ? { homeConfigId: route.params.branchId } : markedBranch),
+      })
     case 2:
-      if (address.includes('/activity/external-detail/')) return openExternal('getExternalActivityIds', { isOutSubject: 1, subjectType: 3 })
+      if (address.includes('/activity/external-detail/'))
+        return openExternal('getExternalActivityIds', { isOutSubject: 1, subjectType: 3 })
       if (named('gensee')) return dispatch('goGenseeInspect', { id: linkId, ...branch })
       if (named('answer-paper') || named('exam-detail')) return dispatch('before_exam', { id: linkId, ...markedBranch })
-      if (named('research-activity')) return dispatch('research_activity_access', { researchQuestionaryId: linkId, ...branch })
+      if (named('research-activity'))
+        return dispatch('research_activity_access', { researchQuestionaryId: linkId, ...branch })
       if (named('class-detail')) return dispatch('before_goto_class', { key: { id: linkId }, ...branch })
       return
     case 3:
       setLoaded(false)
-      if (/\/resource-auth\/|\/subject\/out-detail\//.test(address)) return openExternal('getExternalSubectIds', { subjectType: 3 })
+      if (/\/resource-auth\/|\/subject\/out-detail\//.test(address))
+        return openExternal('getExternalSubectIds', { subjectType: 3 })
       return push({ path: `/study/subject/detail/${ids}`, query: markedBranch as Record<string, string> })
     case 4:
       setLoaded(false)
-      if (!isSmall && await openPartner()) return
+      if (!isSmall && (await openPartner())) return
       if (address.includes('zhangyue')) {
         const reader = await host.bookSiteAddress()
         return reader ? push(jumpOut(reader)) : undefined
       }
-      if (address.includes('#/home-v')) return push({ name: 'business-home', query: { id: getQueryStringByUrl('id', address) ?? '' } })
+      if (address.includes('#/home-v'))
+        return push({ name: 'business-home', query: { id: getQueryStringByUrl('id', address) ?? '' } })
       if (!isSmall && address.includes('integral-mall/home')) return push({ name: 'home-integralMall' })
       return openWebLink(host, address)
     case 5:
       setLoaded(false)
       return push({ path: `/articleTemplate/${banner.id}`, query: { title: banner.title } })
-    case 7: return push(`/match/detail/${linkId}`)
-    case 8: return push('/game')
-    case 9: return push(`/lottery/1/${linkId}`)
+    case 7:
+      return push(`/match/detail/${linkId}`)
+    case 8:
+      return push('/game')
+    case 9:
+      return push(`/lottery/1/${linkId}`)
     case 10: {
       if (address.startsWith('http')) return host.openOutside(address, banner.title ?? '')
       const newsId = segments[segments.length - 2]
       return newsId ? push(`/newDetails/${newsId}`) : host.gone()
     }
-    case 11: return push({ name: 'integral-mall-detail', params: { id: linkId, homeConfigId: String(route.query.id ?? '') } })
-    case 12: return push(`/branch-post-learning-detail/${linkId}`)
-    case 13: return push(`/game/goPk/${linkId}`)
-    default: return setLoaded(false)
+    case 11:
+      return push({ name: 'integral-mall-detail', params: { id: linkId, homeConfigId: String(route.query.id ?? '') } })
+    case 12:
+      return push(`/branch-post-learning-detail/${linkId}`)
+    case 13:
+      return push(`/game/goPk/${linkId}`)
+    default:
+      return setLoaded(false)
   }
 }

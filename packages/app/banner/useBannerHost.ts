@@ -22,7 +22,9 @@ export function useBannerHost(): BannerHost {
     dispatch: (action, payload) => store.dispatch(action, payload),
     saasData: useSaasData(),
     openOutside: useOutsideLink(),
-    setLoaded: loaded => { $root.loaded = loaded },
+    setLoaded: loaded => {
+      $root.loaded = loaded
+    },
     accessToken: () => {
       const token = String(login.authorization ?? '')
       return token.includes('__') ? token.slice(token.indexOf('__') + 2) : ''
@@ -31,7 +33,9 @@ export function useBannerHost(): BannerHost {
     courseSiteAddress: async url => (await getHarvard({ url }))?.targetUrl,
     bookSiteAddress: async () => (await getAPPBanner())?.url,
     validateToken: token => verifyLoginState({ token }),
-    gone: () => { showToast($t('componentsStrings.noResources')) },
+    gone: () => {
+      showToast($t('componentsStrings.noResources'))
+    },
   }
 }
 

@@ -5,14 +5,22 @@ import { useSaasData } from '../../utils/useSaasData'
 export function useBranch() {
   const route = useRoute()
   const saasData = useSaasData()
-  const text = (value: unknown) => value ? String(value) : undefined
+  const text = (value: unknown) => (value ? String(value) : undefined)
   return {
     /** From the address; a list page of a branch has it in its path. */
-    get id() { return text(route.query.id) ?? text(route.params.branchId) },
+    get id() {
+      return text(route.query.id) ?? text(route.params.branchId)
+    },
     /** What opens from a marked home carries the home's id. */
-    get marked() { return Boolean(saasData().branchMark) },
+    get marked() {
+      return Boolean(saasData().branchMark)
+    },
     /** The id, on marked homes only. */
-    get markedId() { return this.marked ? this.id : undefined },
-    get onHome() { return route.name === 'business-home' },
+    get markedId() {
+      return this.marked ? this.id : undefined
+    },
+    get onHome() {
+      return route.name === 'business-home'
+    },
   }
 }

@@ -8,7 +8,10 @@ import { useOutsideLink } from '../../utils/useOutsideLink'
 /** The title of a widget: that of its title bar, else its own name. */
 export function moreTitle(translate: (key: string) => string, compAttr: Record<string, any> = {}) {
   const { titleAttr } = compAttr
-  const settings = { name: titleAttr?.name || compAttr.name, i18n: titleAttr?.i18n?.name?.i18nKey ? titleAttr.i18n : compAttr.i18n }
+  const settings = {
+    name: titleAttr?.name || compAttr.name,
+    i18n: titleAttr?.i18n?.name?.i18nKey ? titleAttr.i18n : compAttr.i18n,
+  }
   return configuredText(translate, settings, 'name')
 }
 

@@ -9,15 +9,25 @@ export interface PreviewBus {
 }
 
 /** Props of every widget. The last two are there only while the layout editor shows it. */
-export interface WidgetProps { compData: LayoutItem, preview?: boolean, eventBus?: PreviewBus }
+export interface WidgetProps {
+  compData: LayoutItem
+  preview?: boolean
+  eventBus?: PreviewBus
+}
 
 /** In the layout editor a new widget gets its module record, and its rows come pushed. On the phone this does nothing. */
 export function usePreview({ compData, preview, eventBus }: WidgetProps, onPush?: (rows: any) => void) {
   if (!preview) return
   const saasData = useSaasData()
-  void import('../preview/moduleRecord').then(({ createModuleRecord }) => createModuleRecord(compData, saasData().branch?.id))
+  void import('../preview/moduleRecord').then(({ createModuleRecord }) =>
+    createModuleRecord(compData, saasData().branch?.id),
+  )
   if (!eventBus || !onPush) return
   const event = `UPDATE_RENDER${compData.key ?? compData.options?.key ?? ''}`
-  onMounted(() => { eventBus.$on(event, onPush) })
-  onBeforeUnmount(() => { eventBus.$off(event, onPush) })
+  onMounted(() => {
+    eventBus.$on(event, onPush)
+  })
+  onBeforeUnmount(() => {
+    eventBus.$off(event, onPush)
+  })
 }

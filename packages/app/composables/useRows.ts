@@ -6,7 +6,10 @@ import { joinRenewal } from '../../utils/renewal'
 import { soundRows } from '../../utils/rows'
 import { useSaasData } from '../../utils/useSaasData'
 
-interface Shelf<T> { rows: T[], status: 'loading' | 'slow' | 'ready' | 'loadError' }
+interface Shelf<T> {
+  rows: T[]
+  status: 'loading' | 'slow' | 'ready' | 'loadError'
+}
 
 interface Source<T> {
   /** What is on show: a module, a tab, a period. Rows of one key never appear under another. */
@@ -39,12 +42,19 @@ export function useRows<T extends object>({ key = () => '', fetch, renewed }: So
     const isHere = $root.hereNow()
     own.status = 'loading'
     await loads[name].run(async () => soundRows(await fetch(name)), {
-      slow() { own.status = 'slow' },
-      answer(rows) { Object.assign(own, { rows, status: 'ready' }) },
+      slow() {
+        own.status = 'slow'
+      },
+      answer(rows) {
+        Object.assign(own, { rows, status: 'ready' })
+      },
       failure() {
         own.status = 'loadError'
         // Without rows the widget says it itself.
-        if (own.rows.length && isHere()) tellOnce(() => { showToast($t('componentsStrings.loadError')) })
+        if (own.rows.length && isHere())
+          tellOnce(() => {
+            showToast($t('componentsStrings.loadError'))
+          })
       },
     })
   }
@@ -70,20 +80,29 @@ export function useRows<T extends object>({ key = () => '', fetch, renewed }: So
     loads[name].begin()
   }
 
-  watch(() => saasData().currentUser?.id, () => {
-    for (const name of Object.keys(shelves)) {
-      loads[name].begin()
-      delete shelves[name]
-    }
-    void loadAnew()
-  })
-  watch([key, () => renewed?.()], () => { void loadAnew() }, { immediate: true })
+  watch(
+    () => saasData().currentUser?.id,
+    () => {
+      for (const name of Object.keys(shelves)) {
+        loads[name].begin()
+        delete shelves[name]
+      }
+      void loadAnew()
+    },
+  )
+  watch(
+    [key, () => renewed?.()],
+    () => {
+      void loadAnew()
+    },
+    { immediate: true },
+  )
 
   return {
     load,
     show,
     rows: computed(() => shelf.value?.rows ?? []),
     /** What stands in place of missing rows. */
-    status: computed(() => shelf.value?.status === 'ready' ? 'notDatas' : shelf.value?.status ?? 'loading'),
+    status: computed(() => (shelf.value?.status === 'ready' ? 'notDatas' : (shelf.value?.status ?? 'loading'))),
   }
 }

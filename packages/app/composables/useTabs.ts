@@ -1,6 +1,11 @@
 import { computed, ref } from 'vue'
 
-export interface Tab<T> { id: string, name: string, ids?: string[], /** Rows that the layout editor pushed. */ contents?: T[] }
+export interface Tab<T> {
+  id: string
+  name: string
+  ids?: string[]
+  /** Rows that the layout editor pushed. */ contents?: T[]
+}
 
 /** Tabs of a widget. The layout editor may push others, with their rows in them. */
 export function useTabs<T>(configured: () => Tab<T>[] | undefined) {
@@ -9,7 +14,9 @@ export function useTabs<T>(configured: () => Tab<T>[] | undefined) {
   const chosenId = ref<string>()
   const activeId = computed({
     get: () => (tagList.value.find(({ id }) => id === chosenId.value) ?? tagList.value[0])?.id,
-    set: id => { chosenId.value = id },
+    set: id => {
+      chosenId.value = id
+    },
   })
 
   return {

@@ -19,7 +19,10 @@ export interface ActedEntry {
 export type EntryChange = Partial<Omit<ActedEntry, 'id'>>
 
 /** Why somebody reports an entry. */
-export interface EntryReport { type: number, accuseNote: string }
+export interface EntryReport {
+  type: number
+  accuseNote: string
+}
 
 /** Requests of whoever shows the entries. What an answer tells beyond the own praise or follow, a count for instance, is shown. */
 export interface EntryRequests<Entry> {
@@ -35,7 +38,19 @@ export interface EntryRequests<Entry> {
 }
 
 /** What was done, for whoever has words for it. */
-export type EntryDeed = 'praise' | 'takePraiseBack' | 'follow' | 'unfollow' | 'close' | 'open' | 'addEssence' | 'removeEssence' | 'top' | 'untop' | 'remove' | 'report'
+export type EntryDeed =
+  | 'praise'
+  | 'takePraiseBack'
+  | 'follow'
+  | 'unfollow'
+  | 'close'
+  | 'open'
+  | 'addEssence'
+  | 'removeEssence'
+  | 'top'
+  | 'untop'
+  | 'remove'
+  | 'report'
 
 interface Options<Entry, Request extends keyof EntryRequests<Entry>> {
   requests: Pick<EntryRequests<Entry>, Request>
@@ -52,18 +67,29 @@ const count = (from: number | undefined, step: 1 | -1) => Math.max(0, (Number(fr
  * What a member does with an entry shows at once and is put right by the answer; a failure takes it back and is told.
  * One action at a time for each entry. Every action tells whether it took effect.
  */
-export function useEntryActions<Entry extends ActedEntry, Request extends keyof EntryRequests<Entry>>({ requests, show = Object.assign, tell, done }: Options<Entry, Request>) {
+export function useEntryActions<Entry extends ActedEntry, Request extends keyof EntryRequests<Entry>>({
+  requests,
+  show = Object.assign,
+  tell,
+  done,
+}: Options<Entry, Request>) {
   const running = reactive(new Set<string>())
   const all = requests as EntryRequests<Entry>
 
-  async function act(name: string, deed: EntryDeed, entry: Entry, change: EntryChange, send: () => Promise<EntryChange | void>): Promise<boolean> {
+  async function act(
+    name: string,
+    deed: EntryDeed,
+    entry: Entry,
+    change: EntryChange,
+    send: () => Promise<EntryChange | void>,
+  ): Promise<boolean> {
     const key = `${name} ${entry.id}`
     if (running.has(key)) return false
     running.add(key)
     const former = Object.fromEntries(Object.keys(change).map(field => [field, entry[field as keyof EntryChange]]))
     show(entry, change)
     try {
-      show(entry, await send() ?? {})
+      show(entry, (await send()) ?? {})
     } catch (failure) {
       show(entry, former)
       tell(failure, deed)
@@ -74,34 +100,85 @@ export function useEntryActions<Entry extends ActedEntry, Request extends keyof 
     done?.(deed, entry)
     return true
   }
-  const plainly = (send: () => Promise<unknown>) => async () => { await send() }
+  const plainly = (send: () => Promise<unknown>) => async () => {
+    await send()
+  }
 
   const actions = {
     /** Gives the member's praise, or takes it back. */
     praise(entry: Entry) {
       const { praiseId, praiseNum } = entry
       return praiseId
-        ? act('praise', 'takePraiseBack', entry, { praiseId: undefined, praiseNum: count(praiseNum, -1) }, () => all.takePraiseBack(praiseId))
+        ? act('praise', 'takePraiseBack', entry, { praiseId: undefined, praiseNum: count(praiseNum, -1) }, () =>
+            all.takePraiseBack(praiseId),
+          )
         : act('praise', 'praise', entry, { praiseId: sent, praiseNum: count(praiseNum, 1) }, () => all.praise(entry))
     },
     /** Follows, or ends the follow. */
     follow(entry: Entry) {
       const { attentionId, watchedCount } = entry
       return attentionId
-        ? act('follow', 'unfollow', entry, { attentionId: undefined, watchedCount: count(watchedCount, -1) }, () => all.unfollow(attentionId))
-        : act('follow', 'follow', entry, { attentionId: sent, watchedCount: count(watchedCount, 1) }, () => all.follow(entry))
+        ? act('follow', 'unfollow', entry, { attentionId: undefined, watchedCount: count(watchedCount, -1) }, () =>
+            all.unfollow(attentionId),
+          )
+        : act('follow', 'follow', entry, { attentionId: sent, watchedCount: count(watchedCount, 1) }, () =>
+            all.follow(entry),
+          )
     },
     /** A closed entry takes no more answers. */
-    setStatus: (entry: Entry, status: 0 | 1) => act('status', status ? 'close' : 'open', entry, { status }, plainly(() => all.setStatus(entry, status))),
-    setEssence: (entry: Entry, essenceStatus: 0 | 1) => act('essence', essenceStatus ? 'addEssence' : 'removeEssence', entry, { essenceStatus }, plainly(() => all.setEssence(entry, essenceStatus))),
-    setTop: (entry: Entry, topStatus: 0 | 1) => act('top', topStatus ? 'top' : 'untop', entry, { topStatus }, plainly(() => all.setTop(entry, topStatus))),
+    setStatus: (entry: Entry, status: 0 | 1) =>
+      act(
+        'status',
+        status ? 'close' : 'open',
+        entry,
+        { status },
+        plainly(() => all.setStatus(entry, status)),
+      ),
+    setEssence: (entry: Entry, essenceStatus: 0 | 1) =>
+      act(
+        'essence',
+        essenceStatus ? 'addEssence' : 'removeEssence',
+        entry,
+        { essenceStatus },
+        plainly(() => all.setEssence(entry, essenceStatus)),
+      ),
+    setTop: (entry: Entry, topStatus: 0 | 1) =>
+      act(
+        'top',
+        topStatus ? 'top' : 'untop',
+        entry,
+        { topStatus },
+        plainly(() => all.setTop(entry, topStatus)),
+      ),
     /** Whoever calls it has asked first, and takes the entry out of the list. */
-    remove: (entry: Entry) => act('remove', 'remove', entry, {}, plainly(() => all.remove(entry))),
-    report: (entry: Entry, report: EntryReport) => act('report', 'report', entry, {}, plainly(() => all.report(entry, report))),
+    remove: (entry: Entry) =>
+      act(
+        'remove',
+        'remove',
+        entry,
+        {},
+        plainly(() => all.remove(entry)),
+      ),
+    report: (entry: Entry, report: EntryReport) =>
+      act(
+        'report',
+        'report',
+        entry,
+        {},
+        plainly(() => all.report(entry, report)),
+      ),
   }
-  type Offered = { praise: 'praise' | 'takePraiseBack', follow: 'follow' | 'unfollow', setStatus: 'setStatus', setEssence: 'setEssence', setTop: 'setTop', remove: 'remove', report: 'report' }
-  type Actions = { [Name in keyof Offered as Offered[Name] extends Request ? Name : never]: typeof actions[Name] }
+  type Offered = {
+    praise: 'praise' | 'takePraiseBack'
+    follow: 'follow' | 'unfollow'
+    setStatus: 'setStatus'
+    setEssence: 'setEssence'
+    setTop: 'setTop'
+    remove: 'remove'
+    report: 'report'
+  }
+  type Actions = { [Name in keyof Offered as Offered[Name] extends Request ? Name : never]: (typeof actions)[Name] }
 
   const isBusy = ({ id }: Entry) => [...running].some(key => key.endsWith(` ${id}`))
-  return { ...actions as Actions, isBusy }
+  return { ...(actions as Actions), isBusy }
 }

@@ -6,10 +6,18 @@ import { useSaasData } from '../../utils/useSaasData'
 export function useCourseLabels(rows: Ref<RankedCourse[]>, preview?: boolean) {
   const saasData = useSaasData()
   const labels = ref<Record<string, string | undefined>>({})
-  watch(rows, async shown => {
-    if (preview || !shown.length) return
-    const found = await getCourseList({ homeConfigId: saasData().branch?.id, ids: shown.map(({ businessId }) => businessId).join(',') }).catch(() => undefined)
-    if (shown === rows.value && Array.isArray(found)) labels.value = Object.fromEntries(found.map(({ id, resourceLabel }) => [id, resourceLabel]))
-  }, { immediate: true })
+  watch(
+    rows,
+    async shown => {
+      if (preview || !shown.length) return
+      const found = await getCourseList({
+        homeConfigId: saasData().branch?.id,
+        ids: shown.map(({ businessId }) => businessId).join(','),
+      }).catch(() => undefined)
+      if (shown === rows.value && Array.isArray(found))
+        labels.value = Object.fromEntries(found.map(({ id, resourceLabel }) => [id, resourceLabel]))
+    },
+    { immediate: true },
+  )
   return labels
 }

@@ -23,7 +23,13 @@ export function useRanking<T extends object>(props: WidgetProps, { most, fetch, 
       if (props.preview) return (await samples()).slice(0, count.value)
       if (!count.value) return []
       const { branch, organization } = saasData()
-      const { items = [] } = await fetch({ page: 1, pageSize: count.value, homeConfigId: branch?.id, companyId: organization?.id, ...more?.() })
+      const { items = [] } = await fetch({
+        page: 1,
+        pageSize: count.value,
+        homeConfigId: branch?.id,
+        companyId: organization?.id,
+        ...more?.(),
+      })
       return items.slice(0, count.value)
     },
   })

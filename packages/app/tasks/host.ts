@@ -18,7 +18,11 @@ export interface TaskHost {
 }
 
 /** Goes on with the first record that a look-up has found. */
-export async function withFirst<T>({ gone }: Pick<TaskHost, 'gone'>, found: Promise<T[] | null | undefined>, open: (record: T) => unknown) {
+export async function withFirst<T>(
+  { gone }: Pick<TaskHost, 'gone'>,
+  found: Promise<T[] | null | undefined>,
+  open: (record: T) => unknown,
+) {
   const record = (await found)?.[0]
   return record ? open(record) : gone()
 }
@@ -27,8 +31,12 @@ const answered = 1
 const classEnded = 7
 
 /** The questionnaire that rates a class. Once the class has ended only an answered one can still be seen. */
-export function openEvaluation({ dispatch, tell, text }: TaskHost, { classActivity, finishStatus = classActivity.finishStatus }: Satisfaction) {
+export function openEvaluation(
+  { dispatch, tell, text }: TaskHost,
+  { classActivity, finishStatus = classActivity.finishStatus }: Satisfaction,
+) {
   const { businessId, ownerId, startTime, endTime, classInfo } = classActivity
-  if (Number(finishStatus) !== answered && Number(classInfo?.status) === classEnded) return tell(text('jux.213528897130729472'))
+  if (Number(finishStatus) !== answered && Number(classInfo?.status) === classEnded)
+    return tell(text('jux.213528897130729472'))
   return dispatch('before_research', { id: businessId, businessId: ownerId, start: startTime, end: endTime })
 }

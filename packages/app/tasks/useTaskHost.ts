@@ -24,13 +24,20 @@ export function useTaskRouting(homeConfigId?: () => string) {
     push: target => router.push(target),
     dispatch: (action, payload) => store.dispatch(action, payload),
     text: $t,
-    tell: message => { showToast(message) },
+    tell: message => {
+      showToast(message)
+    },
     async explain(message, confirmButtonText, title) {
-      const [{ showDialog }] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style/index')])
+      const [{ showDialog }] = await Promise.all([
+        import('vant/es/dialog/function-call'),
+        import('vant/es/dialog/style/index'),
+      ])
       void showDialog({ title, message, confirmButtonText, closeOnClickOverlay: false })
     },
-    gone: () => { showToast($t('componentsStrings.noResources')) },
-    homeConfigId: homeConfigId ?? (() => branch.onHome && branch.markedId || ''),
+    gone: () => {
+      showToast($t('componentsStrings.noResources'))
+    },
+    homeConfigId: homeConfigId ?? (() => (branch.onHome && branch.markedId) || ''),
     memberId: () => saasData().currentUser?.id ?? '',
     isLecturer: () => Boolean(store.state.system?.identity?.lecturer),
   }

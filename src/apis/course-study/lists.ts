@@ -25,8 +25,14 @@ export interface ListedStudy {
 }
 
 /** `companyId` "other": the courses of all other companies, which have no category here. */
-export type CourseCategory = { id: string, name: string, parentId?: string, companyId?: string, children?: CourseCategory[] }
-export type Named = { id: string, name: string }
+export type CourseCategory = {
+  id: string
+  name: string
+  parentId?: string
+  companyId?: string
+  children?: CourseCategory[]
+}
+export type Named = { id: string; name: string }
 
 /** What both lists are narrowed and ordered by. */
 export interface ListQuery {
@@ -42,10 +48,16 @@ export interface ListQuery {
   payTypes?: string
   knowledgePaymentEnable?: boolean
 }
-export interface CourseQuery extends ListQuery { type: 0, companyId: string, publishClient: 2, categoryId?: string }
+export interface CourseQuery extends ListQuery {
+  type: 0
+  companyId: string
+  publishClient: 2
+  categoryId?: string
+}
 
 export const getCourses = (params: CourseQuery & PageRequest) => get<Page<ListedStudy>>(studyListAPI.courses, params)
-export const getGuestCourses = (params: CourseQuery & PageRequest) => get<Page<ListedStudy>>(studyListAPI.guestCourses, params)
+export const getGuestCourses = (params: CourseQuery & PageRequest) =>
+  get<Page<ListedStudy>>(studyListAPI.guestCourses, params)
 export const getGuestSubjects = (params: object) => get<Page<ListedStudy>>(studyListAPI.guestSubjects, params)
 export const getCourseCategories = () => get<CourseCategory[]>(studyListAPI.categories)
 /** Groups of tags, which `getTopics` lists. */
@@ -59,17 +71,34 @@ export async function getCourseListProgress<T extends ListedStudy>(kind: StudyKi
   if (!rows.length) return rows
   const { businessType, ids } = kinds[kind]
   const all = rows.map(({ id }) => id).join(',')
-  const [found, registrations] = await Promise.all([get<Progress[]>(studyAPI.person.progress, { businessType, [ids]: all }), getRegistrations(all)])
+  const [found, registrations] = await Promise.all([
+    get<Progress[]>(studyAPI.person.progress, { businessType, [ids]: all }),
+    getRegistrations(all),
+  ])
   return rows.map(row => {
     const progress = found.find(({ id, versionId }) => String(id ?? versionId) === String(row.id))
-    const finishStatus = finishStatusOf(progress, registrations.find(({ courseId }) => String(courseId) === String(row.id)))
+    const finishStatus = finishStatusOf(
+      progress,
+      registrations.find(({ courseId }) => String(courseId) === String(row.id)),
+    )
     return finishStatus === undefined ? row : { ...row, finishStatus }
   })
 }
 
-export interface SharedLibrary { id: string, title: string }
+export interface SharedLibrary {
+  id: string
+  title: string
+}
 /** `resourceType` 0 a course, 2 a subject. */
-export interface LibraryEntry { id: string, name: string, coverPath?: string, resourceType: number, organization?: { id: string, name?: string } | null }
+export interface LibraryEntry {
+  id: string
+  name: string
+  coverPath?: string
+  resourceType: number
+  organization?: { id: string; name?: string } | null
+}
 
-export const getSharedLibraries = (params: { moduleConfigId: string, homeConfigId?: string, clientType: 2 }) => get<{ data: SharedLibrary[] } | SharedLibrary[]>(studyListAPI.libraries, params)
-export const getLibraryEntries = (params: { id: string } & PageRequest) => get<Page<LibraryEntry>>(studyListAPI.libraryEntries, params)
+export const getSharedLibraries = (params: { moduleConfigId: string; homeConfigId?: string; clientType: 2 }) =>
+  get<{ data: SharedLibrary[] } | SharedLibrary[]>(studyListAPI.libraries, params)
+export const getLibraryEntries = (params: { id: string } & PageRequest) =>
+  get<Page<LibraryEntry>>(studyListAPI.libraryEntries, params)

@@ -13,28 +13,58 @@ export interface PersonCourse {
   type?: number
   finishStatus?: number
   /** 0 course, 2 subject. */
-  courseInfo: { businessType: number, name?: string, coverPath?: string }
-  process?: { finishNum: number, allNumber?: number }
+  courseInfo: { businessType: number; name?: string; coverPath?: string }
+  process?: { finishNum: number; allNumber?: number }
   registerDetail?: Partial<RegisterDetail>
 }
-export interface PersonCourses { items: PersonCourse[], recordCount?: number, [field: string]: unknown }
+export interface PersonCourses {
+  items: PersonCourse[]
+  recordCount?: number
+  [field: string]: unknown
+}
 /** Empty: all of them. `finishStatus` may be several, joined with commas. */
-export interface PersonCourseQuery extends PageRequest { businessType?: number | string, finishStatus?: string }
+export interface PersonCourseQuery extends PageRequest {
+  businessType?: number | string
+  finishStatus?: string
+}
 
-export interface Progress { id?: string, versionId?: string, finishNum?: number, allNumber?: number, allNum?: number, finishStatus?: FinishStatus }
+export interface Progress {
+  id?: string
+  versionId?: string
+  finishNum?: number
+  allNumber?: number
+  allNum?: number
+  finishStatus?: FinishStatus
+}
 
-interface RegisterDetail { courseId: string, finishStatus?: FinishStatus, [field: string]: unknown }
+interface RegisterDetail {
+  courseId: string
+  finishStatus?: FinishStatus
+  [field: string]: unknown
+}
 
 /** How far one is, as the registration tells it. The parts alone only tell that all are done: electives may be left, and one may have begun. */
-export function finishStatusOf({ finishStatus, finishNum = 0, allNumber, allNum = 0 }: Progress = {}, registration?: Partial<RegisterDetail>): FinishStatus | undefined {
-  return registration?.finishStatus ?? finishStatus ?? (finishNum > 0 && Number(finishNum) >= Number(allNumber || allNum) ? 2 : undefined)
+export function finishStatusOf(
+  { finishStatus, finishNum = 0, allNumber, allNum = 0 }: Progress = {},
+  registration?: Partial<RegisterDetail>,
+): FinishStatus | undefined {
+  return (
+    registration?.finishStatus ??
+    finishStatus ??
+    (finishNum > 0 && Number(finishNum) >= Number(allNumber || allNum) ? 2 : undefined)
+  )
 }
 
 const isSubject = ({ courseInfo }: PersonCourse) => courseInfo?.businessType === subjectKind
 const idsOf = (items: PersonCourse[], field: 'courseId' | 'courseVersionId') => items.map(item => item[field]).join(',')
-const orNothing = <T>(request: Promise<T[]>): Promise<T[]> => request.then(rows => rows ?? [], () => [])
+const orNothing = <T>(request: Promise<T[]>): Promise<T[]> =>
+  request.then(
+    rows => rows ?? [],
+    () => [],
+  )
 
-export const getRegistrations = (courseIds: string) => orNothing(get<RegisterDetail[]>(person.registrations, { courseIds }))
+export const getRegistrations = (courseIds: string) =>
+  orNothing(get<RegisterDetail[]>(person.registrations, { courseIds }))
 
 /** A learner's courses and subjects, each with its progress and registration where there is one. */
 export async function getStudyListApi(params: Partial<PersonCourseQuery>): Promise<PersonCourses> {
@@ -43,14 +73,17 @@ export async function getStudyListApi(params: Partial<PersonCourseQuery>): Promi
   if (!items.length) return answer
   const subjects = items.filter(isSubject)
   const courses = items.filter(item => !isSubject(item))
-  const progressOf = (businessType: number, ids: object) => orNothing(get<Progress[]>(person.progress, { businessType, ...ids }))
+  const progressOf = (businessType: number, ids: object) =>
+    orNothing(get<Progress[]>(person.progress, { businessType, ...ids }))
   const [ofCourses, ofSubjects, registrations] = await Promise.all([
     courses.length ? progressOf(0, { versionIds: idsOf(courses, 'courseVersionId') }) : [],
     subjects.length ? progressOf(subjectKind, { ids: idsOf(subjects, 'courseId') }) : [],
     getRegistrations(idsOf(items, 'courseId')),
   ])
   for (const item of items) {
-    const found = isSubject(item) ? ofSubjects.find(({ id }) => String(id) === String(item.courseId)) : ofCourses.find(({ versionId }) => String(versionId) === String(item.courseVersionId))
+    const found = isSubject(item)
+      ? ofSubjects.find(({ id }) => String(id) === String(item.courseId))
+      : ofCourses.find(({ versionId }) => String(versionId) === String(item.courseVersionId))
     if (found) item.process = { finishNum: found.finishNum ?? 0, allNumber: found.allNumber || found.allNum }
     item.registerDetail = registrations.find(({ courseId }) => String(courseId) === String(item.courseId))
     item.finishStatus ??= finishStatusOf(found, item.registerDetail)
@@ -66,7 +99,9 @@ export async function getStudyListApiHistory(params: object): Promise<PersonCour
   try {
     await get(person.registrations, { courseIds: idsOf(items, 'courseId') })
     for (const item of items) item.registerDetail = { type: item.type }
-  } catch { /* The list stands for itself. */ }
+  } catch {
+    /* The list stands for itself. */
+  }
   return answer
 }
 

@@ -1,15 +1,40 @@
 /** What a section is. Two kinds more come from older servers: `recording` and `kj`. */
 export const SectionType = {
-  document: 1, image: 2, url: 3, scorm: 4, audio: 5, video: 6, epub: 7, task: 8, exam: 9, other: 10,
-  faceToFace: 11, survey: 12, assessment: 13, live: 14, onlineVideo: 16, recording: 20, kj: 21,
+  document: 1,
+  image: 2,
+  url: 3,
+  scorm: 4,
+  audio: 5,
+  video: 6,
+  epub: 7,
+  task: 8,
+  exam: 9,
+  other: 10,
+  faceToFace: 11,
+  survey: 12,
+  assessment: 13,
+  live: 14,
+  onlineVideo: 16,
+  recording: 20,
+  kj: 21,
 } as const
 export type SectionTypeCode = (typeof SectionType)[keyof typeof SectionType]
 
 /** 0 not started, 1 studying, 2 and 4 finished; exams and tasks also know 3, 5 and 6. */
 export type FinishStatus = 0 | 1 | 2 | 3 | 4 | 5 | 6
 
-export interface Exercise { id: string, timeStart: number, skipStatus?: 0 | 1, [field: string]: unknown }
-export interface Segment { id: string, name: string, timeStart: number, [field: string]: unknown }
+export interface Exercise {
+  id: string
+  timeStart: number
+  skipStatus?: 0 | 1
+  [field: string]: unknown
+}
+export interface Segment {
+  id: string
+  name: string
+  timeStart: number
+  [field: string]: unknown
+}
 
 export interface Section {
   /** Key of study logs. */
@@ -78,7 +103,13 @@ export interface Chapter {
   courseChapterSections: Section[]
 }
 
-export interface CourseAttachment { attachmentId: string, attachmentType: number, name: string, isCloud?: number, courseId: string }
+export interface CourseAttachment {
+  attachmentId: string
+  attachmentType: number
+  name: string
+  isCloud?: number
+  courseId: string
+}
 
 export interface Course {
   id: string
@@ -98,14 +129,14 @@ export interface Course {
   /** 1: not published to the app. */
   publishClient?: number
   /** How the member stands; it may say so before they have registered. */
-  studyProgress?: { id?: string, finishStatus?: FinishStatus } | null
+  studyProgress?: { id?: string; finishStatus?: FinishStatus } | null
   courseChapters?: Chapter[]
   courseAttachments?: CourseAttachment[]
   /** Only topics of group 1 have a page. */
-  courseTopics?: { id: string, name: string, group?: 0 | 1 }[]
+  courseTopics?: { id: string; name: string; group?: 0 | 1 }[]
   visits?: number
   lecturer?: string
-  organization?: { id: string, name: string }
+  organization?: { id: string; name: string }
   courseHour?: number
   credit?: number
   /** 1: part of the paid content, 0: not; otherwise only its price tells. */
@@ -199,10 +230,41 @@ export interface FileInfo {
 }
 
 /** `def` 0: standard, 2: high, 4: sound only, 11: original. */
-export interface VideoRendition { id: string, def: number, name?: string, path: string, size: number, m3u8Path?: string }
-export interface ScormItem { parentId: string, id: string, title: string, href: string, attachmentId: string, scormtype: string }
-export interface ScormList { items: ScormNode[], courseId: string, sectionId: string, path: string, configId: string, cloudConfigId?: number, source?: number, isCloud?: number | string }
-export interface ScormNode { parentId: string, id: string, title: string, url: string, scormId: string, page: string, children?: ScormNode[] }
+export interface VideoRendition {
+  id: string
+  def: number
+  name?: string
+  path: string
+  size: number
+  m3u8Path?: string
+}
+export interface ScormItem {
+  parentId: string
+  id: string
+  title: string
+  href: string
+  attachmentId: string
+  scormtype: string
+}
+export interface ScormList {
+  items: ScormNode[]
+  courseId: string
+  sectionId: string
+  path: string
+  configId: string
+  cloudConfigId?: number
+  source?: number
+  isCloud?: number | string
+}
+export interface ScormNode {
+  parentId: string
+  id: string
+  title: string
+  url: string
+  scormId: string
+  page: string
+  children?: ScormNode[]
+}
 
 /** A second of a video at which the learner's face is checked. */
 export interface GatherPoint {
@@ -217,9 +279,19 @@ export interface GatherPoint {
 }
 
 /** What a photo is compared for. `gatherTime`: now; `compensateGatherHours`: joined with commas. */
-export interface GatherParams extends Omit<GatherPoint, 'compensateGatherHours'> { courseId: string, sectionId: string, gatherTime: number, compensateGatherHours?: string }
+export interface GatherParams extends Omit<GatherPoint, 'compensateGatherHours'> {
+  courseId: string
+  sectionId: string
+  gatherTime: number
+  compensateGatherHours?: string
+}
 /** `supportRound`: a person may look at the failed comparison. */
-export interface FaceComparison { success?: boolean, result?: boolean, supportRound?: boolean, errorCode?: number }
+export interface FaceComparison {
+  success?: boolean
+  result?: boolean
+  supportRound?: boolean
+  errorCode?: number
+}
 
 export interface SubjectSuperviseConfig {
   subjectId: string
@@ -238,15 +310,37 @@ export interface SubjectSuperviseConfig {
   logId?: string
 }
 
-export interface SuperviseAnswer<Data = unknown> { returnCode: string, returnMsg?: string, data: Data }
+export interface SuperviseAnswer<Data = unknown> {
+  returnCode: string
+  returnMsg?: string
+  data: Data
+}
 /** Positions of a video at which checks are due, and the checks passed so far. */
-export interface SuperviseInfo { config: number[], codeTimes: number, faceTimes: number, hasFaceRecord?: boolean, videoStartPoint?: number }
+export interface SuperviseInfo {
+  config: number[]
+  codeTimes: number
+  faceTimes: number
+  hasFaceRecord?: boolean
+  videoStartPoint?: number
+}
 /** The supervised section that a check belongs to. */
-export type SupervisePlace = Partial<Pick<SubjectSuperviseConfig, 'subjectId' | 'courseId' | 'chapterId' | 'sectionId' | 'logId' | 'sectionProgressId' | 'deviceType'>>
+export type SupervisePlace = Partial<
+  Pick<
+    SubjectSuperviseConfig,
+    'subjectId' | 'courseId' | 'chapterId' | 'sectionId' | 'logId' | 'sectionProgressId' | 'deviceType'
+  >
+>
 /** The checks name their data otherwise than the rest of the service. */
-export interface SuperviseCheck<Data = unknown> { returnCode: string, returnMsg?: string, returnData?: Data }
+export interface SuperviseCheck<Data = unknown> {
+  returnCode: string
+  returnMsg?: string
+  returnData?: Data
+}
 /** `image`: the code as a picture, for people. */
-export interface SuperviseChallenge { bizCode: string, image?: string }
+export interface SuperviseChallenge {
+  bizCode: string
+  image?: string
+}
 
 /** Kinds of what a learning package holds. Those of other clients may hold exams, too. */
 export const ContentType = { course: 1, subject: 2, exam: 3, work: 4 } as const

@@ -4,7 +4,11 @@ export type LiveStatus = 0 | 1 | 2 | 3 | 4 | 5
 /** Which service carries the room. */
 export type RoomKind = 'own' | 'vendor' | 'newer'
 
-export interface LiveLecturer { lecturerId?: string, lecturerName: string, lecturerType?: string }
+export interface LiveLecturer {
+  lecturerId?: string
+  lecturerName: string
+  lecturerType?: string
+}
 
 export interface LiveDetail {
   id: string
@@ -36,14 +40,17 @@ export interface LiveDetail {
   viewPerson?: 0 | 1
   viewPersonExternal?: 0 | 1
   isDisplaySystem?: 0 | 1
-  audienceItems?: { joinId: string, joinType: string, joinName: string }[]
+  audienceItems?: { joinId: string; joinType: string; joinName: string }[]
   organizationId?: string
   releaseUserId?: string
   releaseOrgId?: string
 }
 
 /** A live class of the newer kind. */
-export interface NewLiveDetail extends Pick<LiveDetail, 'id' | 'subject' | 'status' | 'startTime' | 'endTime' | 'avgScore' | 'businessTopics'> {
+export interface NewLiveDetail extends Pick<
+  LiveDetail,
+  'id' | 'subject' | 'status' | 'startTime' | 'endTime' | 'avgScore' | 'businessTopics'
+> {
   lecturers?: LiveLecturer[]
   /** Rich text. */
   desc?: string
@@ -53,14 +60,20 @@ export interface NewLiveDetail extends Pick<LiveDetail, 'id' | 'subject' | 'stat
   /** 3 follows the replay rule. */
   supplyType?: number
   /** 1 none, 2 until `ruleTime`, 3 for good. */
-  newLiveReplayRule?: { rule: 1 | 2 | 3, ruleTime?: number }
+  newLiveReplayRule?: { rule: 1 | 2 | 3; ruleTime?: number }
   isRecord?: 0 | 1
   /** Id of the vendor's room. */
   roomId?: string
 }
 
 /** One recording of a live class. */
-export interface LiveReplay { id?: string, subject?: string, url?: string, /** Seconds. */ duration?: number, createTime?: number }
+export interface LiveReplay {
+  id?: string
+  subject?: string
+  url?: string
+  /** Seconds. */ duration?: number
+  createTime?: number
+}
 
 /** What the own room hands to whoever may come in. */
 export interface LiveJoinAnswer {
@@ -98,11 +111,14 @@ export interface LiveQuestion {
   rContent?: string
 }
 
-export interface RoomMember { userId: string, nickname: string }
+export interface RoomMember {
+  userId: string
+  nickname: string
+}
 
 /** What belongs to a live class: 0 exam, 1 questionnaire, 2 evaluation, 3 course. */
 export interface LinkedBusiness extends Partial<Omit<ExamStanding, 'id'>> {
-  genseeBusiness: { businessType: 0 | 1 | 2 | 3, businessId: string, name?: string }
+  genseeBusiness: { businessType: 0 | 1 | 2 | 3; businessId: string; name?: string }
   /** Above 0: done. */
   finishStatus?: number
 }
@@ -118,7 +134,13 @@ export interface ExamStanding {
   showAnswerRule?: number
 }
 
-export interface LiveReview { id: string, name: string, content?: string, score?: number, createTime?: number }
+export interface LiveReview {
+  id: string
+  name: string
+  content?: string
+  score?: number
+  createTime?: number
+}
 
 /** The form of a live class, as it is created and saved. */
 export interface LiveForm {

@@ -14,6 +14,13 @@ export const operations = {
     const command = androidVideoCommand(list)
     if (command) return execAsync('VideoPlugin', command.action, command.args)
   },
-  createDownloadTask: ({ sourceUrl, targetUrl, startPosition }: { sourceUrl: string, targetUrl: string, startPosition: number }) =>
-    startTransfer(transfer ??= window.nativeShell?.createTransfer(), sourceUrl, targetUrl, startPosition),
+  createDownloadTask: ({
+    sourceUrl,
+    targetUrl,
+    startPosition,
+  }: {
+    sourceUrl: string
+    targetUrl: string
+    startPosition: number
+  }) => startTransfer((transfer ??= window.nativeShell?.createTransfer()), sourceUrl, targetUrl, startPosition),
 }

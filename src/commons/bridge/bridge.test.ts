@@ -10,7 +10,10 @@ async function openPage(shell?: 'android') {
   if (shell) {
     window.nativeShell = {
       ready: (done: () => void) => done(),
-      request: (success: () => void, _failure: unknown, service: string, action: string, args: unknown[]) => { requests.push([service, action, args]); success() },
+      request: (success: () => void, _failure: unknown, service: string, action: string, args: unknown[]) => {
+        requests.push([service, action, args])
+        success()
+      },
     } as unknown as NativeShell
   } else delete window.nativeShell
   const { callHandler, checkHandler, getDevice } = await import('.')
@@ -40,14 +43,23 @@ test('a plain browser has no host: nothing is offered, calls stay pending, and t
 test('a company’s own scan script is loaded by one file name, and makes scanning possible everywhere', async () => {
   sessionStorage.setItem('freeAuthAppScan', JSON.stringify({ qrSwitch: '1', companyId: 'a/../b?c' }))
   const { checkHandler } = await openPage()
-  expect(document.querySelector('script')?.getAttribute('src')).toMatch(/^\.\.\/bridge\/callScanBridge-a%2F\.\.%2Fb%3Fc\.js\?_r=\d+$/)
+  expect(document.querySelector('script')?.getAttribute('src')).toMatch(
+    /^\.\.\/bridge\/callScanBridge-a%2F\.\.%2Fb%3Fc\.js\?_r=\d+$/,
+  )
   expect(await checkHandler('scanCode')).toBe(true)
 })
 
 test('Android’s player commands go to its video service', async () => {
   const { callHandler } = await openPage('android')
   const codes = VIDEO_CONST
-  for (const code of [codes.LOAD_CODE, codes.VIDEO_DEACTIVE, codes.VIDEO_ACTIVE, codes.COURSE_TIME_TIP, codes.SET_SPEED, codes.RELEASE]) {
+  for (const code of [
+    codes.LOAD_CODE,
+    codes.VIDEO_DEACTIVE,
+    codes.VIDEO_ACTIVE,
+    codes.COURSE_TIME_TIP,
+    codes.SET_SPEED,
+    codes.RELEASE,
+  ]) {
     await callHandler('m3u8VideoBusiness', ['a', code])
   }
   expect(requests).toEqual([

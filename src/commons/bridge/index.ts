@@ -17,12 +17,15 @@ function chooseHost(): (() => Promise<{ operations: HostAdapter }>) | undefined 
 const loadAdapter = chooseHost()
 
 /** Settles as the host's operation does; stays pending where the host lacks it, so nothing essential may wait for it. */
-export const callHandler = <T = any>(name: string, argument?: unknown) => new Promise<T>((resolve, reject) => {
-  loadAdapter?.().then(({ operations }) => {
-    const operation = operations[name]
-    if (operation) Promise.resolve(operation(argument) as T).then(resolve, reject)
-  }).catch(error => console.error('bridge:', name, error))
-})
+export const callHandler = <T = any>(name: string, argument?: unknown) =>
+  new Promise<T>((resolve, reject) => {
+    loadAdapter?.()
+      .then(({ operations }) => {
+        const operation = operations[name]
+        if (operation) Promise.resolve(operation(argument) as T).then(resolve, reject)
+      })
+      .catch(error => console.error('bridge:', name, error))
+  })
 
 export async function checkHandler(name: string): Promise<boolean> {
   if (name === 'scanCode' && messengerScan()) return true
@@ -45,7 +48,11 @@ export interface AppPlugin {
   clearAiMarker: () => void
 }
 
-declare global { interface Window { appPlugin: AppPlugin } }
+declare global {
+  interface Window {
+    appPlugin: AppPlugin
+  }
+}
 window.appPlugin = {
   scanCode: argument => callHandler('scanCode', argument),
   isIOS,

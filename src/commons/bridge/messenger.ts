@@ -5,7 +5,13 @@ export async function messengerObject<T>(name: string, script: string): Promise<
   const page = window as unknown as Record<string, T | undefined>
   if (!page[name]) {
     await new Promise<void>((resolve, reject) => {
-      loadScript({ src: script, onload: loaded => { if (loaded) resolve(); else reject(new Error(`${script} does not load`)) } })
+      loadScript({
+        src: script,
+        onload: loaded => {
+          if (loaded) resolve()
+          else reject(new Error(`${script} does not load`))
+        },
+      })
     })
   }
   return page[name]!

@@ -1,14 +1,20 @@
 import { exec, execAsync, saveCanvas } from '../plugin/exec'
 
-interface Recording { key?: string, successCb?: ShellAnswer, errorCb?: ShellAnswer }
+interface Recording {
+  key?: string
+  successCb?: ShellAnswer
+  errorCb?: ShellAnswer
+}
 
 /** An operation whose argument goes to the shell as it is. */
 const operation = (action: string) => (argument?: unknown) =>
   execAsync('AppPlugin', action, Array.isArray(argument) ? argument : argument === undefined ? [] : [argument])
 
 /** Voice operations answer through the callbacks of their argument, some of them several times. */
-const voice = (action: string) => ({ key, successCb, errorCb }: Recording = {}) =>
-  exec('AppPlugin', action, key === undefined ? [] : [key], successCb, errorCb)
+const voice =
+  (action: string) =>
+  ({ key, successCb, errorCb }: Recording = {}) =>
+    exec('AppPlugin', action, key === undefined ? [] : [key], successCb, errorCb)
 
 /** What both shells offer under the same names. */
 export const shellOperations = {

@@ -9,7 +9,8 @@ declare global {
 
 /** The company whose own script scans, when the sign-on page has switched that on for this launch. */
 export function messengerScan(): string | undefined {
-  const { qrSwitch, companyId } = tabStorage.json<{ qrSwitch?: string | number, companyId?: string }>('freeAuthAppScan') ?? {}
+  const { qrSwitch, companyId } =
+    tabStorage.json<{ qrSwitch?: string | number; companyId?: string }>('freeAuthAppScan') ?? {}
   return String(qrSwitch) === '1' ? companyId : undefined
 }
 
@@ -18,9 +19,11 @@ export function init() {
   try {
     const companyId = messengerScan()
     if (!companyId) return
-    document.body.append(Object.assign(document.createElement('script'), {
-      src: `../bridge/callScanBridge-${encodeURIComponent(companyId)}.js?_r=${Date.now()}`,
-    }))
+    document.body.append(
+      Object.assign(document.createElement('script'), {
+        src: `../bridge/callScanBridge-${encodeURIComponent(companyId)}.js?_r=${Date.now()}`,
+      }),
+    )
   } catch (error) {
     console.error(error)
   }

@@ -21,7 +21,7 @@ export function addAccLitener(tell: (value: any) => void, form: 'turn' | 'angle'
   listening = ({ accelerationIncludingGravity }) => {
     const [x, y] = [sign * (accelerationIncludingGravity?.x ?? 0), sign * (accelerationIncludingGravity?.y ?? 0)]
     if (Math.hypot(x, y) < 4) return // lies flat
-    const angle = (Math.round(Math.atan2(x, y) * 180 / Math.PI) + 360) % 360
+    const angle = (Math.round((Math.atan2(x, y) * 180) / Math.PI) + 360) % 360
     const value = form === 'angle' ? angle : Math.abs(x) <= Math.abs(y) ? 3 : x > 0 ? 1 : 2
     if (value !== last) tell(value)
     last = value
@@ -39,7 +39,9 @@ async function hold() {
   if (awake) lock = taken
   else void taken?.release()
 }
-document.addEventListener('visibilitychange', () => { void hold() })
+document.addEventListener('visibilitychange', () => {
+  void hold()
+})
 
 /** Keeps the screen on while something plays. */
 export function controlDeviceAwake(on: boolean) {

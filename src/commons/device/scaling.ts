@@ -26,7 +26,11 @@ export function rootFontSize(width: number, offsetWidth: number, offsetHeight: n
 }
 
 function mresize() {
-  const size = rootFontSize(root.getBoundingClientRect().width || window.innerWidth, root.offsetWidth, root.offsetHeight)
+  const size = rootFontSize(
+    root.getBoundingClientRect().width || window.innerWidth,
+    root.offsetWidth,
+    root.offsetHeight,
+  )
   if (!size) return
   root.style.fontSize = `${size}px`
   scaleInfo.callback?.()
@@ -43,10 +47,16 @@ export function startScaling() {
     document.head.append(viewport)
   }
   const scale = 1 / dpr
-  viewport.setAttribute('content', `width=device-width, initial-scale=${scale}, minimum-scale=${scale}, maximum-scale=${scale}, user-scalable=no, viewport-fit=cover`)
+  viewport.setAttribute(
+    'content',
+    `width=device-width, initial-scale=${scale}, minimum-scale=${scale}, maximum-scale=${scale}, user-scalable=no, viewport-fit=cover`,
+  )
 
   let timer: ReturnType<typeof setTimeout>
-  window.addEventListener('resize', () => { clearTimeout(timer); timer = setTimeout(mresize, 33) })
+  window.addEventListener('resize', () => {
+    clearTimeout(timer)
+    timer = setTimeout(mresize, 33)
+  })
   window.addEventListener('load', mresize)
   setTimeout(mresize, 333)
   mresize()

@@ -6,14 +6,18 @@ vi.mock('../utils/dbUtils/engine', () => ({ loadEngine: async () => {} }))
 
 const documents = 'file:///Documents/'
 const present = new Map<string, number>()
-const started: { source: { source: string, startPos: number }, target: string }[] = []
-let end: { done: () => void, failed: () => void }
+const started: { source: { source: string; startPos: number }; target: string }[] = []
+let end: { done: () => void; failed: () => void }
 let broken = false
 
 const entryOf = (path: string) => ({
-  name: path, isFile: true,
+  name: path,
+  isFile: true,
   file: (found: (file: object) => void) => found({ name: path, size: present.get(path), localURL: `blob:${path}` }),
-  remove: (done: () => void) => { present.delete(path); done() },
+  remove: (done: () => void) => {
+    present.delete(path)
+    done()
+  },
 })
 
 Object.defineProperty(navigator, 'userAgent', { value: 'iPhone' })
@@ -23,7 +27,8 @@ Object.assign(window, {
     request: () => {},
     files: {
       documentsDirectory: documents,
-      resolve: (path: string, found: (entry: object) => void, failed: () => void) => present.has(path) ? found(entryOf(path)) : failed(),
+      resolve: (path: string, found: (entry: object) => void, failed: () => void) =>
+        present.has(path) ? found(entryOf(path)) : failed(),
     },
     createTransfer: () => ({
       abort: () => end.failed(),
@@ -43,8 +48,18 @@ const { dl, getLocalBackendUrl } = await import('../settings')
 
 setVm({ $store: store })
 const root = getLocalBackendUrl()
-const task = (more: Partial<DownloadTask> = {}): DownloadTask =>
-  ({ userId: 'u1', parentId: 'c1', childId: 's1', type: dl.dlcourse, url: `${root}/x/b.mp4?from=/a`, total: 1000, progress: 0, start: 0, status: dl.doing, ...more })
+const task = (more: Partial<DownloadTask> = {}): DownloadTask => ({
+  userId: 'u1',
+  parentId: 'c1',
+  childId: 's1',
+  type: dl.dlcourse,
+  url: `${root}/x/b.mp4?from=/a`,
+  total: 1000,
+  progress: 0,
+  start: 0,
+  status: dl.doing,
+  ...more,
+})
 const path = `${documents}learning-downloads_u1/b.mp4`
 const tasks = () => Object.values(store.state.download.downloadListInfo)
 
@@ -54,7 +69,13 @@ beforeEach(async () => {
   started.length = 0
   broken = false
   rootVm.global.currentUser = { id: 'u1' }
-  Object.assign(store.state.download, { downloadListInfo: {}, downLoadingStatus: false, networkWatch: undefined, failedkey: {}, curTaskID: '' })
+  Object.assign(store.state.download, {
+    downloadListInfo: {},
+    downLoadingStatus: false,
+    networkWatch: undefined,
+    failedkey: {},
+    curTaskID: '',
+  })
 })
 
 test('the query never reaches the path', () => {
@@ -69,7 +90,9 @@ test.each([
   present.set(path, size)
   await startDownload(task())
   expect(started.map(({ source }) => source.startPos)).toEqual(start === undefined ? [] : [start])
-  expect(tasks()[0]).toMatchObject(start === undefined ? { status: dl.finish, progress: 1000 } : { status: dl.doing, progress: start, start })
+  expect(tasks()[0]).toMatchObject(
+    start === undefined ? { status: dl.finish, progress: 1000 } : { status: dl.doing, progress: start, start },
+  )
 })
 
 test('media come from the CDN when there is one, with codes of the address kept', async () => {
@@ -127,16 +150,19 @@ test('a transfer that ends after the sign-out leaves the saved list as it is', a
   expect(Object.keys(JSON.parse(localStorage.getItem(dl.dbTag)!))).toEqual(['coursec1s1', 'coursec1s2'])
 })
 
-test.each([{ how: 'fails on the way' }, { how: 'can not begin' }])('a transfer that $how is paused and told, and leaves the way free', async ({ how }) => {
-  broken = how === 'can not begin'
-  const vm = { start: true }
-  await startDownload(task(), vm)
-  if (!broken) end.failed()
-  await eventually(() => expect(store.state.download.failedkey).toEqual({ key: 'coursec1s1' }))
-  expect(store.state.download).toMatchObject({ downLoadingStatus: false, networkWatch: undefined })
-  expect(tasks()[0].status).toBe(dl.waiting)
-  expect(vm.start).toBe(false)
-})
+test.each([{ how: 'fails on the way' }, { how: 'can not begin' }])(
+  'a transfer that $how is paused and told, and leaves the way free',
+  async ({ how }) => {
+    broken = how === 'can not begin'
+    const vm = { start: true }
+    await startDownload(task(), vm)
+    if (!broken) end.failed()
+    await eventually(() => expect(store.state.download.failedkey).toEqual({ key: 'coursec1s1' }))
+    expect(store.state.download).toMatchObject({ downLoadingStatus: false, networkWatch: undefined })
+    expect(tasks()[0].status).toBe(dl.waiting)
+    expect(vm.start).toBe(false)
+  },
+)
 
 test('a single file that finds the line busy doesn’t keep the loader up', async () => {
   await startDownload(task())

@@ -56,7 +56,15 @@ function stopNetworkWatch() {
 function watchNetwork(vm: unknown) {
   const { state, commit, dispatch } = rootVm.$store
   if (state.download.networkWatch) return
-  commit('SET_NETWORK_WATCH', watch(() => rootVm.isWifiNetwork, wifi => { if (!wifi) void dispatch('pauseAllDownload', { vm }) }))
+  commit(
+    'SET_NETWORK_WATCH',
+    watch(
+      () => rootVm.isWifiNetwork,
+      wifi => {
+        if (!wifi) void dispatch('pauseAllDownload', { vm })
+      },
+    ),
+  )
 }
 
 /** After a sign-out the list is empty until the next login: saving it would lose the one that is kept. */
@@ -85,7 +93,13 @@ function fail(key: string, vm: unknown, error: ShellTransferError) {
 function followWhenFree(key: string, vm: unknown) {
   const { state, dispatch } = rootVm.$store
   const wifi = rootVm.isWifiNetwork
-  watch(() => state.download.downLoadingStatus, () => { if (rootVm.isWifiNetwork === wifi) void dispatch('resumeDownload', { key, vm }) }, { once: true })
+  watch(
+    () => state.download.downLoadingStatus,
+    () => {
+      if (rootVm.isWifiNetwork === wifi) void dispatch('resumeDownload', { key, vm })
+    },
+    { once: true },
+  )
 }
 
 /** Transfers one task, or lets it wait while another transfer runs. */
@@ -112,7 +126,10 @@ export function multiDownloader(task: DownloadTask, vm?: unknown) {
   const source = JSON.stringify({ source: encodeAddress(section.url), startPos: task.start })
   startTransfer(transfer, source, pathForShell(getDownloadPath(section)), task.start)
     ?.finally(stopNetworkWatch)
-    .then(() => finish(key, vm), error => fail(key, vm, error))
+    .then(
+      () => finish(key, vm),
+      error => fail(key, vm, error),
+    )
 }
 
 /** Starts or resumes a task behind the bytes that the phone has already. */

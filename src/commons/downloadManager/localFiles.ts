@@ -4,7 +4,12 @@ import { rootVm } from '../root'
 import { getLocalBackendUrl, settings } from '../settings'
 import { taskKey, type DownloadTask } from './task'
 
-interface Place { url: string, userId: string, flag?: string, fileName?: string }
+interface Place {
+  url: string
+  userId: string
+  flag?: string
+  fileName?: string
+}
 
 const folderOf = (userId: string, flag?: string) => {
   const { DOWNLOADDIR, START_IMGS } = settings().global
@@ -30,8 +35,14 @@ const tasks = (): DownloadTask[] => Object.values(rootVm.$store.state.download.d
 
 /** A name of its own for a task whose file would lie on that of another address. */
 export const ownFileName = (task: DownloadTask) => {
-  const taken = tasks().some(other =>
-    taskKey(other) !== taskKey(task) && other.userId === task.userId && !other.fileName && nameIn(other.url) === nameIn(task.url) && fromCdn(other.url) !== fromCdn(task.url))
+  const taken = tasks().some(
+    other =>
+      taskKey(other) !== taskKey(task) &&
+      other.userId === task.userId &&
+      !other.fileName &&
+      nameIn(other.url) === nameIn(task.url) &&
+      fromCdn(other.url) !== fromCdn(task.url),
+  )
   return taken ? `${taskKey(task)}-${nameIn(task.url)}` : undefined
 }
 
@@ -47,13 +58,23 @@ export const pathForShell = (path: string) => (isAndroid ? encodeURI(path) : pat
 type LocalFile = ShellFile & { localURL: string }
 
 /** The file with its address, wherever the shell tells that. */
-const fileOf = (entry: ShellEntry) => new Promise<LocalFile>((resolve, reject) => entry.file(file => resolve(Object.assign(file, { localURL: file.localURL ?? entry.toURL() })), reject))
+const fileOf = (entry: ShellEntry) =>
+  new Promise<LocalFile>((resolve, reject) =>
+    entry.file(file => resolve(Object.assign(file, { localURL: file.localURL ?? entry.toURL() })), reject),
+  )
 
 export const findFile = async (path: string): Promise<LocalFile | undefined> =>
-  resolveFile(pathForShell(path)).then(fileOf).catch(() => undefined)
+  resolveFile(pathForShell(path))
+    .then(fileOf)
+    .catch(() => undefined)
 
 /** Calls `found` with an address of the local file that players and viewers open. */
-export async function openLocalFile(url: string, folder: string, found: (address: string) => void, missing?: () => void) {
+export async function openLocalFile(
+  url: string,
+  folder: string,
+  found: (address: string) => void,
+  missing?: () => void,
+) {
   const file = await findFile(getDownloadPath({ url, userId: folder }))
   if (file) found(file.localURL)
   else missing?.()
@@ -71,12 +92,18 @@ export async function deleteFile(path: string) {
 export const deleteDownloadFile = (url: string, userId: string) => deleteFile(getDownloadPath({ url, userId }))
 
 /** Bytes of the files in a user's download folder. Only the iOS shell tells them. */
-export async function getLocalDirectorySize(userId: string, done: (bytes: number) => void, failed?: (error: unknown) => void) {
+export async function getLocalDirectorySize(
+  userId: string,
+  done: (bytes: number) => void,
+  failed?: (error: unknown) => void,
+) {
   if (!isIOS) return
   let bytes: number
   try {
     const folder = await resolveFile(folderOf(userId))
-    const entries = await new Promise<ShellEntry[]>((resolve, reject) => folder.createReader().readEntries(resolve, reject))
+    const entries = await new Promise<ShellEntry[]>((resolve, reject) =>
+      folder.createReader().readEntries(resolve, reject),
+    )
     const files = await Promise.all(entries.filter(({ isFile }) => isFile).map(fileOf))
     bytes = files.reduce((sum, { size }) => sum + size, 0)
   } catch (error) {

@@ -5,7 +5,10 @@ const screens = new Set<Load>()
 let isWanted = false
 
 const fetchScreen = (load: Load) => {
-  load().then(() => screens.delete(load), error => console.warn('offline screens:', error))
+  load().then(
+    () => screens.delete(load),
+    error => console.warn('offline screens:', error),
+  )
 }
 
 /** Names what is used without a network. Nothing is fetched as long as nothing was downloaded. */
@@ -19,4 +22,6 @@ export function prepareOfflineScreens() {
   isWanted = true
   screens.forEach(fetchScreen)
 }
-addEventListener('online', () => { if (isWanted) screens.forEach(fetchScreen) })
+addEventListener('online', () => {
+  if (isWanted) screens.forEach(fetchScreen)
+})

@@ -13,7 +13,8 @@ const patience = 10_000
 /** A transfer that was stopped still writes what it has. */
 async function untilLineIsFree() {
   const { download } = rootVm.$store.state
-  const isFree = () => !download.downLoadingStatus || Object.values(download.downloadListInfo).some(task => task?.status === dl.doing)
+  const isFree = () =>
+    !download.downLoadingStatus || Object.values(download.downloadListInfo).some(task => task?.status === dl.doing)
   if (isFree()) return
   await new Promise<void>(resolve => {
     const end = () => {
@@ -22,12 +23,20 @@ async function untilLineIsFree() {
       resolve()
     }
     const timer = setTimeout(end, patience)
-    const stop = watch(isFree, free => { if (free) end() }, { flush: 'sync' })
+    const stop = watch(
+      isFree,
+      free => {
+        if (free) end()
+      },
+      { flush: 'sync' },
+    )
   })
 }
 
 const forgetPlace = ({ type, childId: id, userId }: DownloadTask) =>
-  (type === dl.dlknowledge ? deleteOffksInfo({ id }, userId) : forgetOffcsPlace({ id, userId }).catch(error => console.warn('offline place:', error)))
+  type === dl.dlknowledge
+    ? deleteOffksInfo({ id }, userId)
+    : forgetOffcsPlace({ id, userId }).catch(error => console.warn('offline place:', error))
 
 /** Takes tasks out of the list, with their files and the places where study would go on. Study that wasn't reported yet stays. */
 export async function removeDownloads(tasks: DownloadTask[]) {

@@ -8,7 +8,7 @@ import { toast } from '../screen/toast'
 import { deleteFile, findFile, getDownloadPath, pathForShell } from './localFiles'
 
 type Done = (file: ShellFile | string) => void
-type Progress = (event: { lengthComputable: boolean, loaded: number }) => void
+type Progress = (event: { lengthComputable: boolean; loaded: number }) => void
 
 async function fetchFile(url: string, path: string, progress?: Progress) {
   const transfer = initTransfer()
@@ -18,9 +18,19 @@ async function fetchFile(url: string, path: string, progress?: Progress) {
 }
 
 /** Gets one file outside the download list, unless the phone has it. Android hands over the file, iOS its path. */
-export async function simpleDownload(url: string, folder: string, done?: Done, progress?: Progress, showToast = false, flag?: string, size?: number) {
+export async function simpleDownload(
+  url: string,
+  folder: string,
+  done?: Done,
+  progress?: Progress,
+  showToast = false,
+  flag?: string,
+  size?: number,
+) {
   const path = getDownloadPath({ url, userId: folder, flag })
-  const say = (key: string) => { if (showToast) toast($t(`downloadStrings.${key}`)) }
+  const say = (key: string) => {
+    if (showToast) toast($t(`downloadStrings.${key}`))
+  }
   const { state } = rootVm.$store
   const hideLoader = showLoader()
   let file = await findFile(path)

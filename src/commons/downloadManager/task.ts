@@ -23,7 +23,8 @@ export interface DownloadTask {
   /** Set when another download holds the name that the address gives. */
   fileName?: string
   /** Record of a single item, for its page without a network. */
-  item?: { id: string, [field: string]: unknown }
+  item?: { id: string; [field: string]: unknown }
 }
 
-export const taskKey = ({ type, parentId, childId }: Pick<DownloadTask, 'type' | 'parentId' | 'childId'>) => `${type}${parentId}${childId}`
+export const taskKey = ({ type, parentId, childId }: Pick<DownloadTask, 'type' | 'parentId' | 'childId'>) =>
+  `${type}${parentId}${childId}`

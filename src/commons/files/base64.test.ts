@@ -3,7 +3,12 @@ import { expect, test } from 'vitest'
 import { Base64 } from './base64'
 
 test.each([
-  ['abc', 'YWJj'], ['ab', 'YWI='], ['a', 'YQ=='], ['', ''], ['é', 'w6k='], ['李', '5p2O'],
+  ['abc', 'YWJj'],
+  ['ab', 'YWI='],
+  ['a', 'YQ=='],
+  ['', ''],
+  ['é', 'w6k='],
+  ['李', '5p2O'],
   ['😀', '7aC97biA'],
 ])('%s travels as %s and comes back', (text, base64) => {
   expect(Base64.encode(text)).toBe(base64)

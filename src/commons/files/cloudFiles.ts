@@ -44,7 +44,10 @@ const isPlainFile = (path: string) => !climbs(path) && !/(^|\/)(gw)?api([/;]|$)|
 /** Where the web view loads a stored cloud file. Protected files carry the access token. */
 export function toCloudFileUrl({ url, configId, isCloud, isAuth }: Omit<CloudFileRef, 'source'>): string {
   const { resourceConfigs = [], cloudCdnPreviewAddress, cloudFileWebUrl } = rootVm.$store.state.sys.settingData
-  const store = isCloud === '1' ? cloudCdnPreviewAddress : resourceConfigs.find(({ id }) => String(id) === String(configId))?.viewUrl
+  const store =
+    isCloud === '1'
+      ? cloudCdnPreviewAddress
+      : resourceConfigs.find(({ id }) => String(id) === String(configId))?.viewUrl
   const path = url.split(/[?#]/, 1)[0].replace(/^[\s\\/]+/, '')
   const address = joinUrl(store || cloudFileWebUrl || getLocalBackendUrl(), path)
   return isAuth === '1' && isPlainFile(path) ? withQuery(address, { access_token: getToken(rootVm) }) : address

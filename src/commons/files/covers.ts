@@ -8,7 +8,8 @@ import { setImgWebp } from './webp'
 /** Parts of paths that stand on the backend itself, not on its file server. */
 export const backendPaths = ['default', 'engine/', '/images/rule-config', '/vue', 'images/knowledge-operation/']
 
-export const defaultResource = () => rootVm.$store.state.sys.settingData.resourceConfigs?.find(({ id }) => id === 'default')
+export const defaultResource = () =>
+  rootVm.$store.state.sys.settingData.resourceConfigs?.find(({ id }) => id === 'default')
 
 /** An address of such a kind is for its own reader: it opens the file, and more, in the member's name. */
 const carriesLogin = (address: string) => /[?&]access_token=/.test(address)
@@ -22,7 +23,12 @@ function storedCover(path: string): string | undefined {
 }
 
 /** Cloud files, full addresses and missing covers; nothing for a plain relative path. */
-function commonCover(path: string, kind?: string, absoluteDefault?: boolean, forceDefault?: boolean): string | undefined {
+function commonCover(
+  path: string,
+  kind?: string,
+  absoluteDefault?: boolean,
+  forceDefault?: boolean,
+): string | undefined {
   const defaultCover = getCoverUrl('', kind, absoluteDefault) ?? ''
   if (!path || forceDefault) return defaultCover
   const address = storedCover(path)
@@ -33,7 +39,12 @@ function commonCover(path: string, kind?: string, absoluteDefault?: boolean, for
  * Address of a stored cover; an empty path gives the default cover of its kind.
  * `absoluteDefault` is for pictures that are shared: a protected cover stays inside, the default one goes out.
  */
-export function getModuleCoverUrl(path?: string | null, kind?: string, absoluteDefault = false, forceDefault = false): string {
+export function getModuleCoverUrl(
+  path?: string | null,
+  kind?: string,
+  absoluteDefault = false,
+  forceDefault = false,
+): string {
   const common = commonCover(path ?? '', kind, absoluteDefault, forceDefault)
   if (common !== undefined) return common
   const address = setImgWebp(path!)

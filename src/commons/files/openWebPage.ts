@@ -2,7 +2,11 @@ import { isBrowser } from '../utils/env'
 import { startPlugin } from '../plugin/plugins'
 
 const isPage = (url: string) => {
-  try { return /^(https?|file|blob):$/.test(new URL(url, location.href).protocol) } catch { return false }
+  try {
+    return /^(https?|file|blob):$/.test(new URL(url, location.href).protocol)
+  } catch {
+    return false
+  }
 }
 
 /** Shows a web page beside the client: in the shell's web view, else in a tab of its own, else in this window. */

@@ -8,6 +8,12 @@ export function canvasOf(width: number, height: number) {
 
 export const asPhotoAddress = (canvas: HTMLCanvasElement) => canvas.toDataURL('image/jpeg', usualQuality)
 
-export const asPhotoFile = (canvas: HTMLCanvasElement, name: string, quality = usualQuality) => new Promise<File>((resolve, reject) => {
-  canvas.toBlob(content => (content ? resolve(new File([content], name, { type: 'image/jpeg' })) : reject(new Error('nothing was drawn'))), 'image/jpeg', quality)
-})
+export const asPhotoFile = (canvas: HTMLCanvasElement, name: string, quality = usualQuality) =>
+  new Promise<File>((resolve, reject) => {
+    canvas.toBlob(
+      content =>
+        content ? resolve(new File([content], name, { type: 'image/jpeg' })) : reject(new Error('nothing was drawn')),
+      'image/jpeg',
+      quality,
+    )
+  })

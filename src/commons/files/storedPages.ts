@@ -4,12 +4,22 @@ import { getToken } from '../session/token'
 import { getLocalBackendUrl } from '../settings'
 import { joinUrl } from '../network/url'
 
-const parse = (address: string) => { try { return new URL(address, location.href) } catch { return undefined } }
+const parse = (address: string) => {
+  try {
+    return new URL(address, location.href)
+  } catch {
+    return undefined
+  }
+}
 
 /** Host and folders as a server reads them: it decodes them and overlooks doubled slashes. */
 function placeOf({ hostname, pathname }: URL): string {
   let path = pathname
-  try { path = decodeURIComponent(pathname) } catch { /* It stands as it is. */ }
+  try {
+    path = decodeURIComponent(pathname)
+  } catch {
+    /* It stands as it is. */
+  }
   const folders: string[] = []
   for (const folder of path.split(/[\\/]+/)) {
     if (folder === '..') folders.pop()
@@ -23,25 +33,39 @@ export function isStored(address: string): boolean {
   const url = parse(address)
   if (!url) return false
   const { resourceConfigs = [], cloudCdnPreviewAddress } = rootVm.$store.state.sys.settingData
-  const previews = [loginAPI.filePreviewUrl, loginAPI.filePreviewUrlForReview].map(path => joinUrl(getLocalBackendUrl(), path))
-  const stores = [...resourceConfigs.flatMap(({ viewUrl, cdnViewUrl }) => [viewUrl, cdnViewUrl]), cloudCdnPreviewAddress, rootVm.global.cdnPreviewAddress, ...previews]
+  const previews = [loginAPI.filePreviewUrl, loginAPI.filePreviewUrlForReview].map(path =>
+    joinUrl(getLocalBackendUrl(), path),
+  )
+  const stores = [
+    ...resourceConfigs.flatMap(({ viewUrl, cdnViewUrl }) => [viewUrl, cdnViewUrl]),
+    cloudCdnPreviewAddress,
+    rootVm.global.cdnPreviewAddress,
+    ...previews,
+  ]
   const place = placeOf(url)
   // A store may be the whole host: the client on it is no file.
   if (place === placeOf(new URL(location.href))) return false
-  return stores.some(store => { const root = store && parse(store); return root && place.startsWith(placeOf(root)) })
+  return stores.some(store => {
+    const root = store && parse(store)
+    return root && place.startsWith(placeOf(root))
+  })
 }
 
 /** Whether an address holds the member's login, which the page behind it could read there. */
 export function holdsLogin(address: string): boolean {
   const token = getToken(rootVm)
-  return ['access_token=', ...token ? [token, encodeURIComponent(token)] : []].some(text => address.includes(text))
+  return ['access_token=', ...(token ? [token, encodeURIComponent(token)] : [])].some(text => address.includes(text))
 }
 
 /** The page says itself in which script it is written, in its header or in its head. */
 async function textOf(response: Response): Promise<string> {
   const content = await response.arrayBuffer()
   const head = `${response.headers.get('Content-Type')} ${new TextDecoder('latin1').decode(content.slice(0, 1024))}`
-  try { return new TextDecoder(/charset=["']?([\w-]+)/i.exec(head)?.[1]).decode(content) } catch { return new TextDecoder().decode(content) }
+  try {
+    return new TextDecoder(/charset=["']?([\w-]+)/i.exec(head)?.[1]).decode(content)
+  } catch {
+    return new TextDecoder().decode(content)
+  }
 }
 
 const beforeHead = /^\s*(<[?!](?!doctype)[^>]*>\s*)*(<!doctype[^>]*>)?/i
@@ -51,5 +75,8 @@ export async function fetchPage(address: string): Promise<string> {
   const response = await fetch(address)
   if (!response.ok) throw response
   const { origin, pathname } = new URL(address, location.href)
-  return (await textOf(response)).replace(beforeHead, start => `${start}<base href="${origin}${pathname.replace(/&/g, '&amp;')}">`)
+  return (await textOf(response)).replace(
+    beforeHead,
+    start => `${start}<base href="${origin}${pathname.replace(/&/g, '&amp;')}">`,
+  )
 }

@@ -2,7 +2,9 @@
 export let isSupportWebp = false
 
 const probe = new Image()
-probe.onload = () => { isSupportWebp = probe.width > 0 && probe.height > 0 }
+probe.onload = () => {
+  isSupportWebp = probe.width > 0 && probe.height > 0
+}
 probe.src = 'data:image/webp;base64,UklGRiIAAABXRUJQVlA4IBYAAAAwAQCdASoBAAEADsD+JaQAA3AAAAAA'
 
 /** The server keeps the source picture beside its WebP copy. */

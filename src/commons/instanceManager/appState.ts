@@ -2,7 +2,7 @@ import type { RootVm } from '../root'
 import { withShell } from '../plugin/exec'
 import { isBrowser } from '../utils/env'
 
-let listening: { resume: () => void, pause: () => void } | undefined
+let listening: { resume: () => void; pause: () => void } | undefined
 
 /** Tells when the app comes back to the foreground and when it leaves it. One pair listens at a time. */
 export function listenAppStateToggle(resume: () => void, pause: () => void) {
@@ -26,12 +26,16 @@ export function checkConnectNetwork(root: Pick<RootVm, 'isConnectNetwork' | 'isW
   if (watched) return
   watched = true
   if (!isBrowser) {
-    return withShell(({ network }) => network.watch(type => {
-      root.isConnectNetwork = type !== 'none'
-      root.isWifiNetwork = type === 'wifi'
-    }))
+    return withShell(({ network }) =>
+      network.watch(type => {
+        root.isConnectNetwork = type !== 'none'
+        root.isWifiNetwork = type === 'wifi'
+      }),
+    )
   }
-  const update = () => { root.isConnectNetwork = navigator.onLine }
+  const update = () => {
+    root.isConnectNetwork = navigator.onLine
+  }
   window.addEventListener('online', update)
   window.addEventListener('offline', update)
   update()

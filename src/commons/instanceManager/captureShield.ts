@@ -19,5 +19,8 @@ const cover = (recording: unknown) => {
 
 /** Covers the page while the iPhone's screen is being recorded. */
 export function listenCaptureHandle() {
-  startPlugin('iosCaptureListnener', { iosSuc: cover, iosFailed: () => console.info('系统版本低于ios11，不支持录屏监听') })
+  startPlugin('iosCaptureListnener', {
+    iosSuc: cover,
+    iosFailed: () => console.info('系统版本低于ios11，不支持录屏监听'),
+  })
 }

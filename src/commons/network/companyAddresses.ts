@@ -5,5 +5,7 @@ import { getLocalBackendUrl } from '../settings'
 export function companyAddresses(): string[] {
   const { resourceConfigs = [], cloudFileWebUrl, cloudCdnPreviewAddress } = rootVm.$store?.state.sys.settingData ?? {}
   const named = resourceConfigs.flatMap(({ id: _id, ...fields }) => Object.values(fields))
-  return [getLocalBackendUrl(), location.origin, cloudFileWebUrl, cloudCdnPreviewAddress, ...named].filter((address): address is string => Boolean(address))
+  return [getLocalBackendUrl(), location.origin, cloudFileWebUrl, cloudCdnPreviewAddress, ...named].filter(
+    (address): address is string => Boolean(address),
+  )
 }

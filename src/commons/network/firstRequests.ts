@@ -1,7 +1,7 @@
 declare global {
   interface Window {
     /** What the start page has asked for while the scripts were loading, by address. */
-    _firstRequests?: Record<string, { token: string, xhr: XMLHttpRequest } | undefined>
+    _firstRequests?: Record<string, { token: string; xhr: XMLHttpRequest } | undefined>
   }
 }
 
@@ -14,5 +14,6 @@ export function takeFirstRequest(address: string, token: string | null): XMLHttp
   if (!first) return
   delete window._firstRequests![address]
   const { xhr } = first
-  if (performance.now() < longestLaunch && first.token === (token ?? '') && !(xhr.readyState === 4 && !xhr.status)) return xhr
+  if (performance.now() < longestLaunch && first.token === (token ?? '') && !(xhr.readyState === 4 && !xhr.status))
+    return xhr
 }

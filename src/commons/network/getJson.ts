@@ -6,7 +6,13 @@ import { joinUrl } from './url'
 
 /** Hosts that may see the login: the company's own and those that its settings name. */
 function isCompanyHost(address: string): boolean {
-  const originOf = (url: string) => { try { return new URL(url, location.href).origin } catch { return '' } }
+  const originOf = (url: string) => {
+    try {
+      return new URL(url, location.href).origin
+    } catch {
+      return ''
+    }
+  }
   return companyAddresses().some(root => originOf(root) === originOf(address))
 }
 
@@ -27,7 +33,8 @@ export async function getJson(path: string, callback: (text: string) => void): P
   // Not what lies in storage: another member may have signed in in another tab.
   const token = rootVm.$store.state.login.authorization
   const headers: Record<string, string> = token && isCompanyHost(address) ? { Authorization: token } : {}
-  if (rootVm.$store.getters.cloudFileOpenFlag) return callback(await fetchText(address, path.includes('.json') ? {} : headers))
+  if (rootVm.$store.getters.cloudFileOpenFlag)
+    return callback(await fetchText(address, path.includes('.json') ? {} : headers))
   try {
     const { bodyText } = await http.get(address, { dataType: 'text', timeout: 5000, headers })
     callback(bodyText)

@@ -5,14 +5,17 @@ const longNumbers = /(^|[:,[\s])(-?[1-9]\d{15,})(?=[\s,\]}]|$)/g
 
 /** Reads JSON; integers past 2^53 become text, so that long ids survive. */
 export function readJson(text: string): unknown {
-  let isText = false, place = 0
-  return JSON.parse(text.replace(longNumbers, (found: string, before: string, digits: string, start: number) => {
-    for (; place < start; place++) {
-      if (text[place] === '\\') place++
-      else if (text[place] === '"') isText = !isText
-    }
-    return isText || Number.isSafeInteger(Number(digits)) ? found : `${before}"${digits}"`
-  }))
+  let isText = false,
+    place = 0
+  return JSON.parse(
+    text.replace(longNumbers, (found: string, before: string, digits: string, start: number) => {
+      for (; place < start; place++) {
+        if (text[place] === '\\') place++
+        else if (text[place] === '"') isText = !isText
+      }
+      return isText || Number.isSafeInteger(Number(digits)) ? found : `${before}"${digits}"`
+    }),
+  )
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
@@ -38,12 +41,16 @@ export function withoutNulls(value: unknown, meant: string[] = []): unknown {
 /** The value of a JSON text, read as answers are: without its `null`s. The fallback when it is none. */
 export function tryJson<T>(text: unknown, fallback: T): T {
   if (typeof text !== 'string') return fallback
-  try { return (withoutNulls(readJson(text)) as T) ?? fallback } catch { return fallback }
+  try {
+    return (withoutNulls(readJson(text)) as T) ?? fallback
+  } catch {
+    return fallback
+  }
 }
 
 /** What an answer brings: some services hand it over as it is, others wrap it in `data`. Nothing for an empty answer. */
 export function payloadOf<T>(body: unknown): T | undefined {
   let value = body
   while (isRecord(value) && 'data' in value) value = value.data
-  return value === '' || value === null ? undefined : value as T
+  return value === '' || value === null ? undefined : (value as T)
 }

@@ -1,15 +1,26 @@
 import { withQuery } from './url'
 
 /** `onload` learns whether the file has arrived. */
-export interface LoadOptions { id?: string, src: string, onload?: (loaded: boolean) => void }
+export interface LoadOptions {
+  id?: string
+  src: string
+  onload?: (loaded: boolean) => void
+}
 
-function attach(element: HTMLScriptElement | HTMLLinkElement, parent: HTMLElement, { id, onload }: Omit<LoadOptions, 'src'>) {
+function attach(
+  element: HTMLScriptElement | HTMLLinkElement,
+  parent: HTMLElement,
+  { id, onload }: Omit<LoadOptions, 'src'>,
+) {
   if (id) {
     document.getElementById(id)?.remove()
     element.id = id
   }
   element.onload = () => onload?.(true)
-  element.onerror = () => { element.remove(); onload?.(false) }
+  element.onerror = () => {
+    element.remove()
+    onload?.(false)
+  }
   parent.append(element)
 }
 
@@ -17,9 +28,15 @@ function attach(element: HTMLScriptElement | HTMLLinkElement, parent: HTMLElemen
 export function loadScript(options: LoadOptions): void
 export function loadScript(address: string, done?: () => void): void
 export function loadScript(source: string | LoadOptions, done?: () => void) {
-  const { src, ...rest } = typeof source === 'string'
-    ? { src: withQuery(source, { t: Math.random() }), onload: (loaded: boolean) => { if (loaded) done?.() } }
-    : source
+  const { src, ...rest } =
+    typeof source === 'string'
+      ? {
+          src: withQuery(source, { t: Math.random() }),
+          onload: (loaded: boolean) => {
+            if (loaded) done?.()
+          },
+        }
+      : source
   attach(Object.assign(document.createElement('script'), { src }), document.body, rest)
 }
 

@@ -2,7 +2,10 @@ import { $t } from '../texts/i18n'
 import { toast } from '../screen/toast'
 
 type Field = 'homeViewPage' | 'homeIndexPage' | 'resourcePage' | 'profilePage'
-interface Guarded { element: Element, handler: (event: Event) => void }
+interface Guarded {
+  element: Element
+  handler: (event: Event) => void
+}
 
 /** A main tab; the guard keeps what it guards there. */
 export type GuardedScreen = { $route: { name?: unknown } } & Partial<Record<Field, Guarded | undefined>>

@@ -8,7 +8,11 @@ const decodeLegacy = (value: string | null) => (value === null ? null : unescape
 export function getQueryString(name: string): string | null {
   const value = valueIn(location.search.slice(1), name)
   if (value === null) return null
-  try { return decodeURI(value).replace('/', '') } catch { return value }
+  try {
+    return decodeURI(value).replace('/', '')
+  } catch {
+    return value
+  }
 }
 
 /** A value of the text between the address's first and second "?". */

@@ -2,9 +2,16 @@ import { storage, tabStorage } from '../storage'
 import type { Answer, CacheConfig, HttpRequest, Interceptor } from './http'
 import { makeAnswer } from './http'
 
-type StoreOptions = { store?: CacheConfig['isStorage'], expires?: number }
-interface Entry { body: unknown, until: number, expires: number }
-interface Waiter { resolve: (body: unknown) => void, reject: (failure: unknown) => void }
+type StoreOptions = { store?: CacheConfig['isStorage']; expires?: number }
+interface Entry {
+  body: unknown
+  until: number
+  expires: number
+}
+interface Waiter {
+  resolve: (body: unknown) => void
+  reject: (failure: unknown) => void
+}
 
 const prefix = 'juxCache:'
 
@@ -25,7 +32,7 @@ function createCacheStorage() {
     epoch: 0,
     /** Two tabs may hold two logins; they share local storage, but not their answers. */
     owner: '',
-    getCacheKey: ({ url, method, data, skey }: { url: string, method: string, data?: unknown, skey?: string }) =>
+    getCacheKey: ({ url, method, data, skey }: { url: string; method: string; data?: unknown; skey?: string }) =>
       JSON.stringify([method.toUpperCase(), url, data ?? {}, skey ?? '']),
     get(key: string, { store }: StoreOptions) {
       const entry = read(key, store)
@@ -42,8 +49,14 @@ function createCacheStorage() {
       else memory.set(key, entry)
     },
     checkPendingRequire: (key: string) => waiting.has(key),
-    setPendingRequire: (key: string, pending: boolean) => { if (pending) waiting.set(key, []); else waiting.delete(key) },
-    pushRepeatRequest: (key: string) => new Promise<unknown>((resolve, reject) => { waiting.get(key)?.push({ resolve, reject }) }),
+    setPendingRequire: (key: string, pending: boolean) => {
+      if (pending) waiting.set(key, [])
+      else waiting.delete(key)
+    },
+    pushRepeatRequest: (key: string) =>
+      new Promise<unknown>((resolve, reject) => {
+        waiting.get(key)?.push({ resolve, reject })
+      }),
     resolvePendingRequire(key: string, _options: StoreOptions, body: unknown) {
       const waiters = waiting.get(key) ?? []
       waiting.delete(key)
@@ -58,18 +71,31 @@ function createCacheStorage() {
     clear() {
       this.epoch++
       memory.clear()
-      for (const web of [storage, tabStorage]) web.keys().filter(key => key.startsWith(prefix)).forEach(web.remove)
+      for (const web of [storage, tabStorage])
+        web
+          .keys()
+          .filter(key => key.startsWith(prefix))
+          .forEach(web.remove)
     },
   }
 }
 
-declare global { interface Window { juxCacheStorage?: ReturnType<typeof createCacheStorage> } }
-export const cacheStorage = window.juxCacheStorage ??= createCacheStorage()
+declare global {
+  interface Window {
+    juxCacheStorage?: ReturnType<typeof createCacheStorage>
+  }
+}
+export const cacheStorage = (window.juxCacheStorage ??= createCacheStorage())
 
 /** A text and the record that is read from it are two answers. */
 function keyOf({ url, method, params, body, cacheConfig, dataType }: HttpRequest) {
   const { _: _time, ...rest } = { ...params } as Record<string, unknown>
-  return cacheStorage.getCacheKey({ url, method, data: method === 'GET' ? rest : [rest, body], skey: [cacheStorage.owner, dataType, cacheConfig?.skey].join() })
+  return cacheStorage.getCacheKey({
+    url,
+    method,
+    data: method === 'GET' ? rest : [rest, body],
+    skey: [cacheStorage.owner, dataType, cacheConfig?.skey].join(),
+  })
 }
 
 /** Callers sort and complete what they get, so each gets a record of its own. */

@@ -9,24 +9,46 @@ setVm({ $store: store })
 /** The line: the test puts bytes on it, ends it or cuts it. */
 function line({ status = 200, type = 'text/event-stream', patience = 60_000 } = {}) {
   let end!: ReadableStreamDefaultController<Uint8Array>
-  const body = new ReadableStream<Uint8Array>({ start(controller) { end = controller } })
+  const body = new ReadableStream<Uint8Array>({
+    start(controller) {
+      end = controller
+    },
+  })
   const ask = vi.fn(async (_url: string, { signal }: RequestInit) => {
-    signal!.addEventListener('abort', () => { try { end.error(new Error('aborted')) } catch { /* has ended */ } })
+    signal!.addEventListener('abort', () => {
+      try {
+        end.error(new Error('aborted'))
+      } catch {
+        /* has ended */
+      }
+    })
     return new Response(body, { status, headers: { 'Content-Type': type } })
   })
   vi.stubGlobal('fetch', ask)
   const heard: string[] = []
   const ended = vi.fn()
-  const stream = openStream<string>('api/v1/ask', { body: { question: '?' }, patience, onMessage: ({ event, data }) => { heard.push(`${event}:${data}`) }, onErrorOrClose: ended })
-  const send = (text: string | Uint8Array) => end.enqueue(typeof text === 'string' ? new TextEncoder().encode(text) : text)
+  const stream = openStream<string>('api/v1/ask', {
+    body: { question: '?' },
+    patience,
+    onMessage: ({ event, data }) => {
+      heard.push(`${event}:${data}`)
+    },
+    onErrorOrClose: ended,
+  })
+  const send = (text: string | Uint8Array) =>
+    end.enqueue(typeof text === 'string' ? new TextEncoder().encode(text) : text)
   return { ask, heard, ended, stream, send, close: () => end.close(), cut: () => end.error(new Error('cut')) }
 }
 
-afterEach(() => { vi.unstubAllGlobals() })
+afterEach(() => {
+  vi.unstubAllGlobals()
+})
 
 test('pieces may break anywhere, and the last one may lack its end', async () => {
   const { heard, ended, send, close } = line()
-  const bytes = new TextEncoder().encode('data: {"data":"陈列"}\n\nevent: error\ndata: {"data":"x"}\n\ndata: broken\n\n')
+  const bytes = new TextEncoder().encode(
+    'data: {"data":"陈列"}\n\nevent: error\ndata: {"data":"x"}\n\ndata: broken\n\n',
+  )
   for (const byte of bytes) send(Uint8Array.of(byte))
   send('data: {"data":"完"}')
   close()

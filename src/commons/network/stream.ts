@@ -5,7 +5,13 @@ import { readJson, withoutNulls } from './json'
 import { withQuery } from './url'
 
 /** One message of a streamed answer: its event's name, and what the service put into it. */
-export interface StreamMessage<T = any> { event: string, code?: number | string, msg?: string, data?: T, [field: string]: any }
+export interface StreamMessage<T = any> {
+  event: string
+  code?: number | string
+  msg?: string
+  data?: T
+  [field: string]: any
+}
 
 export interface StreamOptions<T = any> {
   params?: object
@@ -24,7 +30,10 @@ const cut = () => makeAnswer(0, '', '', '')
  * Asks the platform for an answer that comes in pieces. It is asked for once: whatever happens to the line, nothing is
  * repeated by itself, since a question asked again is answered and charged again.
  */
-export function openStream<T = any>(url: string, { params, body, onMessage, onErrorOrClose, patience = defaultPatience }: StreamOptions<T>): AbortController {
+export function openStream<T = any>(
+  url: string,
+  { params, body, onMessage, onErrorOrClose, patience = defaultPatience }: StreamOptions<T>,
+): AbortController {
   const controller = new AbortController()
   const { signal } = controller
   const login = () => rootVm.$store?.state.login.authorization
@@ -32,7 +41,11 @@ export function openStream<T = any>(url: string, { params, body, onMessage, onEr
   const parser = createParser({
     onEvent({ event = 'message', data }) {
       let content: unknown
-      try { content = withoutNulls(readJson(data)) } catch { return console.warn('stream: unreadable piece') }
+      try {
+        content = withoutNulls(readJson(data))
+      } catch {
+        return console.warn('stream: unreadable piece')
+      }
       // A handler may end the stream while several messages of one piece are being read.
       if (!signal.aborted && content && typeof content === 'object') onMessage({ event, ...content })
     },
@@ -49,16 +62,27 @@ export function openStream<T = any>(url: string, { params, body, onMessage, onEr
     wait()
     try {
       const payload = encodeBody(request)
-      const response = await fetch(withQuery(request.url, request.params), { method: request.method, headers: request.headers, body: payload, signal: line.signal }).catch(() => { throw cut() })
+      const response = await fetch(withQuery(request.url, request.params), {
+        method: request.method,
+        headers: request.headers,
+        body: payload,
+        signal: line.signal,
+      }).catch(() => {
+        throw cut()
+      })
       const isStream = response.headers.get('Content-Type')?.includes('event-stream')
       if (!response.ok || !isStream || !response.body) {
-        const text = await response.text().catch(() => { throw cut() })
+        const text = await response.text().catch(() => {
+          throw cut()
+        })
         throw makeAnswer(response.status, readBody(text, request), text, response.statusText)
       }
       const reader = response.body.getReader()
       const decoder = new TextDecoder()
       for (;;) {
-        const { done, value } = await reader.read().catch(() => { throw cut() })
+        const { done, value } = await reader.read().catch(() => {
+          throw cut()
+        })
         if (done) break
         wait()
         // The member who asked may have left; nobody else gets to read the answer.
@@ -75,7 +99,16 @@ export function openStream<T = any>(url: string, { params, body, onMessage, onEr
     }
   }
 
-  const ended = (failure?: Answer) => { if (!signal.aborted) onErrorOrClose?.(failure) }
-  http({ url, method: body === undefined ? 'GET' : 'POST', params, body, headers: { Accept: 'text/event-stream' }, transport }).then(() => ended(), ended)
+  const ended = (failure?: Answer) => {
+    if (!signal.aborted) onErrorOrClose?.(failure)
+  }
+  http({
+    url,
+    method: body === undefined ? 'GET' : 'POST',
+    params,
+    body,
+    headers: { Accept: 'text/event-stream' },
+    transport,
+  }).then(() => ended(), ended)
   return controller
 }

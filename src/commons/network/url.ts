@@ -13,19 +13,22 @@ export function webAddress(text: unknown): string | undefined {
   try {
     const { hostname, href } = new URL(text.trim())
     return hostname ? href : undefined
-  } catch { /* not an address */ }
+  } catch {
+    /* not an address */
+  }
 }
 
 /**
  * The path of an address that somebody else wrote, as browsers and servers read it: they drop control characters, decode
  * it and overlook doubled slashes. It only serves to judge the address: none is built from it.
  */
-export const pathAsRead = (address: string) => address
-  .split(/[?#]/, 1)[0]
-  .replace(/[\s\p{Cc}]/gu, '')
-  .replace(/%([0-7][\da-f])/gi, (_code, number: string) => String.fromCharCode(parseInt(number, 16)))
-  .replace(/[\\/]+/g, '/')
-  .toLowerCase()
+export const pathAsRead = (address: string) =>
+  address
+    .split(/[?#]/, 1)[0]
+    .replace(/[\s\p{Cc}]/gu, '')
+    .replace(/%([0-7][\da-f])/gi, (_code, number: string) => String.fromCharCode(parseInt(number, 16)))
+    .replace(/[\\/]+/g, '/')
+    .toLowerCase()
 
 /** Whether an address leads out of its folder, to what its writer chose. */
 export const climbs = (address: string) => /(^|\/)\.\.([/;]|$)/.test(pathAsRead(address))

@@ -1,7 +1,11 @@
 import { tryJson } from '../network/json'
 
 /** A line of subtitles or of a spoken text; times in milliseconds. */
-export interface Cue { text: string, start: number, end: number }
+export interface Cue {
+  text: string
+  start: number
+  end: number
+}
 
 const stamp = /(?:(\d+):)?(\d{2}):(\d{2})[.,](\d{3})/
 const toMs = (text: string) => {
@@ -9,17 +13,31 @@ const toMs = (text: string) => {
   return ((Number(hours) * 60 + Number(minutes)) * 60 + Number(seconds)) * 1000 + Number(ms)
 }
 
-const fromVtt = (text: string): Cue[] => text.replace(/\r\n?/g, '\n').split(/\n{2,}/).flatMap(block => {
-  const lines = block.split('\n')
-  const at = lines.findIndex(line => line.includes('-->'))
-  if (at < 0) return []
-  const [start, end] = lines[at].split('-->').map(toMs)
-  return [{ start, end, text: lines.slice(at + 1).join('\n').replace(/<[^>]*>/g, '').trim() }]
-})
+const fromVtt = (text: string): Cue[] =>
+  text
+    .replace(/\r\n?/g, '\n')
+    .split(/\n{2,}/)
+    .flatMap(block => {
+      const lines = block.split('\n')
+      const at = lines.findIndex(line => line.includes('-->'))
+      if (at < 0) return []
+      const [start, end] = lines[at].split('-->').map(toMs)
+      return [
+        {
+          start,
+          end,
+          text: lines
+            .slice(at + 1)
+            .join('\n')
+            .replace(/<[^>]*>/g, '')
+            .trim(),
+        },
+      ]
+    })
 
 /** Reads a cue file: a list of cues, as parsed JSON or as text, or plain WebVTT. A line without a beginning follows the one before. */
 export function readCues(content: unknown): Cue[] {
-  const list = typeof content === 'string' ? tryJson<unknown>(content, undefined) ?? fromVtt(content) : content
+  const list = typeof content === 'string' ? (tryJson<unknown>(content, undefined) ?? fromVtt(content)) : content
   const cues: Cue[] = []
   for (const cue of Array.isArray(list) ? list : []) {
     const start = Number(cue?.start ?? cues[cues.length - 1]?.end ?? 0)

@@ -6,7 +6,8 @@ import { storage } from '../storage'
 
 export const definitions = { sd: 0, hd: 2, od: 11 } as const
 export type Definition = keyof typeof definitions
-export const definitionName = (def: number) => (Object.keys(definitions) as Definition[]).find(name => definitions[name] === def)
+export const definitionName = (def: number) =>
+  (Object.keys(definitions) as Definition[]).find(name => definitions[name] === def)
 
 export function rememberedDefinition(offered: Partial<Record<string, unknown>> = {}): Definition {
   const known = (name: unknown): name is Definition => typeof name === 'string' && name in definitions
@@ -26,12 +27,16 @@ export function readSwitch(name: SwitchName, standard = true): boolean {
   const stored = storage.get(name)
   return stored === null ? standard : Number(stored) === 1
 }
-export const writeSwitch = (name: SwitchName, on: boolean) => { storage.set(name, on ? '1' : '2') }
+export const writeSwitch = (name: SwitchName, on: boolean) => {
+  storage.set(name, on ? '1' : '2')
+}
 
 /** A language code, "origin", or "0" for no subtitles. */
 const languageKey = 'subtitleLang'
 export const subtitlesOff = () => storage.get(languageKey) === '0'
-export const rememberSubtitleLanguage = (code: string) => { storage.set(languageKey, code) }
+export const rememberSubtitleLanguage = (code: string) => {
+  storage.set(languageKey, code)
+}
 
 /** The version in the learner's language, else the original, which is then the choice. */
 export function rememberedSubtitles<T extends { translateLanguageCode: string }>(versions: T[] = []): T | undefined {

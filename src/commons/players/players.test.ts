@@ -21,9 +21,11 @@ it('counts what is watched, not what the clock shows', () => {
   const watched = createWatchedTime()
   const commits: number[] = []
   let now = 1
-  const play = (seconds: number) => { for (let step = 0; step < seconds * 4; step++) if (watched.update(now += 250)) commits.push(now) }
+  const play = (seconds: number) => {
+    for (let step = 0; step < seconds * 4; step++) if (watched.update((now += 250))) commits.push(now)
+  }
   play(50)
-  watched.pause(false, now += 900)
+  watched.pause(false, (now += 900))
   now += 20_000
   play(80)
   expect(commits).toEqual([80_251, 140_501].map(at => expect.closeTo(at, -3)))
@@ -58,7 +60,12 @@ it('offers the rates of the company and forgets one that it took back', () => {
   expect(rates).toEqual({ values: ['1.5', '1.0'], standard: '1.0' })
   rememberRate('videoRateContinue', '1.5')
   expect(rememberedRate('videoRateContinue', rates)).toBe('1.5')
-  for (const [stored, rate] of [['1.5', '1.5'], ['1.50X', '1.5'], ['2.0x', '1.0'], ['倍速', '1.0']]) {
+  for (const [stored, rate] of [
+    ['1.5', '1.5'],
+    ['1.50X', '1.5'],
+    ['2.0x', '1.0'],
+    ['倍速', '1.0'],
+  ]) {
     localStorage.setItem('videoRateContinue', stored)
     expect(rememberedRate('videoRateContinue', rates), stored).toBe(rate)
   }
@@ -85,7 +92,15 @@ it('reads cue lists and WebVTT alike', () => {
   expect(readCues(JSON.stringify(cues))).toEqual(cues)
   expect([readCues(null), readCues('<html>'), readCues([{ no: 'text' }])]).toEqual([[], [], []])
   expect([cueAt(cues, 1.5), cueAt(cues, 3)]).toEqual([0, -1])
-  expect(cueAt(readCues([{ end: '5000', text: 'a' }, { end: 9000, text: 'b' }]), 5)).toBe(1)
+  expect(
+    cueAt(
+      readCues([
+        { end: '5000', text: 'a' },
+        { end: 9000, text: 'b' },
+      ]),
+      5,
+    ),
+  ).toBe(1)
 })
 
 it('finds the playlist of a file', () => {
@@ -97,7 +112,11 @@ it('finds the playlist of a file', () => {
   ]
   for (const [address, playlist] of cases) expect(m3u8replace(address)).toBe(playlist)
   expect(m3u8replace('https://x.example.com/a.mp4', '/own.m3u8')).toBe('/own.m3u8')
-  const list = () => [{ def: 0, path: 'a', m3u8Path: 'b' }, { def: 2, path: 'c' }, { def: 11, path: 'd', m3u8Path: 'e' }]
+  const list = () => [
+    { def: 0, path: 'a', m3u8Path: 'b' },
+    { def: 2, path: 'c' },
+    { def: 11, path: 'd', m3u8Path: 'e' },
+  ]
   expect(replacem3u8resources(list(), true).map(({ path }) => path)).toEqual(['b', 'c', 'd'])
   study.alivideoflag = false
   expect(m3u8replace(cases[0][0], '/own.m3u8')).toBe(cases[0][0])
@@ -106,6 +125,12 @@ it('finds the playlist of a file', () => {
 it('makes playlist addresses of cloud files with the whole token, and none for guests', () => {
   vi.stubGlobal('_domain_', 'https://other.example.com/app/share')
   const cloud = new URL(replaceCloudFileUrl('5', true, 'a.mp4?isCloud=1'))
-  expect([cloud.protocol, cloud.host, ...cloud.searchParams.values()]).toEqual(['https:', 'learn.example.com', '5', 'a__b', '1'])
+  expect([cloud.protocol, cloud.host, ...cloud.searchParams.values()]).toEqual([
+    'https:',
+    'learn.example.com',
+    '5',
+    'a__b',
+    '1',
+  ])
   expect(replaceCloudFileUrl('5', false, '', true)).not.toContain('token')
 })

@@ -2,7 +2,10 @@ import { rootVm } from '../root'
 import { storage } from '../storage'
 
 /** A second, and where the host had let the file begin: when that has changed, the host knows a newer place. */
-interface Place { at: number, from: number }
+interface Place {
+  at: number
+  from: number
+}
 
 /** Where media were left without a network, or for an attachment: by member and file, the newest last. */
 const storageKey = 'playPositions'
@@ -26,7 +29,15 @@ export function removeLocalCurrentTime(fileId?: string) {
 export function setLocalCurrentTime(fileId: string | undefined, seconds: number, start?: unknown) {
   if (!fileId) return
   const { [keyOf(fileId)]: _former, ...others } = read()
-  storage.set(storageKey, JSON.stringify(Object.fromEntries([...Object.entries(others).slice(1 - most), [keyOf(fileId), { at: Math.floor(seconds), from: secondOf(start) }]])))
+  storage.set(
+    storageKey,
+    JSON.stringify(
+      Object.fromEntries([
+        ...Object.entries(others).slice(1 - most),
+        [keyOf(fileId), { at: Math.floor(seconds), from: secondOf(start) }],
+      ]),
+    ),
+  )
 }
 
 /** A saved position is used once. `start`: where the host lets the file begin. */
@@ -37,4 +48,5 @@ export function takeLocalCurrentTime(fileId?: string, start?: unknown): number |
 }
 
 /** Who comes back to the end sees the beginning. */
-export const placeWithin = (second: number, duration: number) => (second > 0 && (!duration || second < Math.floor(duration) - 1) ? second : 0)
+export const placeWithin = (second: number, duration: number) =>
+  second > 0 && (!duration || second < Math.floor(duration) - 1) ? second : 0

@@ -21,7 +21,10 @@ export function offeredRates(completionRule?: string, speedRule?: string): Offer
   const { coursePlaySpeedSwitch, playSpeedSwitch } = tryJson<Record<string, unknown>>(completionRule, {})
   if (!isOn(coursePlaySpeedSwitch) && !isOn(playSpeedSwitch)) return { values: ['2.0', '1.5', '1.0'], standard: '1.0' }
   const { speed = {} } = tryJson<{ speed?: Record<string, string | number> }>(speedRule, {})
-  return { values: Object.keys(speed).filter(key => key !== 'select' && Number(speed[key])), standard: String(speed.select || '1.0') }
+  return {
+    values: Object.keys(speed).filter(key => key !== 'select' && Number(speed[key])),
+    standard: String(speed.select || '1.0'),
+  }
 }
 
 /** The chosen rate where it is on offer, else the standard one: a rate that is no longer allowed is forgotten. */
@@ -30,4 +33,6 @@ export function rememberedRate(key: RateKey, { values, standard }: OfferedRates)
   return (stored && values.find(value => rateOf(value) === rateOf(stored))) || standard
 }
 
-export const rememberRate = (key: RateKey, value: string) => { storage.set(key, rateLabel(value)) }
+export const rememberRate = (key: RateKey, value: string) => {
+  storage.set(key, rateLabel(value))
+}

@@ -10,16 +10,22 @@ export function baseDirectory(): string | undefined {
   if (isIOS) return files?.documentsDirectory
 }
 
-export const resolveFile = (path: string) => new Promise<ShellEntry>((resolve, reject) => {
-  withShell(({ files }) => files.resolve(path, resolve, reject))
-})
+export const resolveFile = (path: string) =>
+  new Promise<ShellEntry>((resolve, reject) => {
+    withShell(({ files }) => files.resolve(path, resolve, reject))
+  })
 
 let current: ShellTransfer | undefined
 
-export const initTransfer = () => current = window.nativeShell?.createTransfer()
+export const initTransfer = () => (current = window.nativeShell?.createTransfer())
 
 /** One transfer runs at a time: while another does, or without a transfer object, nothing starts and nothing comes back. */
-export function startTransfer(transfer: ShellTransfer | undefined, source: string, target: string, start: number): Promise<ShellEntry> | undefined {
+export function startTransfer(
+  transfer: ShellTransfer | undefined,
+  source: string,
+  target: string,
+  start: number,
+): Promise<ShellEntry> | undefined {
   const { state, commit } = rootVm.$store
   if (!transfer || state.download.downLoadingStatus) return
   commit('SET_LOADER_DL_STATUS', true)
@@ -33,10 +39,16 @@ export const fileEntries: PluginTable = {
   file_applicationStorageDirectory: baseDirectory,
   file_resolveLocalFileSystemURL(request) {
     withShell(({ files }) => {
-      try { files.resolve(paramsOf(request), request.resolve, request.reject) } catch (error) { alert(`系统文件：${error}`) }
+      try {
+        files.resolve(paramsOf(request), request.resolve, request.reject)
+      } catch (error) {
+        alert(`系统文件：${error}`)
+      }
     })
   },
-  download_initFileTransfer: () => { initTransfer() },
+  download_initFileTransfer: () => {
+    initTransfer()
+  },
   download_createDownloadTask(request) {
     const { uriData, fileURL, start } = paramsOf(request)
     startTransfer(current, uriData, fileURL, start)?.then(request.resolve, request.reject)

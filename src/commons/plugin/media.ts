@@ -18,24 +18,31 @@ export interface MediaItem {
 
 const upload = (path: string) => joinUrl(getLocalBackendUrl(), path)
 const transformed = () => `${upload(profileAPI.uploadVideoWithTransform)}?fileKey=`
-const videoUrl = ({ onlyAlbumVideo }: MediaItem) => upload(onlyAlbumVideo ? profileAPI.newUploadVideo : profileAPI.uploadVideo)
+const videoUrl = ({ onlyAlbumVideo }: MediaItem) =>
+  upload(onlyAlbumVideo ? profileAPI.newUploadVideo : profileAPI.uploadVideo)
 
 const forIos = (item: MediaItem): MediaItem => ({
   ...item,
-  url: { photo: upload(profileAPI.uploadPhoto), video: videoUrl(item), file: upload(profileAPI.uploadFileWithCut) }[item.type],
+  url: { photo: upload(profileAPI.uploadPhoto), video: videoUrl(item), file: upload(profileAPI.uploadFileWithCut) }[
+    item.type
+  ],
   keyurl: transformed(),
 })
 
-const forAndroid = (item: MediaItem): MediaItem => ({
-  photo: { ...item, url: upload(indexApi().homeImgUpload_URL) },
-  video: { ...item, url: videoUrl(item) },
-  file: { ...item, url: upload(profileAPI.uploadFileWithCut), keyurl: transformed() },
-})[item.type]
+const forAndroid = (item: MediaItem): MediaItem =>
+  ({
+    photo: { ...item, url: upload(indexApi().homeImgUpload_URL) },
+    video: { ...item, url: videoUrl(item) },
+    file: { ...item, url: upload(profileAPI.uploadFileWithCut), keyurl: transformed() },
+  })[item.type]
 
-const onPhotos = (fill: (item: MediaItem) => MediaItem) => (item: MediaItem) => (item.type === 'photo' ? fill(item) : item)
+const onPhotos = (fill: (item: MediaItem) => MediaItem) => (item: MediaItem) =>
+  item.type === 'photo' ? fill(item) : item
 
-const camera = ({ resolve, reject }: PluginRequest, action: string, items: MediaItem[]) => window.Camera?.callNative(resolve, reject, action, items)
-const picker = ({ resolve, reject }: PluginRequest, action: string, items: MediaItem[]) => exec('MediaPlugin', action, items, resolve, () => reject())
+const camera = ({ resolve, reject }: PluginRequest, action: string, items: MediaItem[]) =>
+  window.Camera?.callNative(resolve, reject, action, items)
+const picker = ({ resolve, reject }: PluginRequest, action: string, items: MediaItem[]) =>
+  exec('MediaPlugin', action, items, resolve, () => reject())
 
 export const mediaEntries: PluginTable = {
   openMedia(request) {

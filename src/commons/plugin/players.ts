@@ -3,7 +3,11 @@ import { exec } from './exec'
 import type { PluginTable } from './request'
 import { runIosVideo, splitCode } from './videoCommands'
 
-interface LiveRoomAction { android: string, reportsFailure?: boolean, ios: (list: unknown[]) => [action: string, args: unknown[]] }
+interface LiveRoomAction {
+  android: string
+  reportsFailure?: boolean
+  ios: (list: unknown[]) => [action: string, args: unknown[]]
+}
 
 /** Operations of the live room, by the code that callers put last. */
 const liveRoom: Record<number, LiveRoomAction> = {
@@ -16,7 +20,7 @@ const liveRoom: Record<number, LiveRoomAction> = {
 }
 
 /** Operations of the vendor's live class. */
-const vendorLive: Record<number, { android?: string, ios?: string }> = {
+const vendorLive: Record<number, { android?: string; ios?: string }> = {
   0: { android: 'startLive', ios: 'openGensee' },
   1: { android: 'leaveLive', ios: 'openGensee' },
   2: { android: 'chatLive', ios: 'sendMessageForAll' },

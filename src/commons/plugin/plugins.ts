@@ -26,31 +26,73 @@ const app = (action: string) => (request: PluginRequest) =>
   exec('AppPlugin', action, listOf(paramsOf(request)), request.resolve, request.reject)
 
 /** One that takes no arguments, whatever callers pass. */
-const command = (action: string) => ({ resolve, reject }: PluginRequest) => exec('AppPlugin', action, [], resolve, reject)
+const command =
+  (action: string) =>
+  ({ resolve, reject }: PluginRequest) =>
+    exec('AppPlugin', action, [], resolve, reject)
 
-const onlyAndroid = (entry: (request: PluginRequest) => void) => (request: PluginRequest) => { if (isAndroid) entry(request) }
-const onlyIos = (entry: (request: PluginRequest) => void) => (request: PluginRequest) => { if (isIOS) entry(request) }
+const onlyAndroid = (entry: (request: PluginRequest) => void) => (request: PluginRequest) => {
+  if (isAndroid) entry(request)
+}
+const onlyIos = (entry: (request: PluginRequest) => void) => (request: PluginRequest) => {
+  if (isIOS) entry(request)
+}
 
 /** Entries whose table comes when one of them is first called. Calls keep their order. */
 function onDemand(load: () => Promise<PluginTable>, names: string[]): PluginTable {
   let loading: Promise<PluginTable> | undefined
-  return Object.fromEntries(names.map(name => [name, (request: PluginRequest) => {
-    loading ??= load().catch(error => { loading = undefined; throw error })
-    loading.then(entries => { entries[name](request) }).catch(error => { console.error(error); request.reject() })
-  }]))
+  return Object.fromEntries(
+    names.map(name => [
+      name,
+      (request: PluginRequest) => {
+        loading ??= load().catch(error => {
+          loading = undefined
+          throw error
+        })
+        loading
+          .then(entries => {
+            entries[name](request)
+          })
+          .catch(error => {
+            console.error(error)
+            request.reject()
+          })
+      },
+    ]),
+  )
 }
 
 const table: PluginTable = {
   ...fileEntries,
   ...pushEntries,
-  ...onDemand(() => import('./players').then(module => module.playerEntries), ['qnrtcBusiness', 'genseeBusiness', 'iosVideoBusiness']),
-  ...onDemand(() => import('./media').then(module => module.mediaEntries), ['openMedia', 'androidOpenMedia', 'openShortVideo', 'chooseVideoCover']),
+  ...onDemand(
+    () => import('./players').then(module => module.playerEntries),
+    ['qnrtcBusiness', 'genseeBusiness', 'iosVideoBusiness'],
+  ),
+  ...onDemand(
+    () => import('./media').then(module => module.mediaEntries),
+    ['openMedia', 'androidOpenMedia', 'openShortVideo', 'chooseVideoCover'],
+  ),
 
   openPDF(request) {
     const list = listOf(paramsOf(request))
-    if (isAndroid) return exec('AndUtilPlugin', 'pdfTurnTo', list, () => request.resolve(), () => request.reject())
+    if (isAndroid)
+      return exec(
+        'AndUtilPlugin',
+        'pdfTurnTo',
+        list,
+        () => request.resolve(),
+        () => request.reject(),
+      )
     const [file, title] = list.length > 2 ? [list] : list
-    withShell(({ opener }) => opener.open(file, title, () => request.resolve(), () => request.reject()))
+    withShell(({ opener }) =>
+      opener.open(
+        file,
+        title,
+        () => request.resolve(),
+        () => request.reject(),
+      ),
+    )
   },
   scanner(request) {
     const scan = isAndroid ? scanOnAndroid(listOf(request.androidParams)) : scanOnIos(request.iosParams)
@@ -83,7 +125,9 @@ const table: PluginTable = {
   fullScreen: app('fullScreen'),
   appTip: app('appTip'),
   wechatAuth: app('wechatAuth'),
-  saveImageDataToLibrary: request => { saveCanvas(paramsOf(request)).then(request.resolve, request.reject) },
+  saveImageDataToLibrary: request => {
+    saveCanvas(paramsOf(request)).then(request.resolve, request.reject)
+  },
   androidStartShareFunc: command('startShareFunc'),
 
   androidInput: onlyAndroid(app('androidInput')),
@@ -97,9 +141,15 @@ const table: PluginTable = {
   iosCaptureListnener: onlyIos(command('iosCaptureListnener')),
 }
 
-const contained = (callback: Callback | undefined): Callback => value => {
-  try { callback?.(value) } catch (error) { console.error(error) }
-}
+const contained =
+  (callback: Callback | undefined): Callback =>
+  value => {
+    try {
+      callback?.(value)
+    } catch (error) {
+      console.error(error)
+    }
+  }
 
 /** Runs a named entry of the native shells. A plain browser has none: the full-screen loader just goes away. */
 export function startPlugin(name: string, options: PluginOptions = {}): unknown {
@@ -118,7 +168,11 @@ export function startPlugin(name: string, options: PluginOptions = {}): unknown 
   })
 }
 
-declare global { interface Window { startPlugin: typeof startPlugin } }
+declare global {
+  interface Window {
+    startPlugin: typeof startPlugin
+  }
+}
 window.startPlugin = startPlugin
 
 /** Shows an opened push message. */
@@ -137,4 +191,6 @@ export function onTagsWithAlias(rootOrganizationId: string, userId: string) {
   startPlugin('pushPlugin_setTagsWithAlias', { androidParams: params, iosParams: params })
 }
 
-export const resumeJpushService = () => { startPlugin('pushPlugin_resumePush') }
+export const resumeJpushService = () => {
+  startPlugin('pushPlugin_resumePush')
+}

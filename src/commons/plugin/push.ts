@@ -4,15 +4,19 @@ import { paramsOf, type PluginRequest, type PluginTable } from './request'
 
 const onPhone = isAndroid || isIOS
 
-const push = (run: (plugin: ShellPush, params: any, request: PluginRequest) => void, applies = onPhone, errorText?: string) => (request: PluginRequest) => {
-  if (!applies) return
-  withShell(shell => {
-    try { run(shell.push, paramsOf(request), request) } catch (error) {
-      if (!errorText) throw error
-      alert(errorText + error)
-    }
-  })
-}
+const push =
+  (run: (plugin: ShellPush, params: any, request: PluginRequest) => void, applies = onPhone, errorText?: string) =>
+  (request: PluginRequest) => {
+    if (!applies) return
+    withShell(shell => {
+      try {
+        run(shell.push, paramsOf(request), request)
+      } catch (error) {
+        if (!errorText) throw error
+        alert(errorText + error)
+      }
+    })
+  }
 
 export const pushEntries: PluginTable = {
   pushPlugin_Init: push(plugin => plugin.init(), isAndroid),
@@ -24,8 +28,16 @@ export const pushEntries: PluginTable = {
     if (isAndroid) plugin.openNotificationInAndroidCallback = resolve
     else document.addEventListener('jpush.openNotification', resolve)
   }),
-  pushPlugin_getRegistrationID: push((plugin, _params, { resolve }) => plugin.getRegistrationID(resolve), onPhone, '获取极光推送的registrationID:'),
-  pushPlugin_setTagsWithAlias: push((plugin, { tags, alias }, { resolve, reject }) => plugin.setTagsWithAlias(tags, alias, resolve, reject), onPhone, '推送:'),
+  pushPlugin_getRegistrationID: push(
+    (plugin, _params, { resolve }) => plugin.getRegistrationID(resolve),
+    onPhone,
+    '获取极光推送的registrationID:',
+  ),
+  pushPlugin_setTagsWithAlias: push(
+    (plugin, { tags, alias }, { resolve, reject }) => plugin.setTagsWithAlias(tags, alias, resolve, reject),
+    onPhone,
+    '推送:',
+  ),
   pushPlugin_stopPush: push(plugin => plugin.stopPush()),
   pushPlugin_resumePush: push(plugin => plugin.resumePush()),
   pushPlugin_clearLocalNotifications: push(plugin => plugin.clearLocalNotifications()),

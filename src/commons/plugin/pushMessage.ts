@@ -16,7 +16,9 @@ export interface PushRecord {
 }
 
 const read = ({ alert = '', title = '', extras, aps, url = '' }: PushRecord) =>
-  isAndroid ? { text: alert, url: extras?.url ?? '', title } : { text: aps?.alert ?? '', url: aps ? url : '', title: '' }
+  isAndroid
+    ? { text: alert, url: extras?.url ?? '', title }
+    : { text: aps?.alert ?? '', url: aps ? url : '', title: '' }
 
 export async function showPushMessage(vm: unknown, message: PushRecord) {
   const { text, url, title } = read(message)
@@ -28,6 +30,9 @@ export async function showPushMessage(vm: unknown, message: PushRecord) {
     title: $t('jux.1074054'),
     message: text ? richMessage(text) : $t('jux.1074055'),
     closeOnClickOverlay: true,
-  }).then(() => true, () => false)
+  }).then(
+    () => true,
+    () => false,
+  )
   if (confirmed && url) await jumpToUrl(url, vm, title)
 }

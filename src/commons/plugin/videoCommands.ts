@@ -26,7 +26,7 @@ const visibility: Record<number, [0 | 1]> = { [code.VIDEO_DEACTIVE]: [0], [code.
 /** Takes the operation code off the end of a caller's list. */
 export const splitCode = (list: unknown[] = []) => ({ args: list.slice(0, -1), code: Number(list[list.length - 1]) })
 
-export function androidVideoCommand(list: unknown[]): { action: string, args: unknown[] } | undefined {
+export function androidVideoCommand(list: unknown[]): { action: string; args: unknown[] } | undefined {
   const { args, code: operation } = splitCode(list)
   if (visibility[operation]) return { action: 'display', args: visibility[operation] }
   const action = shared[operation]

@@ -16,7 +16,11 @@ export interface ScanPayload {
 }
 type ScanCallback = (scanned: string | ScanPayload) => void
 
-const expand = (link: string) => getLongUrl(link).then(({ longUrl }) => longUrl || link, () => link)
+const expand = (link: string) =>
+  getLongUrl(link).then(
+    ({ longUrl }) => longUrl || link,
+    () => link,
+  )
 
 /** Scans for every screen. The latest caller gets the answer. */
 export const qrCode = {
@@ -27,12 +31,20 @@ export const qrCode = {
     try {
       if (messengerScan()) {
         if (!window.juxAppScanQRCode) throw new Error('juxAppScanQRCode is not defined')
-        window.juxAppScanQRCode().then(text => qrCode.scanSuc({ text }), error => toast(error?.message || $t('jux.213499094176501760')))
+        window.juxAppScanQRCode().then(
+          text => qrCode.scanSuc({ text }),
+          error => toast(error?.message || $t('jux.213499094176501760')),
+        )
         return
       }
-      void callHandler('showPermissionText', `<h3>${labelled($t('jux.392598300467007488'))}</h3><p>${$t('jux.392598515177623552')}</p>`)
-      callHandler('scanCode', { prompt: $t('jux.1074057'), language: storage.get(storageKeys.language) })
-        .then(qrCode.scanSuc, error => toast($t(error ? 'jux.261700014131253248' : 'jux.213502285328814080')))
+      void callHandler(
+        'showPermissionText',
+        `<h3>${labelled($t('jux.392598300467007488'))}</h3><p>${$t('jux.392598515177623552')}</p>`,
+      )
+      callHandler('scanCode', { prompt: $t('jux.1074057'), language: storage.get(storageKeys.language) }).then(
+        qrCode.scanSuc,
+        error => toast($t(error ? 'jux.261700014131253248' : 'jux.213502285328814080')),
+      )
     } catch (error) {
       toast(`qr: ${(error as Error).message}`)
     }

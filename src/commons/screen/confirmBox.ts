@@ -1,7 +1,12 @@
 import type { DialogOptions } from 'vant'
 import { hereNow } from './stillHere'
 
-interface Question { message: string, title?: string, confirmText?: string, cancelText?: string }
+interface Question {
+  message: string
+  title?: string
+  confirmText?: string
+  cancelText?: string
+}
 
 /** Ends the wait for the dialog that was opened last. */
 let settleLast = () => {}
@@ -11,17 +16,28 @@ let settleLast = () => {}
  * a question rejects and a notice resolves, both with nothing. Who acts afterwards asks first whether the person is still here.
  */
 export async function loadDialog() {
-  const [dialog] = await Promise.all([import('vant/es/dialog/function-call'), import('vant/es/dialog/style'), import('../texts/controlTexts')])
+  const [dialog] = await Promise.all([
+    import('vant/es/dialog/function-call'),
+    import('vant/es/dialog/style'),
+    import('../texts/controlTexts'),
+  ])
   const showDialog: typeof dialog.showDialog = options => {
     settleLast()
     return new Promise((resolve, reject) => {
-      settleLast = () => { if (options.showCancelButton) reject(); else resolve(undefined) }
+      settleLast = () => {
+        if (options.showCancelButton) reject()
+        else resolve(undefined)
+      }
       // Not before it has faded: a step back that only closed it is undone by then.
       const heard = { ...options, onClosed: settleLast }
       dialog.showDialog(heard).then(resolve, reject)
     })
   }
-  return { showDialog, showConfirmDialog: (options: DialogOptions) => showDialog({ showCancelButton: true, ...options }), closeDialog: dialog.closeDialog }
+  return {
+    showDialog,
+    showConfirmDialog: (options: DialogOptions) => showDialog({ showCancelButton: true, ...options }),
+    closeDialog: dialog.closeDialog,
+  }
 }
 
 /** Asks before something that can't be undone. True when the user agrees. */
@@ -30,10 +46,14 @@ export async function confirmBox({ message, title, confirmText, cancelText }: Qu
   const { showConfirmDialog } = await loadDialog()
   if (!here()) return false
   return showConfirmDialog({
-    title, message,
+    title,
+    message,
     // A page that is being left may ask: the navigation that made it ask doesn't answer.
     closeOnPopstate: false,
     confirmButtonText: confirmText,
     cancelButtonText: cancelText,
-  }).then(() => true, () => false)
+  }).then(
+    () => true,
+    () => false,
+  )
 }

@@ -3,11 +3,22 @@ import { openSimplification } from '../session/simplification'
 import { vRich } from '../texts/rich'
 
 type Steps = [above: number, step: number, interval: number][]
-const steps: Steps = [[5000, 100, 20], [1000, 30, 20], [500, 10, 20], [100, 5, 20], [50, 3, 20], [-Infinity, 1, 100]]
+const steps: Steps = [
+  [5000, 100, 20],
+  [1000, 30, 20],
+  [500, 10, 20],
+  [100, 5, 20],
+  [50, 3, 20],
+  [-Infinity, 1, 100],
+]
 
 const ends = new WeakMap<Element, () => void>()
-const atEnd = (element: Element, end: () => void) => { ends.set(element, end) }
-const beforeUnmount = (element: Element) => { ends.get(element)?.() }
+const atEnd = (element: Element, end: () => void) => {
+  ends.set(element, end)
+}
+const beforeUnmount = (element: Element) => {
+  ends.get(element)?.()
+}
 
 const numberIn = (element: HTMLElement, value: unknown) => {
   const text = element.textContent?.trim()
@@ -18,7 +29,8 @@ const numberIn = (element: HTMLElement, value: unknown) => {
 const incrementByAnimate: Directive<HTMLElement> = {
   mounted(element, { value }) {
     const target = numberIn(element, value)
-    const show = (number: number) => element.replaceChildren(Object.assign(document.createElement('span'), { textContent: String(number) }))
+    const show = (number: number) =>
+      element.replaceChildren(Object.assign(document.createElement('span'), { textContent: String(number) }))
     if (target <= 0 || target > 220_000) return show(target)
     const [, step, interval] = steps.find(([above]) => target > above)!
     let count = 1
@@ -50,22 +62,29 @@ const hourMin: Directive<HTMLElement> = {
   mounted(element) {
     const text = element.textContent?.trim()
     const minutes = Number(text)
-    if (text && !Number.isNaN(minutes)) element.textContent = `${Math.floor(minutes / 60)}h${Math.floor(minutes % 60)}min`
+    if (text && !Number.isNaN(minutes))
+      element.textContent = `${Math.floor(minutes / 60)}h${Math.floor(minutes % 60)}min`
   },
 }
 
 const simpleText: Directive<HTMLElement> = {
-  mounted(element) { element.textContent = (element.textContent ?? '').replace(/<.+?>/g, '') },
+  mounted(element) {
+    element.textContent = (element.textContent ?? '').replace(/<.+?>/g, '')
+  },
 }
 
 /** The keyboard of a phone covers a field that has just been tapped: bring it back into view once the keyboard stands. */
 const inputIntoViewDirective: Directive<HTMLElement> = {
   mounted(element) {
-    const target = element.matches('.van-field') ? element.querySelector<HTMLElement>('input, textarea') ?? element : element
+    const target = element.matches('.van-field')
+      ? (element.querySelector<HTMLElement>('input, textarea') ?? element)
+      : element
     /** Who has gone on to another field stays there. */
     const isFree = () => [target, document.body].includes(document.activeElement as HTMLElement)
     const onFocus = () => {
-      setTimeout(() => { if (isFree()) target.focus() }, 100)
+      setTimeout(() => {
+        if (isFree()) target.focus()
+      }, 100)
       setTimeout(() => {
         if (!isFree()) return
         target.scrollIntoView({ block: 'center' })
@@ -78,9 +97,13 @@ const inputIntoViewDirective: Directive<HTMLElement> = {
   beforeUnmount,
 }
 
-const simplify: Directive<HTMLElement, string> = (element, { value }) => { element.style.display = openSimplification(value) ? 'none' : '' }
+const simplify: Directive<HTMLElement, string> = (element, { value }) => {
+  element.style.display = openSimplification(value) ? 'none' : ''
+}
 
-interface ScrollList { scrollToElement?: (element: HTMLElement, time?: number) => void }
+interface ScrollList {
+  scrollToElement?: (element: HTMLElement, time?: number) => void
+}
 let seeking: ReturnType<typeof setInterval> | undefined
 
 const isInView = (element: HTMLElement) => {
@@ -102,7 +125,10 @@ const scrollToView: Directive<HTMLElement> = {
       }, 300)
     }
     element.addEventListener('focus', onFocus)
-    atEnd(element, () => { element.removeEventListener('focus', onFocus); clearInterval(seeking) })
+    atEnd(element, () => {
+      element.removeEventListener('focus', onFocus)
+      clearInterval(seeking)
+    })
   },
   beforeUnmount,
 }
@@ -114,7 +140,13 @@ const directives = {
   incrementByAnimate,
   widthByAnimate: toPercent('width', 'directives-to-width'),
   leftByAnimate: toPercent('left', 'directives-to-left'),
-  hourMin, simpleText, inputIntoViewDirective, simplify, scrollToView, overscroll, rich: vRich,
+  hourMin,
+  simpleText,
+  inputIntoViewDirective,
+  simplify,
+  scrollToView,
+  overscroll,
+  rich: vRich,
 }
 
 export const installDirectives = (app: App) => {

@@ -15,6 +15,8 @@ export const floating = {
   scrolled() {
     scrolling.value = true
     clearTimeout(timer)
-    timer = setTimeout(() => { scrolling.value = false }, 400)
+    timer = setTimeout(() => {
+      scrolling.value = false
+    }, 400)
   },
 }

@@ -7,5 +7,7 @@ import type { Component } from 'vue'
 export function namedFields(page: Component, fields: Record<string, unknown>): Record<string, unknown> {
   const { props = {} } = page as { props?: string[] | object }
   const names = Array.isArray(props) ? props : Object.keys(props)
-  return Object.fromEntries(names.filter(name => Object.prototype.hasOwnProperty.call(fields, name)).map(name => [name, fields[name]]))
+  return Object.fromEntries(
+    names.filter(name => Object.prototype.hasOwnProperty.call(fields, name)).map(name => [name, fields[name]]),
+  )
 }

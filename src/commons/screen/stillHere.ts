@@ -4,7 +4,10 @@ import type { Router } from 'vue-router'
 export type StillHere = () => boolean
 
 /** Where and when a person did something. */
-interface Moment { place: object, order: number }
+interface Moment {
+  place: object
+  order: number
+}
 
 /** The navigation that was asked for last. One that is refused gives its place back. */
 let latest: object = {}
@@ -33,15 +36,23 @@ export function fromThisMoment() {
   return <T>(run: () => T): T => {
     const outer = followed
     followed = own
-    try { return run() } finally { followed = outer }
+    try {
+      return run()
+    } finally {
+      followed = outer
+    }
   }
 }
 
 /** Stands before all other guards. */
 export function followVisits(router: Router) {
   let arrived = latest
-  const refused = (to: object) => { if (latest === to) latest = arrived }
-  router.beforeEach(to => { latest = to })
+  const refused = (to: object) => {
+    if (latest === to) latest = arrived
+  }
+  router.beforeEach(to => {
+    latest = to
+  })
   router.afterEach((to, _from, failure) => {
     if (failure) refused(to)
     else arrived = latest = to

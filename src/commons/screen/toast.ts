@@ -6,10 +6,18 @@ import { $t } from '../texts/i18n'
 const load = () => import('vant/es/toast/function-call')
 
 /** Not needed by the first screen. Toasts are at hand when the network goes: that is when messages are due. */
-export const prepareControls = () => { window.setTimeout(() => { Promise.all([load(), import('../texts/controlTexts')]).catch(() => {}) }, 3000) }
+export const prepareControls = () => {
+  window.setTimeout(() => {
+    Promise.all([load(), import('../texts/controlTexts')]).catch(() => {})
+  }, 3000)
+}
 
 export const toast = (message: string, position: ToastPosition = 'bottom', duration = 2000) => {
-  if (message) void load().then(({ showToast }) => showToast({ message, position, duration, wordBreak: 'normal' }), () => console.warn(message))
+  if (message)
+    void load().then(
+      ({ showToast }) => showToast({ message, position, duration, wordBreak: 'normal' }),
+      () => console.warn(message),
+    )
 }
 
 /** What to say of a failed request. Who passes an empty fallback stays silent about a code that has no text. */
@@ -24,8 +32,13 @@ export function failureText(failure: unknown, fallback?: string): string {
   return status === 0 ? $t('componentsStrings.noAnswer') : texts[3]
 }
 
-export const toastError = (failure: unknown, duration = 2000, fallback?: string) => toast(failureText(failure, fallback), 'bottom', duration)
+export const toastError = (failure: unknown, duration = 2000, fallback?: string) =>
+  toast(failureText(failure, fallback), 'bottom', duration)
 
 /** For an answer to something that may have been deleted meanwhile: another try won't help then. */
 export const toastNotSent = (failure: unknown, duration: number, fallback: string) =>
-  toastError(failure, duration, (failure as Partial<Answer> | undefined)?.status === 404 ? $t('componentsStrings.noResources') : fallback)
+  toastError(
+    failure,
+    duration,
+    (failure as Partial<Answer> | undefined)?.status === 404 ? $t('componentsStrings.noResources') : fallback,
+  )

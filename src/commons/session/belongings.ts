@@ -11,7 +11,7 @@ const markOf = (authorization: string) =>
 
 /** Hands this tab over to a login: drafts and copies of records that the former one left in session storage go. */
 export function handTabTo(authorization: string) {
-  const mark = cacheStorage.owner = markOf(authorization)
+  const mark = (cacheStorage.owner = markOf(authorization))
   const former = tabStorage.get(ownerKey)
   tabStorage.set(ownerKey, mark)
   if (former === null || former === mark) return

@@ -6,7 +6,7 @@ export interface Branding {
   companyId?: string
   companyName?: string
   local?: boolean
-  info: { logoPath?: string, msgOne?: string, msgTwo?: string, msgThree?: string }
+  info: { logoPath?: string; msgOne?: string; msgTwo?: string; msgThree?: string }
 }
 
 const escaped = (text: string) => text.replace(/[&<>"]/g, letter => `&#${letter.charCodeAt(0)};`)
@@ -23,7 +23,12 @@ export function branding(): Branding {
   const kept = storage.json<Branding>('APP_CONFIG_INFO')
   if (kept?.info) return kept
   const { companyId, sponsor, undertake } = window
-  return { companyId, local: true, info: { logoPath: logo, msgOne: sponsor, msgTwo: undertake, msgThree: hotlineText() } }
+  return {
+    companyId,
+    local: true,
+    info: { logoPath: logo, msgOne: sponsor, msgTwo: undertake, msgThree: hotlineText() },
+  }
 }
 
-export const companyNameOf = ({ local, companyName }: Branding) => (local ? (window.companyId && window.companyName) : companyName ?? window.companyName) ?? ''
+export const companyNameOf = ({ local, companyName }: Branding) =>
+  (local ? window.companyId && window.companyName : (companyName ?? window.companyName)) ?? ''

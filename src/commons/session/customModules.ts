@@ -1,20 +1,39 @@
-export interface CustomModuleEntry { id: string, name: string, moduleName: string, domain: string, moduleLoadPath: string, description: string }
+export interface CustomModuleEntry {
+  id: string
+  name: string
+  moduleName: string
+  domain: string
+  moduleLoadPath: string
+  description: string
+}
 type ServerItem = CustomModuleEntry & { customCss?: number | string }
-export interface CustomModuleSet { customModuleDomain: string, styleLoadPath: string, modules: CustomModuleEntry[] }
-
-declare global {
-  interface Window { juxCustomModules?: CustomModuleSet | null, juxBlackBoxVersion?: string }
+export interface CustomModuleSet {
+  customModuleDomain: string
+  styleLoadPath: string
+  modules: CustomModuleEntry[]
 }
 
-const fetchJson = (url: string, accepted: number[]) => new Promise<any>(resolve => {
-  const xhr = new XMLHttpRequest()
-  xhr.open('GET', `${url}?_=${Date.now()}`)
-  xhr.onerror = () => resolve(undefined)
-  xhr.onload = () => {
-    try { resolve(accepted.includes(xhr.status) ? JSON.parse(xhr.responseText) : undefined) } catch { resolve(undefined) }
+declare global {
+  interface Window {
+    juxCustomModules?: CustomModuleSet | null
+    juxBlackBoxVersion?: string
   }
-  xhr.send()
-})
+}
+
+const fetchJson = (url: string, accepted: number[]) =>
+  new Promise<any>(resolve => {
+    const xhr = new XMLHttpRequest()
+    xhr.open('GET', `${url}?_=${Date.now()}`)
+    xhr.onerror = () => resolve(undefined)
+    xhr.onload = () => {
+      try {
+        resolve(accepted.includes(xhr.status) ? JSON.parse(xhr.responseText) : undefined)
+      } catch {
+        resolve(undefined)
+      }
+    }
+    xhr.send()
+  })
 
 export function extractData(items?: ServerItem[]): CustomModuleSet {
   const set: CustomModuleSet = { customModuleDomain: '', styleLoadPath: '', modules: [] }
@@ -35,7 +54,8 @@ export async function getBlackBoxData(next: () => void) {
     const local = await fetchJson('./custom/config.json', [200, 0])
     window.juxBlackBoxVersion = local?.version
     if (local?.customMode === 'development') window.juxCustomModules = extractData(local.customModules)
-    else console.log('%c如需调试黑箱工程，请修改本地config.json中customMode为development', 'color: red; font-size: 20px')
+    else
+      console.log('%c如需调试黑箱工程，请修改本地config.json中customMode为development', 'color: red; font-size: 20px')
   } else {
     const items = await fetchJson(`${window._domain_.split('/app/')[0]}/api/v1/system/custom-config/front`, [200])
     window.juxCustomModules = Array.isArray(items) ? extractData(items) : null

@@ -5,7 +5,10 @@ import { isAbsoluteUrl } from '../network/url'
 import { rootVm } from '../root'
 import { storage, storageKeys } from '../storage'
 
-export interface KeptNavigation { owner: string, navigation: HomeNavigation }
+export interface KeptNavigation {
+  owner: string
+  navigation: HomeNavigation
+}
 
 /** The home's navigation as this login last saw it: a launch knows no other yet. */
 export function keptNavigation(): HomeNavigation | undefined {
@@ -14,14 +17,23 @@ export function keptNavigation(): HomeNavigation | undefined {
 }
 
 /** The company itself has put this address into its home. */
-export function isTab({ path, query }: Pick<RouteLocation, 'path' | 'query'>, tabs = keptNavigation()?.homeBottomNavConfig ?? []) {
+export function isTab(
+  { path, query }: Pick<RouteLocation, 'path' | 'query'>,
+  tabs = keptNavigation()?.homeBottomNavConfig ?? [],
+) {
   return tabs.some(({ url }) => {
     const tab = url?.startsWith('/') ? rootVm.$router.resolve(url) : undefined
     return tab?.path === path && Boolean(query.address) && tab.query.address === query.address
   })
 }
 
-const decoded = (text: string) => { try { return decodeURIComponent(text) } catch { return text } }
+const decoded = (text: string) => {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
 
 /** Some routes show an address that they are given. Who hands a path on may decode it once more. */
 function leadsOutside(path: string): boolean {

@@ -18,7 +18,8 @@ export const partnerSites = {
   isLearningSite: (link: string) => leadsTo(config.partnerAudioHost, link),
   isCourseSite: (link: string) => leadsTo(config.outsideCourseSiteHost, link),
   /** The company's own hosts and those that the deployment names may find the token in their address. */
-  mayTakeToken: (link: string) => [new URL(getLocalBackendUrl(), location.href).hostname, ...config.tokenHosts].some(host => leadsTo(host, link)),
+  mayTakeToken: (link: string) =>
+    [new URL(getLocalBackendUrl(), location.href).hostname, ...config.tokenHosts].some(host => leadsTo(host, link)),
   /** Opens the learning site natively, with the login as its cookie. */
   async openLearningSite(link: string) {
     const token = getToken(rootVm)

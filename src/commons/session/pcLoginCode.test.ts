@@ -8,5 +8,7 @@ test('a PC-login code is read, and told apart by company', () => {
   const code = (query: string) => readPcLoginCode(`https://pc.example/login${query}`)
   expect(code('?loginUUid=k1&organizationId=org-1')).toEqual({ key: 'k1', own: true })
   expect(code('?loginUUid=k1&organizationId=org-2&x=org-1')).toEqual({ key: 'k1', own: false })
-  expect(['?loginUUid=&organizationId=org-1', '?loginUUid=k1', '/loginUUid', '?id=k1&organizationId=org-1'].map(code)).toEqual([undefined, undefined, undefined, undefined])
+  expect(
+    ['?loginUUid=&organizationId=org-1', '?loginUUid=k1', '/loginUUid', '?id=k1&organizationId=org-1'].map(code),
+  ).toEqual([undefined, undefined, undefined, undefined])
 })

@@ -10,7 +10,9 @@ export interface PcLoginCode {
 let checkedKey = ''
 /** A key in an address may come from anyone; only one that the scanner has checked may be confirmed. */
 export const checkedPcLogin = {
-  note: (key: string) => { checkedKey = key },
+  note: (key: string) => {
+    checkedKey = key
+  },
   is: (key: string) => Boolean(key) && key === checkedKey,
 }
 

@@ -3,7 +3,12 @@ import { rootVm } from '../root'
 import { toastError } from '../screen/toast'
 
 /** An address that was scanned or pushed, or a business record in its place. */
-export interface RouterTarget { type?: string, url?: string, businessId?: string, businessType?: string | number }
+export interface RouterTarget {
+  type?: string
+  url?: string
+  businessId?: string
+  businessType?: string | number
+}
 
 const dispatch: typeof rootVm.$store.dispatch = (...args) => rootVm.$store.dispatch(...args)
 
@@ -13,18 +18,33 @@ const openers: [marker: string, open: (businessId: string) => unknown][] = [
   ['study/subject/detail', id => rootVm.$router.push(`/study/subject/detail/${id}`)],
   ['classdetails', id => dispatch('before_goto_class', { key: { id } })],
   ['activity/basic/exam', id => dispatch('before_exam', { id, from: 'qrcode', vm: rootVm })],
-  ['activity/research', researchQuestionaryId => dispatch('research_activity_access', { researchQuestionaryId, vm: rootVm })],
+  [
+    'activity/research',
+    researchQuestionaryId => dispatch('research_activity_access', { researchQuestionaryId, vm: rootVm }),
+  ],
   ['lottery/0', id => rootVm.$router.push(`/lottery/0/${id}`)],
   // Links for visitors end in their company, or hold a query. Whoever opens them comes as a visitor.
   ['activity/gensee-share', address => rootVm.$router.push(`/activity/gensee-share/${address}`)],
-  ['activity/gensee', address => {
-    const [id, query = ''] = address.split('?')
-    return query.includes('shareFrom=outside') ? rootVm.$router.push(`/activity/genseeQN/${address}`) : dispatch('goGenseeInspect', { id, vm: rootVm })
-  }],
-  ['/artical-detail', async id => {
-    try { await dispatch('knowledgeOperation/getArticleDetailData', { id: id.split('?')[0], vm: rootVm }) } catch (failure) { return toastError(failure) }
-    await rootVm.$router.push(`/artical-detail/${id}`)
-  }],
+  [
+    'activity/gensee',
+    address => {
+      const [id, query = ''] = address.split('?')
+      return query.includes('shareFrom=outside')
+        ? rootVm.$router.push(`/activity/genseeQN/${address}`)
+        : dispatch('goGenseeInspect', { id, vm: rootVm })
+    },
+  ],
+  [
+    '/artical-detail',
+    async id => {
+      try {
+        await dispatch('knowledgeOperation/getArticleDetailData', { id: id.split('?')[0], vm: rootVm })
+      } catch (failure) {
+        return toastError(failure)
+      }
+      await rootVm.$router.push(`/artical-detail/${id}`)
+    },
+  ],
 ]
 
 /** These entry checks ask the server as a member. */
@@ -52,10 +72,12 @@ export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarg
   if (url.includes('message/details') && !openers.some(([marker]) => url.includes(marker))) return void fallback()
   const parts = url.split('/')
   const id = type === 'url' && url ? parts[parts.length - (url.includes('activity/research') ? 2 : 1)] : businessId
-  const open = openers.find(([marker]) => url.includes(marker))?.[1] ?? (() => {
-    if (url.includes('activity/live-introduce')) rootVm.$store.commit('vhall/SET_VHALL_LIVE_DATA', {})
-    return fallback()
-  })
+  const open =
+    openers.find(([marker]) => url.includes(marker))?.[1] ??
+    (() => {
+      if (url.includes('activity/live-introduce')) rootVm.$store.commit('vhall/SET_VHALL_LIVE_DATA', {})
+      return fallback()
+    })
   const isOpen = !forMembers.test(url) || forVisitors.test(url)
   void openOverHome(() => (isOpen ? open(id) : asMember(overHome(url), () => open(id))))
 }

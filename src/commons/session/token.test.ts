@@ -1,19 +1,44 @@
 import { beforeEach, expect, test } from 'vitest'
 import { clearToken, getLocalUserInfo, getToken, restoreToken, setLocalUserInfo, writeToken } from './token'
 
-const forget = () => { document.cookie = 'authorization=; path=/; max-age=0'; localStorage.clear() }
+const forget = () => {
+  document.cookie = 'authorization=; path=/; max-age=0'
+  localStorage.clear()
+}
 beforeEach(forget)
 
-const forms = () => [document.cookie.replace('authorization=', ''), localStorage.getItem('save_cookie')?.slice('authorization='.length) ?? '', localStorage.getItem('token') ?? '']
+const forms = () => [
+  document.cookie.replace('authorization=', ''),
+  localStorage.getItem('save_cookie')?.slice('authorization='.length) ?? '',
+  localStorage.getItem('token') ?? '',
+]
 
 test('the newest sign-on wins at start and is copied into all forms', () => {
-  const record = (token: string) => localStorage.setItem('token', JSON.stringify({ token_type: 'Bearer', access_token: token }))
+  const record = (token: string) =>
+    localStorage.setItem('token', JSON.stringify({ token_type: 'Bearer', access_token: token }))
   const saved = (token: string) => localStorage.setItem('save_cookie', `authorization=Bearer__${token}`)
-  const all = (token: string) => [`Bearer__${token}`, `Bearer__${token}`, JSON.stringify({ token_type: 'Bearer', access_token: token })]
+  const all = (token: string) => [
+    `Bearer__${token}`,
+    `Bearer__${token}`,
+    JSON.stringify({ token_type: 'Bearer', access_token: token }),
+  ]
   const cases: [prepare: () => void, winner: string][] = [
     [() => record('r'), 'r'],
-    [() => { record('r'); saved('a__b=') }, 'a__b='],
-    [() => { record('r'); saved('s'); document.cookie = 'authorization=Bearer__c; path=/' }, 'c'],
+    [
+      () => {
+        record('r')
+        saved('a__b=')
+      },
+      'a__b=',
+    ],
+    [
+      () => {
+        record('r')
+        saved('s')
+        document.cookie = 'authorization=Bearer__c; path=/'
+      },
+      'c',
+    ],
   ]
   for (const [prepare, winner] of cases) {
     forget()
@@ -39,7 +64,10 @@ test('what a login leaves in the tab goes with it, what belongs to the launch st
   document.cookie = 'cacheLoginToken=Bearer__lina__7200; path=/'
   sessionStorage.setItem('cache_address_data', '{"recipient":"李娜"}')
   sessionStorage.setItem('prestart', 'true')
-  expect([restoreToken(), sessionStorage.getItem('cache_address_data')]).toEqual(['Bearer__lina', '{"recipient":"李娜"}'])
+  expect([restoreToken(), sessionStorage.getItem('cache_address_data')]).toEqual([
+    'Bearer__lina',
+    '{"recipient":"李娜"}',
+  ])
   // Another tab has signed in; this one is reloaded.
   writeToken('Bearer__sunli')
   restoreToken()

@@ -19,20 +19,29 @@ export interface CachedLoginInfo {
 const cookieName = 'authorization'
 /** Written by sign-on pages that may skip the server the next time; it holds the whole token. */
 const signOnCookie = 'cacheLoginToken'
-const readCookie = (name = cookieName) => document.cookie.split('; ').find(pair => pair.startsWith(`${name}=`))?.slice(name.length + 1)
+const readCookie = (name = cookieName) =>
+  document.cookie
+    .split('; ')
+    .find(pair => pair.startsWith(`${name}=`))
+    ?.slice(name.length + 1)
 const writeCookie = (name: string, value: string, more: string) => {
   document.cookie = `${name}=${value}; path=/${more}; samesite=lax${location.protocol === 'https:' ? '; secure' : ''}`
 }
 const afterEquals = (text: string | null) => text?.slice(text.indexOf('=') + 1) ?? ''
 
-export const saveNativeCache = () => { startPlugin('storageSaveNativeCache', { androidParams: {}, iosParams: {} }) }
+export const saveNativeCache = () => {
+  startPlugin('storageSaveNativeCache', { androidParams: {}, iosParams: {} })
+}
 
 export function writeToken(loginToken: string, expire?: number) {
   const end = loginToken.indexOf('__')
   const age = expire ? `; max-age=${expire}` : ''
   writeCookie(cookieName, loginToken, age)
   storage.set(storageKeys.saveCookie, `${cookieName}=${loginToken}`)
-  storage.set(storageKeys.token, JSON.stringify({ token_type: loginToken.slice(0, end), access_token: loginToken.slice(end + 2) }))
+  storage.set(
+    storageKeys.token,
+    JSON.stringify({ token_type: loginToken.slice(0, end), access_token: loginToken.slice(end + 2) }),
+  )
   saveNativeCache()
 }
 
@@ -45,7 +54,7 @@ export function shareLogin(companyName = '') {
 }
 
 const recordedToken = () => {
-  const record = storage.json<{ token_type?: string, access_token?: string }>(storageKeys.token)
+  const record = storage.json<{ token_type?: string; access_token?: string }>(storageKeys.token)
   return record?.access_token ? `${record.token_type}__${record.access_token}` : ''
 }
 
@@ -92,7 +101,11 @@ export function getLocalUserInfo(): CachedLoginInfo | null {
   const stored = storage.get(storageKeys.cachedLogin)
   if (!stored) return null
   for (const read of [decrypt, (text: string) => text]) {
-    try { return JSON.parse(read(stored)) as CachedLoginInfo } catch { /* the next form */ }
+    try {
+      return JSON.parse(read(stored)) as CachedLoginInfo
+    } catch {
+      /* the next form */
+    }
   }
   return stored as CachedLoginInfo
 }

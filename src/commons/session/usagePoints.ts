@@ -16,13 +16,38 @@ export interface UsagePoint {
 }
 
 /** The position is the scene's code. */
-const modeCodes = ['course', 'subject', 'live', 'knowledge', 'race', 'exam', 'survey', 'train', 'community', 'all', 'knowledge-operation']
+const modeCodes = [
+  'course',
+  'subject',
+  'live',
+  'knowledge',
+  'race',
+  'exam',
+  'survey',
+  'train',
+  'community',
+  'all',
+  'knowledge-operation',
+]
 
 const community = ['view', 'like', 'unlike', 'share', 'gift', 'follow', 'unfollow', 'search_click']
 
 /** Allowed actions by business type. */
 const registerInfo: Record<string, string[] | undefined> = {
-  course: ['view', 'collect', 'comment', 'play', 'back', 'share', 'finish', 'score', 'learning', 'search_click', 'rec_click', 'dislike'],
+  course: [
+    'view',
+    'collect',
+    'comment',
+    'play',
+    'back',
+    'share',
+    'finish',
+    'score',
+    'learning',
+    'search_click',
+    'rec_click',
+    'dislike',
+  ],
   knowledge: ['view', 'collect', 'download', 'share', 'score', 'comment', 'search_click'],
   subject: ['view', 'collect', 'share', 'score', 'comment', 'learning', 'search_click'],
   live: ['view', 'collect', 'share', 'score', 'comment', 'search_click'],
@@ -35,9 +60,20 @@ const registerInfo: Record<string, string[] | undefined> = {
   'knowledge-operation': community,
 }
 
-function formOf({ action_type, business_type, itemid = '', action_detail = '', rec_requestid = '', keyword = '', scene_type }: UsagePoint, imei: string) {
+function formOf(
+  {
+    action_type,
+    business_type,
+    itemid = '',
+    action_detail = '',
+    rec_requestid = '',
+    keyword = '',
+    scene_type,
+  }: UsagePoint,
+  imei: string,
+) {
   const played = business_type === 'course' && action_type === 'play'
-  const { play_time, play_integrity } = played ? JSON.parse(action_detail) as Record<string, unknown> : {}
+  const { play_time, play_integrity } = played ? (JSON.parse(action_detail) as Record<string, unknown>) : {}
   return {
     itemId: itemid,
     actionType: action_type,
@@ -74,5 +110,7 @@ export const pointReporter = {
 }
 pointReporter.initInfo()
 
-export const basePointNetRequest = (point: UsagePoint) => { void pointReporter.baseNetRequest(point) }
+export const basePointNetRequest = (point: UsagePoint) => {
+  void pointReporter.baseNetRequest(point)
+}
 export const initPointUtisInfo = () => pointReporter.initInfo()

@@ -16,10 +16,19 @@ export const takenOver = '40920'
 /** It says nothing about the study that was reported. */
 export const logIsGone = '40921'
 
-export interface MediaPosition { lessonLocation: number, resourceTotalTime: number, completedLocation?: string }
+export interface MediaPosition {
+  lessonLocation: number
+  resourceTotalTime: number
+  completedLocation?: string
+}
 
 /** `isTimed`: the server knows since when this was studied. `flush`: its log ends. */
-export async function sendCommit(batch: Batch, logId: string, isTimed: boolean, flush?: boolean): Promise<CommitAnswer> {
+export async function sendCommit(
+  batch: Batch,
+  logId: string,
+  isTimed: boolean,
+  flush?: boolean,
+): Promise<CommitAnswer> {
   const { $store } = rootVm
   const { section, seconds, position, createTime, useNewRule } = batch
   if (!isTimed && seconds) $store.commit('SET_LOCAL_CREATE_TIME', Math.round(createTime))
@@ -27,13 +36,24 @@ export async function sendCommit(batch: Batch, logId: string, isTimed: boolean, 
   if (position) {
     const { resourceTotalTime, completedLocation } = position
     const lessonLocation = placeToReport(batch)
-    const payload: MediaCommit = { ...common, studyTime: seconds, lessonLocation, resourceTotalTime, completedLocation: useNewRule ? completedLocation : undefined }
+    const payload: MediaCommit = {
+      ...common,
+      studyTime: seconds,
+      lessonLocation,
+      resourceTotalTime,
+      completedLocation: useNewRule ? completedLocation : undefined,
+    }
     keepPlace(batch, lessonLocation)
     const answer = await $store.dispatch('commitVideoProgress', payload)
     keepPlace(batch, lessonLocation, true)
     return answer
   }
   // Reading is timed by the server, as long as it can.
-  const payload: DocumentCommit = { ...common, isCloud: section.isCloud, flush, studyTime: isTimed ? undefined : seconds }
+  const payload: DocumentCommit = {
+    ...common,
+    isCloud: section.isCloud,
+    flush,
+    studyTime: isTimed ? undefined : seconds,
+  }
   return $store.dispatch('commitDocProgress', payload)
 }

@@ -43,18 +43,38 @@ export const isIdle = (sectionId: string) => !working.has(keyOf(sectionId))
 export function inTurn<T>(sectionId: string, work: () => Promise<T>): Promise<T> {
   const key = keyOf(sectionId)
   const next = (working.get(key) ?? Promise.resolve()).then(work)
-  const settled = next.then(() => {}, () => {}).then(() => { if (working.get(key) === settled) working.delete(key) })
+  const settled = next
+    .then(
+      () => {},
+      () => {},
+    )
+    .then(() => {
+      if (working.get(key) === settled) working.delete(key)
+    })
   working.set(key, settled)
   return next
 }
 
-export const follow = (line: Line) => { lines.set(keyOf(line.section.id), line) }
-export const unfollow = (line: Line) => { if (lines.get(keyOf(line.section.id)) === line) lines.delete(keyOf(line.section.id)) }
+export const follow = (line: Line) => {
+  lines.set(keyOf(line.section.id), line)
+}
+export const unfollow = (line: Line) => {
+  if (lines.get(keyOf(line.section.id)) === line) lines.delete(keyOf(line.section.id))
+}
 
 /** For study whose section isn't open any more. Its course may be another than the one on show. */
 export const makeLine = (section: StudiedSection): Line => ({
-  section, logId: '', isOver: true,
-  open: async () => (await http.post<{ id: string }>(studyAPI.log.start, { sectionId: section.id, courseId: section.courseId, accessWay: accessWay() })).body.id,
+  section,
+  logId: '',
+  isOver: true,
+  open: async () =>
+    (
+      await http.post<{ id: string }>(studyAPI.log.start, {
+        sectionId: section.id,
+        courseId: section.courseId,
+        accessWay: accessWay(),
+      })
+    ).body.id,
 })
 
 export async function openLog(line: Line) {
@@ -124,7 +144,9 @@ function finished(batch: Batch): Batch {
 /** Another phone may have gone on with a section since. False without an answer. */
 async function askPlace({ courseId }: StudiedSection): Promise<boolean> {
   try {
-    const { body } = await http.get<{ sections?: SectionProgress[] }>(studyAPI.course.progress + encodeURIComponent(courseId))
+    const { body } = await http.get<{ sections?: SectionProgress[] }>(
+      studyAPI.course.progress + encodeURIComponent(courseId),
+    )
     hearPlaces(soundRows(body?.sections))
     return true
   } catch (failure) {
@@ -137,7 +159,7 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
   let answer: CommitAnswer | undefined
   const { ready, isMoreToCome } = waiting(line.section.id)
   if (isMoreToCome) retryLater()
-  if (ready.some(batch => batch.position && !isOwn(batch)) && !await askPlace(line.section)) {
+  if (ready.some(batch => batch.position && !isOwn(batch)) && !(await askPlace(line.section))) {
     retryLater()
     return
   }
@@ -152,8 +174,13 @@ async function report(line: Line): Promise<CommitAnswer | undefined> {
       answer = await deliver(batch, line)
       remove(batch)
       wait = firstWait
-      const { section: { id: sectionId }, position, seconds: studyTime } = batch
-      if (position && isOwn(batch)) rootBus.emit('studyReported', { sectionId, lessonLocation: position.lessonLocation, studyTime })
+      const {
+        section: { id: sectionId },
+        position,
+        seconds: studyTime,
+      } = batch
+      if (position && isOwn(batch))
+        rootBus.emit('studyReported', { sectionId, lessonLocation: position.lessonLocation, studyTime })
     } catch (failure) {
       const isTakenOver = errorCodeOf(failure) === takenOver
       if (!isRefusal(failure) || errorCodeOf(failure) === logIsGone) {
@@ -182,7 +209,9 @@ let renewal: Promise<unknown> | undefined
 /** What was studied may have finished its section, which a report's answer doesn't tell: an open course asks. */
 export async function renewProgress({ courseId }: Pick<StudiedSection, 'courseId'>) {
   if (String(rootVm.$store.state.study.courseInfo.id) !== String(courseId)) return
-  renewal = rootVm.$store.dispatch('updateCourseProgress').catch(() => { /* The catalog shows the former state. */ })
+  renewal = rootVm.$store.dispatch('updateCourseProgress').catch(() => {
+    /* The catalog shows the former state. */
+  })
   await renewal
 }
 
@@ -230,7 +259,9 @@ export function retryLater() {
   }, wait)
   wait = Math.min(wait * 2, longestWait)
 }
-addEventListener('online', () => { void carryAll() })
+addEventListener('online', () => {
+  void carryAll()
+})
 
 /** With a new start everything is tried again. */
 export const wake = () => resting.clear()

@@ -4,8 +4,12 @@ import { storage } from '../storage'
 
 const ruleKey = 'KNOWLEDGE_OPERATION_PAY_CONFIG'
 
-interface PayRule { paySwitch?: number | string }
-const payRule = () => storage.json<PayRule>(ruleKey) ?? tryJson<PayRule | undefined>(rootVm.$store.state.sys.ruleConfigAll[ruleKey]?.value, undefined)
+interface PayRule {
+  paySwitch?: number | string
+}
+const payRule = () =>
+  storage.json<PayRule>(ruleKey) ??
+  tryJson<PayRule | undefined>(rootVm.$store.state.sys.ruleConfigAll[ruleKey]?.value, undefined)
 
 /** The company sells content. */
 export const payConfigIsOpen = () => String(payRule()?.paySwitch) === '1'

@@ -55,7 +55,7 @@ const prefix = (userId: string) => `study_${userId}_`
 const keyOf = ({ userId, id }: Batch) => prefix(userId) + id
 
 /** Where media were left last, by member and section, and the number of the batch that says so. */
-const places = new Map<string, { number: number, second: number }>()
+const places = new Map<string, { number: number; second: number }>()
 const placeOf = (userId: string, sectionId: string) => places.get(`${userId}/${sectionId}`)
 
 export const countsParts = () => rootVm.$store.state.persistence.courseRule.processRule?.ruleSwitch === 1 || undefined
@@ -66,14 +66,24 @@ export const begin = (section: StudiedSection, userId = currentUser()): Batch =>
   const { id, resourceId, courseId, isCloud } = section
   lastNumber = Math.max(lastNumber, ...unanswered(userId).map(({ number }) => number)) + 1
   return {
-    number: lastNumber, id: `${Date.now()}${Math.random().toString(36).slice(2, 8)}`, userId, section: { id, resourceId, courseId, isCloud },
-    seconds: 0, createTime: serverNow(), phoneIsSlow: isExact() ? undefined : serverNow() - Date.now(), begunAt: runningTime(),
-    useNewRule: countsParts(), isOpen: true, writtenAt: Date.now(), page: thisPage,
+    number: lastNumber,
+    id: `${Date.now()}${Math.random().toString(36).slice(2, 8)}`,
+    userId,
+    section: { id, resourceId, courseId, isCloud },
+    seconds: 0,
+    createTime: serverNow(),
+    phoneIsSlow: isExact() ? undefined : serverNow() - Date.now(),
+    begunAt: runningTime(),
+    useNewRule: countsParts(),
+    isOpen: true,
+    writtenAt: Date.now(),
+    page: thisPage,
   }
 }
 
 function notePlace({ userId, section, position, number }: Batch) {
-  if (position && number >= (placeOf(userId, section.id)?.number ?? 0)) places.set(`${userId}/${section.id}`, { number, second: position.lessonLocation })
+  if (position && number >= (placeOf(userId, section.id)?.number ?? 0))
+    places.set(`${userId}/${section.id}`, { number, second: position.lessonLocation })
 }
 
 export function write(batch: Batch): Batch {
@@ -97,7 +107,8 @@ function unanswered(userId: string): Batch[] {
 }
 
 /** Another page may still study, or wait for its answer. */
-const isBusy = (batch: Batch) => (batch.isOpen ? isOwn(batch) || isWithin(silence, batch.writtenAt) : isWithin(longestRequest, batch.sentAt))
+const isBusy = (batch: Batch) =>
+  batch.isOpen ? isOwn(batch) || isWithin(silence, batch.writtenAt) : isWithin(longestRequest, batch.sentAt)
 
 /** What can be reported now, and whether something else will be later. */
 export function waiting(sectionId?: string, userId = currentUser()) {
@@ -120,14 +131,16 @@ export function hearPlaces(sections: Place[]) {
   for (const batch of unsent) {
     const second = heard.get(batch.section.resourceId)
     const isStudiedHere = unsent.some(other => isOwn(other) && other.section.id === batch.section.id)
-    if (second !== undefined && !isStudiedHere && isFromElsewhere(batch, second)) places.set(`${batch.userId}/${batch.section.id}`, { number: batch.number + 0.5, second })
+    if (second !== undefined && !isStudiedHere && isFromElsewhere(batch, second))
+      places.set(`${batch.userId}/${batch.section.id}`, { number: batch.number + 0.5, second })
   }
 }
 
 /** To be called when study begins: the place that the server has by now isn't another phone's. */
 export function keepHeardPlace(batch: Batch) {
   const second = heard.get(batch.section.resourceId)
-  if (second !== undefined) keepPlace(batch, second, !unanswered(batch.userId).some(({ section }) => section.id === batch.section.id))
+  if (second !== undefined)
+    keepPlace(batch, second, !unanswered(batch.userId).some(({ section }) => section.id === batch.section.id))
 }
 
 /**
@@ -142,8 +155,10 @@ export function newestPlace({ id, lessonLocation }: Pick<Section, 'id' | 'lesson
 }
 
 /** Newest places of all sections with unsent study, to be laid over what the server says. */
-export const unsentPlaces = () => unanswered(currentUser()).filter(({ position }) => position)
-  .map(({ section }) => ({ resourceId: section.resourceId, lessonLocation: newestPlace(section) }))
+export const unsentPlaces = () =>
+  unanswered(currentUser())
+    .filter(({ position }) => position)
+    .map(({ section }) => ({ resourceId: section.resourceId, lessonLocation: newestPlace(section) }))
 
 /** What a report says about the place: an older piece of study never brings the learner back. */
 export const placeToReport = (batch: Batch): number => {

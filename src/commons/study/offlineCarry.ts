@@ -7,7 +7,8 @@ import { readOfflineProgress } from './offlineProgress'
 
 /** A database may never answer: its rows are taken at a later start then. */
 const patience = 3000
-const inTime = <T>(rows: Promise<T>) => Promise.race([rows, new Promise<undefined>(resolve => setTimeout(resolve, patience))])
+const inTime = <T>(rows: Promise<T>) =>
+  Promise.race([rows, new Promise<undefined>(resolve => setTimeout(resolve, patience))])
 
 /** Older than all that this page has studied. It may come again, with more seconds or the same, as long as it isn't deleted. */
 function adopt(row: OffcsRow) {
@@ -19,9 +20,21 @@ function adopt(row: OffcsRow) {
   const taken = takeRow({ userId: row.userId, section }, { createTime: Number(row.createTime), seconds: studied })
   if (studied > taken) {
     write({
-      ...begin(section, row.userId), number: 0, page: '', begunAt: undefined, seconds: studied - taken, isOpen: undefined,
-      createTime: createTime + taken * 1000, phoneIsSlow: 0,
-      position: total ? { lessonLocation: Math.floor(Number(row.lessonLocation) || 0), resourceTotalTime: total, completedLocation: readOfflineProgress(row).completedLocation } : undefined,
+      ...begin(section, row.userId),
+      number: 0,
+      page: '',
+      begunAt: undefined,
+      seconds: studied - taken,
+      isOpen: undefined,
+      createTime: createTime + taken * 1000,
+      phoneIsSlow: 0,
+      position: total
+        ? {
+            lessonLocation: Math.floor(Number(row.lessonLocation) || 0),
+            resourceTotalTime: total,
+            completedLocation: readOfflineProgress(row).completedLocation,
+          }
+        : undefined,
     })
   }
   removeOffcs(row).catch(error => console.warn('offline records:', error))
@@ -30,7 +43,7 @@ function adopt(row: OffcsRow) {
 /** Takes the offline records of a section into the ledger. */
 export async function adoptOffline(sectionId: string) {
   const userId = rootVm.global.currentUser?.id
-  const row = userId && await inTime(findOffcs(sectionId, userId))
+  const row = userId && (await inTime(findOffcs(sectionId, userId)))
   if (row && Number(row.studyTime) > 0) adopt(row)
 }
 
@@ -38,7 +51,11 @@ export async function adoptOffline(sectionId: string) {
 export async function uploadOfflineStudy() {
   const userId = rootVm.global.currentUser?.id
   if (!userId) return
-  try { (await inTime(listOffcs(userId)))?.forEach(adopt) } catch (error) { console.warn('offline records:', error) }
+  try {
+    ;(await inTime(listOffcs(userId)))?.forEach(adopt)
+  } catch (error) {
+    console.warn('offline records:', error)
+  }
   wake()
   await carryAll()
 }

@@ -12,7 +12,11 @@ export const stopsStudyBar = (type?: number) => ofDay.includes(Number(type))
  * The tip that a commit's answer calls for: 1 once per member and section, 2 once a day. It counts as shown from here on,
  * so ask only where it can be shown.
  */
-export function overflowTip({ courseTimeOverflowType: type, courseId = '', resourceId = '' }: CommitAnswer): 1 | 2 | undefined {
+export function overflowTip({
+  courseTimeOverflowType: type,
+  courseId = '',
+  resourceId = '',
+}: CommitAnswer): 1 | 2 | undefined {
   const { $store, global } = rootVm
   const userId = String(global.currentUser?.id ?? '')
   const { tipsMessage } = $store.state.studyTips

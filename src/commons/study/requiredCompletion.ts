@@ -6,7 +6,10 @@ const timed = [1, 2, 3, 4, 7]
 type Rule = Partial<CourseRule>
 
 /** What completes a section: a percentage of a medium, seconds of anything else that is read. */
-export function requiredValue({ sectionType, completedRule }: Pick<Section, 'sectionType' | 'completedRule'>, { processRule }: Rule): number | undefined {
+export function requiredValue(
+  { sectionType, completedRule }: Pick<Section, 'sectionType' | 'completedRule'>,
+  { processRule }: Rule,
+): number | undefined {
   const isMedium = media.includes(sectionType)
   if (!isMedium && !timed.includes(sectionType)) return
   const ofCourse = isMedium ? processRule?.videoCompletionRule : processRule?.courseCompletionRule
@@ -18,6 +21,8 @@ export function needStudyTime(section: Section, rule: Rule): number {
   const required = requiredValue(section, rule)
   if (required === undefined) return 0
   const { completedRate = 0, studyTotalTime = 0, totalTime = 0 } = section
-  const left = media.includes(section.sectionType) ? Math.ceil(totalTime * (required - completedRate) / 100) : required - studyTotalTime
+  const left = media.includes(section.sectionType)
+    ? Math.ceil((totalTime * (required - completedRate)) / 100)
+    : required - studyTotalTime
   return Math.max(0, left)
 }

@@ -11,7 +11,11 @@ export interface StudyMessages {
   studyCountOver: () => void
 }
 
-const callbacks: Record<number, keyof StudyMessages | undefined> = { 1002: 'multipleClientStudy', 1003: 'otherClientStudy', 1004: 'studyCountOver' }
+const callbacks: Record<number, keyof StudyMessages | undefined> = {
+  1002: 'multipleClientStudy',
+  1003: 'otherClientStudy',
+  1004: 'studyCountOver',
+}
 
 let connection: { close: () => void } | undefined
 let visits = 0
@@ -19,7 +23,11 @@ let visits = 0
 /** Ends the connection, if there is one. */
 export function disconnect() {
   visits++
-  try { connection?.close() } catch { /* Nothing to end. */ }
+  try {
+    connection?.close()
+  } catch {
+    /* Nothing to end. */
+  }
   connection = undefined
 }
 
@@ -28,14 +36,19 @@ export function connect(messages: StudyMessages): () => void {
   disconnect()
   const visit = visits
   open(messages, visit).catch(failure => console.warn('study socket:', failure))
-  return () => { if (visit === visits) disconnect() }
+  return () => {
+    if (visit === visits) disconnect()
+  }
 }
 
 async function open(messages: StudyMessages, visit: number) {
   const { default: io } = await import('socket.io-client/dist/socket.io.slim.js')
   const token = getToken(rootVm)
   if (visit !== visits || !token) return
-  const socket = io(`${new URL(getLocalBackendUrl(), location.href).origin}/course-study?token=${encodeURIComponent(token)}`, { path: '/api/v1/ws', transports: ['websocket'], forceNew: true })
+  const socket = io(
+    `${new URL(getLocalBackendUrl(), location.href).origin}/course-study?token=${encodeURIComponent(token)}`,
+    { path: '/api/v1/ws', transports: ['websocket'], forceNew: true },
+  )
   socket.on('message', ({ type }: { type: number }) => {
     const callback = callbacks[type]
     if (callback && visit === visits) messages[callback]()

@@ -8,8 +8,14 @@ export type Interval = [start: number, end: number]
 export type LearnedSeconds = (1 | undefined)[]
 
 /** The watched intervals of a section as JSON text. Where the server keeps none, its study time counts from the start. */
-export function learnedText({ completedLocation, studyTotalTime = 0, totalTime = 0 }: Pick<Section, 'completedLocation' | 'studyTotalTime' | 'totalTime'>): string {
-  return completedLocation && completedLocation !== '[]' ? completedLocation : `[[0, ${Math.min(studyTotalTime, totalTime)}]]`
+export function learnedText({
+  completedLocation,
+  studyTotalTime = 0,
+  totalTime = 0,
+}: Pick<Section, 'completedLocation' | 'studyTotalTime' | 'totalTime'>): string {
+  return completedLocation && completedLocation !== '[]'
+    ? completedLocation
+    : `[[0, ${Math.min(studyTotalTime, totalTime)}]]`
 }
 
 export const parseIntervals = (text: string) => tryJson<Interval[]>(text, [])
@@ -27,7 +33,8 @@ export function learnedIntervals(seconds: LearnedSeconds): Interval[] {
 
 export function resetCanvasArray(totalTime: number, intervals: Interval[]): LearnedSeconds {
   const seconds: LearnedSeconds = new Array(Math.floor(totalTime) + 1).fill(undefined)
-  for (const [start, end] of intervals) for (let second = Math.max(0, Math.floor(start)); second <= Math.min(end, totalTime); second++) seconds[second] = 1
+  for (const [start, end] of intervals)
+    for (let second = Math.max(0, Math.floor(start)); second <= Math.min(end, totalTime); second++) seconds[second] = 1
   return seconds
 }
 
@@ -47,7 +54,7 @@ export function createPlayed() {
   return (position: number, rate = 1): Interval => {
     const second = Math.floor(position)
     const now = runningTime()
-    const reach = (now - last.at) / 1000 * rate + 1
+    const reach = ((now - last.at) / 1000) * rate + 1
     const first = second > last.second && last.second >= 0 && second - last.second <= reach ? last.second + 1 : second
     last = { second, at: now }
     return [first, second]

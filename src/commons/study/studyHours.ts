@@ -2,7 +2,11 @@ import type { Chapter } from '@/apis/course-study/types'
 import { add } from './decimal'
 
 /** Courses of `min` to `max` minutes earn `gain` study hours; `max` -1 is no bound. */
-export interface CreditBand { min: number, max: number, gain: number | string }
+export interface CreditBand {
+  min: number
+  max: number
+  gain: number | string
+}
 
 /** The first band that fits counts, in the order of the table. */
 export function studyHoursOf(bands: CreditBand[], seconds: number): number {

@@ -8,7 +8,9 @@ const offline = vi.hoisted(() => ({ rows: [] as OffcsRow[], hangs: (): boolean =
 vi.mock('../utils/dbUtils/offcs', () => ({
   findOffcs: async (id: string) => (offline.hangs() ? new Promise(() => {}) : offline.rows.find(row => row.id === id)),
   listOffcs: async () => (offline.hangs() ? new Promise(() => {}) : [...offline.rows]),
-  removeOffcs: async ({ id }: OffcsRow) => { offline.rows = offline.rows.filter(row => row.id !== id) },
+  removeOffcs: async ({ id }: OffcsRow) => {
+    offline.rows = offline.rows.filter(row => row.id !== id)
+  },
 }))
 
 type World = Awaited<ReturnType<typeof studyWorld>>
@@ -19,9 +21,13 @@ beforeEach(async () => {
   world = await studyWorld()
   Object.assign(offline, { rows: [], hangs: () => false })
 })
-afterEach(() => { world.end() })
+afterEach(() => {
+  world.end()
+})
 
-const { log: { start, media } } = studyAPI
+const {
+  log: { start, media },
+} = studyAPI
 const seconds = (id = 'video') => world.counted(id).studyTotalTime
 /** The weather of the next requests to an address; then it is fine again. */
 function next(path: string, ...weathers: Weather[]) {
@@ -33,7 +39,7 @@ function next(path: string, ...weathers: Weather[]) {
 function dice(seed: number) {
   let state = Math.imul(seed, 2_654_435_761) >>> 0
   const next = () => {
-    state = (state + 0x6D2B79F5) >>> 0
+    state = (state + 0x6d2b79f5) >>> 0
     let mixed = Math.imul(state ^ (state >>> 15), state | 1)
     mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61)
     return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32
@@ -42,50 +48,65 @@ function dice(seed: number) {
 }
 
 /** STUDY_LIVES=1000 plays more of them. */
-test.each(Array.from({ length: Number(process.env.STUDY_LIVES ?? 12) }, (_, index) => index + 1))('random life %i: every second watched counts once', async seed => {
-  const { next, of } = dice(seed)
-  const ids = ['video', 'second']
-  const weathers: Weather[] = ['fine', 'fine', 'fine', 'failing', 'dead', 'lost', 'late', 'slow', 'twice']
-  world.weather = () => of(weathers)
-  const jumps = [3_600_000, -3_600_000, 90_000, -90_000]
-  if (next() < 0.5) world.setClock(of(jumps))
-  offline.hangs = () => next() < 0.2
-  let page = await world.load()
-  let player = page.open(ids[0])
-  let watched = 0
-  let crashes = 0
-  for (let act = 0; act < 30; act++) {
-    const action = of(['play', 'play', 'play', 'play', 'pause', 'hide', 'reload', 'switch', 'crash', 'clock', 'vanish'] as const)
-    if (action === 'play' && !player.medium.isPlaying) player.play()
-    else if (action === 'pause') player.pause()
-    else if (action === 'hide') {
-      world.show(false)
-      watched += await world.pass(2)
-      world.show(true)
-    } else if (action === 'switch') {
-      player.close()
-      player = page.open(of(ids))
-    } else if (action === 'clock') world.setClock(of(jumps))
-    else if (action === 'vanish') world.loseLogs()
-    else if (action === 'reload' || action === 'crash') {
-      if (action === 'reload') await world.leave()
-      else crashes++
-      page = await world.load()
-      player = page.open(of(ids))
+test.each(Array.from({ length: Number(process.env.STUDY_LIVES ?? 12) }, (_, index) => index + 1))(
+  'random life %i: every second watched counts once',
+  async seed => {
+    const { next, of } = dice(seed)
+    const ids = ['video', 'second']
+    const weathers: Weather[] = ['fine', 'fine', 'fine', 'failing', 'dead', 'lost', 'late', 'slow', 'twice']
+    world.weather = () => of(weathers)
+    const jumps = [3_600_000, -3_600_000, 90_000, -90_000]
+    if (next() < 0.5) world.setClock(of(jumps))
+    offline.hangs = () => next() < 0.2
+    let page = await world.load()
+    let player = page.open(ids[0])
+    let watched = 0
+    let crashes = 0
+    for (let act = 0; act < 30; act++) {
+      const action = of([
+        'play',
+        'play',
+        'play',
+        'play',
+        'pause',
+        'hide',
+        'reload',
+        'switch',
+        'crash',
+        'clock',
+        'vanish',
+      ] as const)
+      if (action === 'play' && !player.medium.isPlaying) player.play()
+      else if (action === 'pause') player.pause()
+      else if (action === 'hide') {
+        world.show(false)
+        watched += await world.pass(2)
+        world.show(true)
+      } else if (action === 'switch') {
+        player.close()
+        player = page.open(of(ids))
+      } else if (action === 'clock') world.setClock(of(jumps))
+      else if (action === 'vanish') world.loseLogs()
+      else if (action === 'reload' || action === 'crash') {
+        if (action === 'reload') await world.leave()
+        else crashes++
+        page = await world.load()
+        player = page.open(of(ids))
+      }
+      watched += await world.pass(next() * 12)
     }
-    watched += await world.pass(next() * 12)
-  }
-  world.weather = () => 'fine'
-  player.close()
-  await world.pass(100)
-  const missing = watched - seconds('video') - seconds('second')
-  // What is left of a second in each section waits for the next visit; a crash may cost what wasn't written down yet.
-  const tails = JSON.parse(localStorage.getItem('studyTails_learner')!) as Record<string, { rest: number }>
-  const rests = Object.values(tails).reduce((sum, { rest }) => sum + rest, 0)
-  expect(missing).toBeGreaterThanOrEqual(0)
-  expect(missing).toBeLessThanOrEqual(rests + crashes * 0.75)
-  expect(Object.keys(localStorage).filter(key => key.startsWith('study_'))).toEqual([])
-})
+    world.weather = () => 'fine'
+    player.close()
+    await world.pass(100)
+    const missing = watched - seconds('video') - seconds('second')
+    // What is left of a second in each section waits for the next visit; a crash may cost what wasn't written down yet.
+    const tails = JSON.parse(localStorage.getItem('studyTails_learner')!) as Record<string, { rest: number }>
+    const rests = Object.values(tails).reduce((sum, { rest }) => sum + rest, 0)
+    expect(missing).toBeGreaterThanOrEqual(0)
+    expect(missing).toBeLessThanOrEqual(rests + crashes * 0.75)
+    expect(Object.keys(localStorage).filter(key => key.startsWith('study_'))).toEqual([])
+  },
+)
 
 type Page = Awaited<ReturnType<World['load']>>
 /** Each plays what once went wrong and gives the seconds that were watched or read. */
@@ -269,7 +290,8 @@ test('a short piece isn’t taken for the one before it, though the time was rea
   await world.leave()
   first.medium.isPlaying = false
   await world.pass(30)
-  world.weather = path => (path === systemAPI.serverTime ? [10, 970] : path === media ? [100, 10] : path === start ? [10, 10] : [600, 600])
+  world.weather = path =>
+    path === systemAPI.serverTime ? [10, 970] : path === media ? [100, 10] : path === start ? [10, 10] : [600, 600]
   const player = (await world.load()).open('video')
   for (const piece of [5, 3, 6]) {
     player.play()
@@ -341,7 +363,14 @@ test('without a network all watched parts and the last place are kept, across a 
   expect(page.newestPlace({ id: 'video', lessonLocation: 0 })).toBe(110)
   page.open('video')
   await world.pass(40)
-  expect(world.counted('video')).toMatchObject({ studyTotalTime: 20, lessonLocation: 110, intervals: [[0, 10], [100, 110]] })
+  expect(world.counted('video')).toMatchObject({
+    studyTotalTime: 20,
+    lessonLocation: 110,
+    intervals: [
+      [0, 10],
+      [100, 110],
+    ],
+  })
 })
 
 test('what was left unsent brings nobody back who has gone on at another phone', async () => {
@@ -364,7 +393,18 @@ test('what was left unsent brings nobody back who has gone on at another phone',
 })
 
 test('an offline record is reported once, with its own beginning; a refusal for good is told once', async () => {
-  offline.rows = [{ id: 'second', userId: 'learner', courseId: 'course', resourceId: 'second-file', lessonLocation: 50, resourceTotalTime: 3600, studyTime: 50, createTime: Date.now() - 90_000 }]
+  offline.rows = [
+    {
+      id: 'second',
+      userId: 'learner',
+      courseId: 'course',
+      resourceId: 'second-file',
+      lessonLocation: 50,
+      resourceTotalTime: 3600,
+      studyTime: 50,
+      createTime: Date.now() - 90_000,
+    },
+  ]
   const page = await world.load()
   next(media, 'lost')
   void page.uploadOfflineStudy()

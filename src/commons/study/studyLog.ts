@@ -5,7 +5,19 @@ import { rootVm } from '../root'
 import { runningTime } from '../utils/runningTime'
 import { checkServerTime } from '../utils/serverClock'
 import { isRefusal, type MediaPosition } from './commits'
-import { carry, follow, inTurn, isIdle, makeLine, openLog, renewProgress, reportNow, retryLater, unfollow, type Line } from './delivery'
+import {
+  carry,
+  follow,
+  inTurn,
+  isIdle,
+  makeLine,
+  openLog,
+  renewProgress,
+  reportNow,
+  retryLater,
+  unfollow,
+  type Line,
+} from './delivery'
 import { begin, finish, keepHeardPlace, remove, write, type Batch, type StudiedSection } from './ledger'
 import { listenToShell } from './shellEvents'
 import { addRest, takeRest } from './tails'
@@ -38,7 +50,10 @@ const writing = 500
 const promptly = 1500
 /** So long a log waits for what reads the offline records; they are taken at a later start then. */
 const patience = 3000
-const later = () => new Promise<undefined>(resolve => { setTimeout(resolve, patience) })
+const later = () =>
+  new Promise<undefined>(resolve => {
+    setTimeout(resolve, patience)
+  })
 /** Shorter ones are told apart by their beginning alone. */
 const shortest = 5
 
@@ -86,7 +101,8 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
   }
 
   const line: Line = {
-    section: { ...section }, logId: '',
+    section: { ...section },
+    logId: '',
     open: async () => {
       if (isOver || isAlone) return makeLine(section).open()
       const logId = await rootVm.$store.dispatch('startProgress', section.id)
@@ -103,7 +119,9 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
       }
       line.timed = took + runningTime() - begunAt < promptly ? open.id : undefined
     },
-    renewed(logId) { rootVm.$store.commit('SET_STUDY_LOG_ID', { key: section.id, val: logId }) },
+    renewed(logId) {
+      rootVm.$store.commit('SET_STUDY_LOG_ID', { key: section.id, val: logId })
+    },
   }
 
   /** Ends the batch that is being studied and begins the next one with what is left of a second. */
@@ -147,7 +165,9 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
   async function connect() {
     while (!isOver) {
       try {
-        await inTurn(section.id, async () => { if (!isOver && !line.logId) await openLog(line) })
+        await inTurn(section.id, async () => {
+          if (!isOver && !line.logId) await openLog(line)
+        })
         return
       } catch (failure) {
         if (read || isRefusal(failure)) throw failure
@@ -183,8 +203,18 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
     addEventListener('pagehide', onPageHide)
     timers = [window.setInterval(keep, writing)]
     if (read) return
-    timers.push(window.setInterval(() => { if (isInShell() || document.visibilityState === 'visible') void quietly(commit()) }, documentInterval))
-    stopShell = listenToShell({ pause: () => leave(false), resume, report: () => { void quietly(commit()) } })
+    timers.push(
+      window.setInterval(() => {
+        if (isInShell() || document.visibilityState === 'visible') void quietly(commit())
+      }, documentInterval),
+    )
+    stopShell = listenToShell({
+      pause: () => leave(false),
+      resume,
+      report: () => {
+        void quietly(commit())
+      },
+    })
   }
 
   beginBatch()
@@ -198,7 +228,9 @@ export function createStudyLog(section: StudiedSection, read?: () => Studied, is
       follow(line)
       const carried = await inTurn(section.id, async () => {
         // Nobody's video waits for the offline database.
-        await quietly(Promise.race([import('./offlineCarry'), later()]).then(offline => offline?.adoptOffline(section.id)))
+        await quietly(
+          Promise.race([import('./offlineCarry'), later()]).then(offline => offline?.adoptOffline(section.id)),
+        )
         const answer = await carry(section)
         if (open) {
           open.seconds += takeRest(open)

@@ -1,6 +1,8 @@
 import type { SubjectSuperviseConfig, SuperviseInfo } from '@/apis/course-study/types'
 
-type Config = Partial<Pick<SubjectSuperviseConfig, 'videoOnHook' | 'videoStartFace' | 'videoPlayRecord' | 'triggerType' | 'triggerValue'>>
+type Config = Partial<
+  Pick<SubjectSuperviseConfig, 'videoOnHook' | 'videoStartFace' | 'videoPlayRecord' | 'triggerType' | 'triggerValue'>
+>
 
 /** Positions of a video, in seconds and ascending, at which a supervised learner is still checked. */
 export interface DueChecks {
@@ -15,7 +17,10 @@ export interface DueChecks {
 const verificationCodes = 1
 const faces = 2
 
-export function calcVideoSuperviseTime({ config = [], codeTimes = 0, faceTimes = 0, hasFaceRecord, videoStartPoint }: SuperviseInfo, settings: Config): DueChecks {
+export function calcVideoSuperviseTime(
+  { config = [], codeTimes = 0, faceTimes = 0, hasFaceRecord, videoStartPoint }: SuperviseInfo,
+  settings: Config,
+): DueChecks {
   const { videoOnHook, videoStartFace, videoPlayRecord, triggerType = 0, triggerValue = 0 } = settings
   const after = (passed: number) => {
     if (triggerType !== 0) return config.slice(passed)
@@ -27,7 +32,8 @@ export function calcVideoSuperviseTime({ config = [], codeTimes = 0, faceTimes =
   return {
     verificationCodeTimeArr: videoOnHook === verificationCodes ? after(codeTimes) : [],
     faceVerificationTimeArr: videoOnHook === faces ? after(facesPassed) : [],
-    triggerRecordVideoTime: videoPlayRecord === 1 && !hasFaceRecord && typeof videoStartPoint === 'number' ? videoStartPoint : '',
+    triggerRecordVideoTime:
+      videoPlayRecord === 1 && !hasFaceRecord && typeof videoStartPoint === 'number' ? videoStartPoint : '',
     atStart: videoStartFace === 1 && faceTimes === 0,
   }
 }

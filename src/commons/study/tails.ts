@@ -11,7 +11,7 @@ interface Tail {
   /** Where the section was left, as far as the server may know it by this phone. */
   places?: number[]
   /** The offline record that was taken last. */
-  row?: { createTime: number, seconds: number }
+  row?: { createTime: number; seconds: number }
 }
 const mostSections = 50
 const mostPlaces = 20
@@ -27,24 +27,31 @@ export function changeTail({ userId, section }: Of, change: (tail: Tail) => void
   storage.set(keyOf(userId), JSON.stringify(Object.fromEntries(kept)))
 }
 
-export const addRest = (of: Of, seconds: number) => changeTail(of, tail => { tail.rest += seconds })
+export const addRest = (of: Of, seconds: number) =>
+  changeTail(of, tail => {
+    tail.rest += seconds
+  })
 
 export function takeRest(of: Of): number {
   let seconds = 0
-  changeTail(of, tail => { [seconds, tail.rest] = [tail.rest, 0] })
+  changeTail(of, tail => {
+    ;[seconds, tail.rest] = [tail.rest, 0]
+  })
   return seconds
 }
 
 /** `isCertain`: the server has this place, and no other any more. */
-export const keepPlace = (of: Of, second: number, isCertain = false) => changeTail(of, tail => {
-  if (isCertain) tail.places = [second]
-  else tail.places = tail.places && [...tail.places.slice(1 - mostPlaces), second]
-})
+export const keepPlace = (of: Of, second: number, isCertain = false) =>
+  changeTail(of, tail => {
+    if (isCertain) tail.places = [second]
+    else tail.places = tail.places && [...tail.places.slice(1 - mostPlaces), second]
+  })
 /** Whether the server has a place from another phone. */
-export const isFromElsewhere = ({ userId, section }: Of, second: number) => readTails(userId)[section.id]?.places?.includes(second) === false
+export const isFromElsewhere = ({ userId, section }: Of, second: number) =>
+  readTails(userId)[section.id]?.places?.includes(second) === false
 
 /** Seconds of an offline record that were taken already: its database may have failed to delete it. */
-export function takeRow(of: Of, row: { createTime: number, seconds: number }): number {
+export function takeRow(of: Of, row: { createTime: number; seconds: number }): number {
   let taken = 0
   changeTail(of, tail => {
     if (tail.row?.createTime === row.createTime) taken = tail.row.seconds

@@ -4,7 +4,13 @@ import { rootVm } from '../root'
 /** What a page inside a text may do when it comes from a host of the company: without an origin of its own it reaches no login. */
 export const frameRights = 'allow-scripts allow-forms allow-popups'
 
-const hostOf = (address: string) => { try { return new URL(address, document.baseURI).hostname } catch { return '' } }
+const hostOf = (address: string) => {
+  try {
+    return new URL(address, document.baseURI).hostname
+  } catch {
+    return ''
+  }
+}
 
 /** Whether a frame would show a page of the company's hosts; `http` or `https` makes no difference. */
 const showsOwnHost = (address: string) =>

@@ -17,7 +17,8 @@ let fetchShipped: (() => unknown) | undefined
 
 const has = (messages: Messages, key: string) => Object.prototype.hasOwnProperty.call(messages, key)
 
-const isGroup = (value: unknown): value is Messages => typeof value === 'object' && value !== null && !Array.isArray(value)
+const isGroup = (value: unknown): value is Messages =>
+  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** A flat key wins over a dotted path: server keys hold dots themselves. */
 function find(locale: string, key: string): Text | Messages | undefined {
@@ -49,29 +50,36 @@ const merge = (base: Messages, more: Messages): Messages => {
   return merged
 }
 
-const differs = (former: Messages, more: Messages): boolean => Object.entries(more).some(([key, value]) => {
-  const old = former[key]
-  return isGroup(old) && isGroup(value) ? differs(old, value) : old !== undefined && old !== value
-})
+const differs = (former: Messages, more: Messages): boolean =>
+  Object.entries(more).some(([key, value]) => {
+    const old = former[key]
+    return isGroup(old) && isGroup(value) ? differs(old, value) : old !== undefined && old !== value
+  })
 
 export const i18n = {
-  get locale() { return current.locale },
+  get locale() {
+    return current.locale
+  },
   set locale(locale: string) {
     current.locale = locale
     // Fonts and screen readers go by it.
     document.documentElement.lang = locale === 'zh' ? 'zh-CN' : locale
   },
-  ship(dictionary: typeof shipped) { Object.assign(shipped, dictionary) },
+  ship(dictionary: typeof shipped) {
+    Object.assign(shipped, dictionary)
+  },
   /** Runs once, with the first dictionary key that has no text. */
-  set onGap(fetch: () => unknown) { fetchShipped = fetch },
+  set onGap(fetch: () => unknown) {
+    fetchShipped = fetch
+  },
   mergeMessages(locale: string, messages: Messages) {
-    const own = locales[locale] ??= {}
+    const own = (locales[locale] ??= {})
     const isOther = differs(own, messages)
     for (const [key, value] of Object.entries(messages)) {
       const former = own[key]
       own[key] = isGroup(value) && isGroup(former) ? merge(former, value) : value
     }
-    const isFound = [...missed[locale] ?? []].some(key => find(locale, key) !== undefined)
+    const isFound = [...(missed[locale] ?? [])].some(key => find(locale, key) !== undefined)
     if (!isOther && !isFound) return
     delete missed[locale]
     renewed.value++
@@ -79,7 +87,8 @@ export const i18n = {
 }
 
 /** A count as the chosen language writes it: "12,345", and plain in Chinese. */
-export const figure = (value: number | string = 0): string => (typeof value === 'number' && current.locale !== 'zh' ? value.toLocaleString('en-US') : String(value))
+export const figure = (value: number | string = 0): string =>
+  typeof value === 'number' && current.locale !== 'zh' ? value.toLocaleString('en-US') : String(value)
 
 /**
  * The text of a key in the chosen language, else in Chinese, else the shipped one, else the key itself; the whole group when the key names one.
@@ -95,15 +104,21 @@ export function $t(key: string, params?: Record<string, string | number>): any {
   if (isGroup(own) && isGroup(chinese)) return merge(chinese, own)
   const text = own ?? chinese ?? shipped[current.locale]?.[key] ?? shipped.zh?.[key] ?? missing(key)
   if (typeof text !== 'string') return text
-  const worded = text.replace(/\{(\w+):([^|{}]*)\|([^{}]*)\}/g, (_whole, name: string, one: string, many: string) => (Number(params?.[name]) === 1 ? one : many))
-  return params ? worded.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? figure(params[name]) : whole)) : worded
+  const worded = text.replace(/\{(\w+):([^|{}]*)\|([^{}]*)\}/g, (_whole, name: string, one: string, many: string) =>
+    Number(params?.[name]) === 1 ? one : many,
+  )
+  return params
+    ? worded.replace(/\{(\w+)\}/g, (whole, name: string) => (name in params ? figure(params[name]) : whole))
+    : worded
 }
 
 /** Several names in one line of text. */
-export const listed = (names: (string | number | undefined)[]): string => names.filter(name => name !== undefined && name !== '').join(current.locale === 'zh' ? '、' : ', ')
+export const listed = (names: (string | number | undefined)[]): string =>
+  names.filter(name => name !== undefined && name !== '').join(current.locale === 'zh' ? '、' : ', ')
 
 /** "Label: value", with the colon of the chosen language. */
-export const labelled = (label: string, value: string | number = ''): string => `${label}${current.locale === 'zh' ? '：' : ': '}${value}`
+export const labelled = (label: string, value: string | number = ''): string =>
+  `${label}${current.locale === 'zh' ? '：' : ': '}${value}`
 
 /** What stands in brackets behind a text. */
 export const bracketed = (value: string | number): string => (current.locale === 'zh' ? `（${value}）` : ` (${value})`)

@@ -22,7 +22,10 @@ interface PackOptions {
 }
 
 /** The page that hosts the client may offer these. */
-interface HostApplication { message: { error: (text: string) => void }, redirectToLogin: () => void }
+interface HostApplication {
+  message: { error: (text: string) => void }
+  redirectToLogin: () => void
+}
 
 const statusTexts: Record<string, string> = {
   1: '操作失败，您没有此权限',
@@ -34,12 +37,11 @@ const statusTexts: Record<string, string> = {
   20316: '国际化的key已经存在',
 }
 
-const dictionaryPath = () => window._isOpenProxy
-  ? `/v${window._nginxVersion_.replace(/\./g, '')}/api/v1/system/i18n/`
-  : 'api/v1/system/i18n/'
+const dictionaryPath = () =>
+  window._isOpenProxy ? `/v${window._nginxVersion_.replace(/\./g, '')}/api/v1/system/i18n/` : 'api/v1/system/i18n/'
 
 function authorization(): string {
-  const record = storage.json<{ token_type: string, access_token: string }>(storageKeys.token)
+  const record = storage.json<{ token_type: string; access_token: string }>(storageKeys.token)
   if (record?.access_token) return `${record.token_type}__${record.access_token}`
   const saved = storage.get(storageKeys.saveCookie) ?? ''
   return saved.slice(saved.indexOf('=') + 1)
@@ -49,7 +51,10 @@ function tellHost(xhr: XMLHttpRequest) {
   const app = (window as unknown as { app?: Partial<HostApplication> }).app
   if (!app?.message || !app.redirectToLogin) return
   if (xhr.status === 401) return app.redirectToLogin()
-  const code = xhr.status === 422 ? (xhr.response as { errorCode?: string } | null)?.errorCode ?? 2 : { 403: 1, 500: 3, 502: 5, 504: 4 }[xhr.status]
+  const code =
+    xhr.status === 422
+      ? ((xhr.response as { errorCode?: string } | null)?.errorCode ?? 2)
+      : { 403: 1, 500: 3, 502: 5, 504: 4 }[xhr.status]
   if (code && statusTexts[code]) app.message.error(statusTexts[code])
 }
 
@@ -85,7 +90,14 @@ export function i18nRequest<T = unknown>(options: DictionaryRequest): Promise<T>
 const cachedPack = (lang: string, orgId: string) => `i18n:${lang}:${orgId}`
 
 /** Loads one language's dictionary. With `cache` a copy kept on the device serves at once and is renewed behind it. */
-async function init({ vueI18n = i18n, lang = 'zh', langType = 2, orgId = '', cache = false, host }: PackOptions & { langType?: number, cache?: boolean }) {
+async function init({
+  vueI18n = i18n,
+  lang = 'zh',
+  langType = 2,
+  orgId = '',
+  cache = false,
+  host,
+}: PackOptions & { langType?: number; cache?: boolean }) {
   const load = async () => {
     const messages = await i18nRequest<Messages>({ url: 'dictionary', data: { lang, langType, orgId }, host })
     vueI18n.mergeMessages(lang, messages)
@@ -94,14 +106,30 @@ async function init({ vueI18n = i18n, lang = 'zh', langType = 2, orgId = '', cac
   const kept = storage.json<Messages>(cachedPack(lang, orgId))
   if (kept) vueI18n.mergeMessages(lang, kept)
   if (!cache || !kept) return load()
-  load().catch(() => { /* the kept copy serves */ })
+  load().catch(() => {
+    /* the kept copy serves */
+  })
 }
 
 /** Extra texts of one page that the server composed. */
-async function getPageLangPack({ pageId, keys, vueI18n = i18n, lang = 'zh', orgId = '', host, fallbackLang }: PackOptions & { pageId: string, keys: string, fallbackLang?: string }) {
+async function getPageLangPack({
+  pageId,
+  keys,
+  vueI18n = i18n,
+  lang = 'zh',
+  orgId = '',
+  host,
+  fallbackLang,
+}: PackOptions & { pageId: string; keys: string; fallbackLang?: string }) {
   const packs = [lang, fallbackLang].filter((code): code is string => Boolean(code))
-  await Promise.all(packs.map(async code =>
-    vueI18n.mergeMessages(code, await i18nRequest<Messages>({ url: 'page-dictionary', data: { pageId, keys, lang: code, orgId }, host }))))
+  await Promise.all(
+    packs.map(async code =>
+      vueI18n.mergeMessages(
+        code,
+        await i18nRequest<Messages>({ url: 'page-dictionary', data: { pageId, keys, lang: code, orgId }, host }),
+      ),
+    ),
+  )
 }
 
 const inserted = new Map<string, string>()
@@ -115,7 +143,7 @@ async function newDict(key: string, text: string) {
 }
 
 async function updateDict(key: string, text: string) {
-  (inserted.has(key) ? inserted : updated).set(key, text)
+  ;(inserted.has(key) ? inserted : updated).set(key, text)
   return { result: 1 }
 }
 
@@ -126,13 +154,18 @@ function delDict(key: string): boolean {
   return false
 }
 
-const cleanAll = () => { inserted.clear(); updated.clear(); deleted.clear() }
+const cleanAll = () => {
+  inserted.clear()
+  updated.clear()
+  deleted.clear()
+}
 
 /** Saves all collected changes in one request. What is changed while it runs stays for the next. */
-async function submitAll(): Promise<{ result: number, err?: unknown }> {
+async function submitAll(): Promise<{ result: number; err?: unknown }> {
   const sent = { inserted: [...inserted], updated: [...updated], deleted: [...deleted] }
   const data: Record<string, string> = {}
-  if (sent.inserted.length) data.insertDicts = JSON.stringify(sent.inserted.map(([key, zhCn]) => ({ key, contentType: 1, zhCn })))
+  if (sent.inserted.length)
+    data.insertDicts = JSON.stringify(sent.inserted.map(([key, zhCn]) => ({ key, contentType: 1, zhCn })))
   if (sent.updated.length) data.updateDicts = JSON.stringify(sent.updated.map(([key, zhCn]) => ({ key, zhCn })))
   if (sent.deleted.length) data.delKeys = sent.deleted.join(',')
   try {
@@ -152,16 +185,30 @@ async function submitAll(): Promise<{ result: number, err?: unknown }> {
   }
 }
 
-const makeI18nKey = async (prefix: string) =>
-  ({ result: 1, key: `${prefix}.${Date.now()}${String(Math.floor(Math.random() * 1000)).padStart(3, '0')}` })
+const makeI18nKey = async (prefix: string) => ({
+  result: 1,
+  key: `${prefix}.${Date.now()}${String(Math.floor(Math.random() * 1000)).padStart(3, '0')}`,
+})
 
 export const juxI18n = {
-  init, getPageLangPack, newDict, updateDict, delDict, cleanAll, submitAll, makeI18nKey, i18nRequest,
-  install: (app: App) => { app.config.globalProperties.juxI18n = juxI18n },
+  init,
+  getPageLangPack,
+  newDict,
+  updateDict,
+  delDict,
+  cleanAll,
+  submitAll,
+  makeI18nKey,
+  i18nRequest,
+  install: (app: App) => {
+    app.config.globalProperties.juxI18n = juxI18n
+  },
 }
 
 declare module 'vue' {
-  interface ComponentCustomProperties { juxI18n: typeof juxI18n }
+  interface ComponentCustomProperties {
+    juxI18n: typeof juxI18n
+  }
 }
 
 export const storedLanguage = () => {
@@ -182,7 +229,11 @@ export async function loadDictionary(orgId: string) {
 /** Asks until the dictionary has come: later and later, and at once when the network is back. */
 export async function keepAskingForDictionary(orgId: string) {
   for (let pause = 5000; ; pause = Math.min(pause * 2, 60_000)) {
-    try { return await loadDictionary(orgId) } catch (error) { console.warn('dictionary:', error) }
+    try {
+      return await loadDictionary(orgId)
+    } catch (error) {
+      console.warn('dictionary:', error)
+    }
     await new Promise<unknown>(resolve => {
       setTimeout(resolve, pause)
       window.addEventListener('online', resolve, { once: true })

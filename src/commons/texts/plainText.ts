@@ -9,7 +9,9 @@ const endOfLine = /<(br|\/(p|div|li|h\d|td))\b[^>]*>/gi
 
 /** What a reader sees of a rich text, in one line: for places that show no markup. Some were typed without an editor: "a<b" is text. */
 export function plainText(html?: string | null): string {
-  const markup = withoutFaces(html ?? '').replace(unclosed, '&lt;').replace(endOfLine, '$& ')
+  const markup = withoutFaces(html ?? '')
+    .replace(unclosed, '&lt;')
+    .replace(endOfLine, '$& ')
   const { body } = new DOMParser().parseFromString(xssFilter(markup, 'content'), 'text/html')
   return body.textContent!.replace(/\s+/g, ' ').trim()
 }

@@ -9,10 +9,15 @@ import { xssFilter } from './richText'
 type Text = string | null | undefined
 
 /** Ways to show a text that aren't modes of `xssFilter`. `own`: markup that the client wrote itself. */
-const modes = new Map<string, (text: string) => string>([['question', questionHtml], ['own', text => text]])
+const modes = new Map<string, (text: string) => string>([
+  ['question', questionHtml],
+  ['own', text => text],
+])
 
 /** For texts whose filter travels with their feature. */
-export const addRichMode = (name: string, toHtml: (text: string) => string) => { modes.set(name, toHtml) }
+export const addRichMode = (name: string, toHtml: (text: string) => string) => {
+  modes.set(name, toHtml)
+}
 
 export function showBeside(url: string, title: string) {
   if (isBrowser) window.open(url, '_blank', 'noopener')
@@ -23,7 +28,9 @@ export function showBeside(url: string, title: string) {
 function addressOf(link: Element) {
   const address = link.getAttribute('href')?.trim() ?? ''
   if (!address || /^#(?!\/)/.test(address)) return
-  return webAddress(isAbsoluteUrl(address) ? address.replace(/^\/\//, 'https://') : joinUrl(getLocalBackendUrl(), address))
+  return webAddress(
+    isAbsoluteUrl(address) ? address.replace(/^\/\//, 'https://') : joinUrl(getLocalBackendUrl(), address),
+  )
 }
 
 /** A link that somebody wrote into a text never takes the client's place. */
@@ -36,13 +43,23 @@ export function clickATag(event: Event, show = showBeside) {
   if (url) show(url, link.textContent?.trim() ?? '')
 }
 
-const toHtml = ({ value, arg = '' }: DirectiveBinding<Text>) => (value ? modes.get(arg)?.(value) ?? xssFilter(value, arg) : '')
+const toHtml = ({ value, arg = '' }: DirectiveBinding<Text>) =>
+  value ? (modes.get(arg)?.(value) ?? xssFilter(value, arg)) : ''
 
 const ends = new WeakMap<Element, () => void>()
 /** What a mode uses may come later, such as the script that draws formulas. */
 const write = (element: HTMLElement, binding: DirectiveBinding<Text>) => {
   ends.get(element)?.()
-  ends.set(element, watch(() => toHtml(binding), html => { element.innerHTML = html }, { immediate: true }))
+  ends.set(
+    element,
+    watch(
+      () => toHtml(binding),
+      html => {
+        element.innerHTML = html
+      },
+      { immediate: true },
+    ),
+  )
 }
 
 /**
@@ -54,11 +71,19 @@ export const vRich: Directive<HTMLElement, Text, 'inline'> = {
   beforeMount(element, binding) {
     if (!binding.modifiers.inline) element.dataset.rich = ''
     write(element, binding)
-    element.addEventListener('click', event => { if (!(event.target as Element).closest('a[href^="tel:"], a[href^="mailto:"]')) clickATag(event) })
+    element.addEventListener('click', event => {
+      if (!(event.target as Element).closest('a[href^="tel:"], a[href^="mailto:"]')) clickATag(event)
+    })
   },
-  mounted(element, { modifiers }) { if (modifiers.inline) element.parentElement!.dataset.rich = '' },
-  beforeUpdate(element, binding) { if (binding.value !== binding.oldValue) write(element, binding) },
-  beforeUnmount(element) { ends.get(element)?.() },
+  mounted(element, { modifiers }) {
+    if (modifiers.inline) element.parentElement!.dataset.rich = ''
+  },
+  beforeUpdate(element, binding) {
+    if (binding.value !== binding.oldValue) write(element, binding)
+  },
+  beforeUnmount(element) {
+    ends.get(element)?.()
+  },
 }
 
 /** The message of a box, as a rich text. */

@@ -7,8 +7,23 @@ const listOf = (tags: string, attributes: string[]): IWhiteList =>
   Object.fromEntries(tags.split(' ').map(tag => [tag, attributes]))
 
 const contentAttributes = [
-  'style', 'href', 'alt', 'class', 'src', 'width', 'height', 'colspan', 'id', 'align', 'valign',
-  'cellspacing', 'cellpadding', 'border', 'list-type', 'list-style-type', 'list-style-position',
+  'style',
+  'href',
+  'alt',
+  'class',
+  'src',
+  'width',
+  'height',
+  'colspan',
+  'id',
+  'align',
+  'valign',
+  'cellspacing',
+  'cellpadding',
+  'border',
+  'list-type',
+  'list-style-type',
+  'list-style-position',
 ]
 
 export const emojiCount = 21
@@ -16,10 +31,12 @@ export const emojiCount = 21
 export const emojiAddress = (number: number) => `static/emoji/${number}.svg`
 
 /** Editors keep a face as "&#xemoji7;". Other character references are characters and stay as they are. */
-export const expandEmoji = (text: string) => text.replace(/&#x(emoji(\d{1,2}));/g, (reference, code: string, number: string) =>
-  Number(number) >= 1 && Number(number) <= emojiCount
-    ? `<img class="emoji" style="width: 23px;height: 23px;" src="${emojiAddress(Number(number))}" unicode="${code}">`
-    : reference)
+export const expandEmoji = (text: string) =>
+  text.replace(/&#x(emoji(\d{1,2}));/g, (reference, code: string, number: string) =>
+    Number(number) >= 1 && Number(number) <= emojiCount
+      ? `<img class="emoji" style="width: 23px;height: 23px;" src="${emojiAddress(Number(number))}" unicode="${code}">`
+      : reference,
+  )
 
 /** A picture address of an image is harmless; a frame would run the script inside it. */
 const safeValue: NonNullable<IFilterXSSOptions['safeAttrValue']> = (tag, name, value, css) => {
@@ -40,7 +57,9 @@ const frameAttribute: NonNullable<IFilterXSSOptions['onTagAttr']> = (tag, name, 
 
 /** Tags outside the list go, their text stays. "重量<60" and "<张三>" are text. */
 export const isTag = (name: string, html: string) =>
-  html.endsWith('>') && /^[a-z][\w:-]*$/i.test(name) && (name.includes(':') || !(document.createElement(name) instanceof HTMLUnknownElement))
+  html.endsWith('>') &&
+  /^[a-z][\w:-]*$/i.test(name) &&
+  (name.includes(':') || !(document.createElement(name) instanceof HTMLUnknownElement))
 
 const filters = {
   default: new FilterXSS({ safeAttrValue: safeValue }),
@@ -52,12 +71,15 @@ const filters = {
   }),
   content: new FilterXSS({
     whiteList: {
-      ...listOf('img svg p span strong i font sup sub b em h1 h2 h3 h4 br div table tbody thead tr td a blockquote iframe li ul ol pre u dd dt', contentAttributes),
+      ...listOf(
+        'img svg p span strong i font sup sub b em h1 h2 h3 h4 br div table tbody thead tr td a blockquote iframe li ul ol pre u dd dt',
+        contentAttributes,
+      ),
       video: ['controls', 'webkit-playsinline', 'playsinline', 'x5-playsinline', 'src', 'controlslist'],
     },
     safeAttrValue: safeValue,
     onTagAttr: frameAttribute,
-    onIgnoreTag: (tag, html) => isTag(tag, html) ? '' : undefined,
+    onIgnoreTag: (tag, html) => (isTag(tag, html) ? '' : undefined),
     stripIgnoreTagBody: ['script', 'style'],
     escapeHtml: text => expandEmoji(escapeHtml(text)),
   }),

@@ -24,4 +24,7 @@ export function companyMoment(text: string): number | undefined {
 }
 
 /** "UTC+08:00", where the phone's clock shows another time than the company's at this moment: forms in company time then say so. */
-export const foreignZone = (time: number) => (new Date(time).getTimezoneOffset() === -offset ? '' : `UTC${sign}${hours.padStart(2, '0')}:${minutes.padStart(2, '0')}`)
+export const foreignZone = (time: number) =>
+  new Date(time).getTimezoneOffset() === -offset
+    ? ''
+    : `UTC${sign}${hours.padStart(2, '0')}:${minutes.padStart(2, '0')}`

@@ -32,7 +32,7 @@ export const knowledgeType: Record<string, string> = {
   txt: byCode[7],
 }
 
-const from = (table: Record<string, string>, key: unknown) => (table[String(key)] ?? zip)
+const from = (table: Record<string, string>, key: unknown) => table[String(key)] ?? zip
 
 export const getKnowledgeType = (type?: string | number) => from(byCode, type)
 export const getTypeFile = (extension?: string) => from(knowledgeType, extension)

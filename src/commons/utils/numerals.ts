@@ -9,10 +9,13 @@ export function arabia_to_chinese(value: string | number): string | undefined {
   if (!/^\d*(\.\d*)?$/.test(text)) return
   const whole = text.split('.')[0]
   if (whole.length > 10) return ''
-  let words = [...whole].map((digit, index) => {
-    const position = whole.length - 1 - index
-    return digits[Number(digit)] + (digit !== '0' || always.includes(position) ? units[position] : '')
-  }).join('')
-  while (/零零|零亿|亿万|零万/.test(words)) words = words.replace('零亿', '亿').replace('亿万', '亿').replace('零万', '万').replace('零零', '零')
+  let words = [...whole]
+    .map((digit, index) => {
+      const position = whole.length - 1 - index
+      return digits[Number(digit)] + (digit !== '0' || always.includes(position) ? units[position] : '')
+    })
+    .join('')
+  while (/零零|零亿|亿万|零万/.test(words))
+    words = words.replace('零亿', '亿').replace('亿万', '亿').replace('零万', '万').replace('零零', '零')
   return words.replace(/^一十/, '十').replace(/零$/, '')
 }

@@ -1,4 +1,5 @@
-const step = (value: number, ...steps: [from: number, points: number][]) => steps.find(([from]) => value >= from)?.[1] ?? 0
+const step = (value: number, ...steps: [from: number, points: number][]) =>
+  steps.find(([from]) => value >= from)?.[1] ?? 0
 
 /** Strength of a password: 1 weak, 2 fair, 3 strong. */
 export function passwordFraction(password: string): 1 | 2 | 3 {

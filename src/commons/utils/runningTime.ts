@@ -1,6 +1,8 @@
 /** Ms by which the page's own clock has stood still while the phone slept, as far as the server's time has shown it. */
 let slept = 0
-export const noteSleep = (ms: number) => { slept += ms }
+export const noteSleep = (ms: number) => {
+  slept += ms
+}
 
 /**
  * Ms on a clock that only runs: all durations and time-outs are differences of it, since the phone's clock may be set at any

@@ -20,7 +20,8 @@ export const isExact = () => doubt < 1000
  * The server's time: what it said last, and what has passed on the page since. The phone's clock has no say
  * in it, except before the first answer. Whole milliseconds, as servers read them.
  */
-export const serverNow = () => (clockZero.value === undefined ? Date.now() : Math.round(clockZero.value + performance.now()))
+export const serverNow = () =>
+  clockZero.value === undefined ? Date.now() : Math.round(clockZero.value + performance.now())
 
 /** Takes the server's time out of an answer that was `took` ms on its way: it was read somewhere in between. */
 export function learnServerTime(time: number, took = 0) {
@@ -45,7 +46,11 @@ let latest = 0
 export async function askServerTime(): Promise<number> {
   const request = ++latest
   const asked = performance.now()
-  const { body } = await http.get<{ time: number }>(systemAPI.serverTime, { params: { _: Date.now() }, timeout: patience, anyLogin: true })
+  const { body } = await http.get<{ time: number }>(systemAPI.serverTime, {
+    params: { _: Date.now() },
+    timeout: patience,
+    anyLogin: true,
+  })
   if (!(Number(body?.time) > 0)) throw new Error('The server told no time.')
   // The page may have slept since an older question.
   if (request === latest) learnServerTime(Number(body.time), performance.now() - asked)
@@ -54,8 +59,12 @@ export async function askServerTime(): Promise<number> {
 
 let asking: Promise<unknown> | undefined
 const ask = () => {
-  const own: Promise<unknown> = askServerTime().catch(() => {}).finally(() => { if (asking === own) asking = undefined })
-  return asking = own
+  const own: Promise<unknown> = askServerTime()
+    .catch(() => {})
+    .finally(() => {
+      if (asking === own) asking = undefined
+    })
+  return (asking = own)
 }
 
 /** Asks only when the last reading is older than `age` ms. Without an answer the clock goes on as it was. */

@@ -1,16 +1,50 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { i18n } from '../texts/i18n'
-import { countDownDateTime, dataTransformToChinese, date, dateFormat, dateMinute, dateMinuteTrend, dateTime, diffBeforeByDate, formatSecondsToHours, getDayName, getSomeMonthDayCount, minuteTransformHour, minuteTransformHourNotNumber, NSTimer, yearMonthDay } from './time'
+import {
+  countDownDateTime,
+  dataTransformToChinese,
+  date,
+  dateFormat,
+  dateMinute,
+  dateMinuteTrend,
+  dateTime,
+  diffBeforeByDate,
+  formatSecondsToHours,
+  getDayName,
+  getSomeMonthDayCount,
+  minuteTransformHour,
+  minuteTransformHourNotNumber,
+  NSTimer,
+  yearMonthDay,
+} from './time'
 
 beforeAll(() => {
   process.env.TZ = 'Asia/Shanghai'
   i18n.mergeMessages('zh', {
-    'jux.1074069': '昨天', 'jux.1074070': '今天', 'jux.105087': '年', 'jux.105148': '月', 'jux.105213': '日', 'jux.105241': '小时', 'jux.105080': '分钟', 'jux.105134': '天',
-    'jux.199418': '无效时间', 'jux.1074071': '无限', 'jux.203098': '天前', 'jux.186635': '昨日', 'jux.186634': '今日', 'jux.213530981343301632': '明天', 'jux.213531056207433728': '后天', 'jux.213531142643650560': '天后',
+    'jux.1074069': '昨天',
+    'jux.1074070': '今天',
+    'jux.105087': '年',
+    'jux.105148': '月',
+    'jux.105213': '日',
+    'jux.105241': '小时',
+    'jux.105080': '分钟',
+    'jux.105134': '天',
+    'jux.199418': '无效时间',
+    'jux.1074071': '无限',
+    'jux.203098': '天前',
+    'jux.186635': '昨日',
+    'jux.186634': '今日',
+    'jux.213530981343301632': '明天',
+    'jux.213531056207433728': '后天',
+    'jux.213531142643650560': '天后',
   })
 })
-beforeEach(() => { vi.useFakeTimers() })
-afterEach(() => { vi.useRealTimers() })
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 const at = (now: string) => vi.setSystemTime(new Date(`${now}+08:00`))
 
@@ -31,8 +65,22 @@ test('dates relative to now', () => {
     ['2024-03-10T08:00', dateMinuteTrend, '2024-03-11 07:00', '3-11 07:00'],
     ['2024-03-10T08:00', dateMinuteTrend, '2023-03-10 08:00', '2023-03-10 08:00'],
     ['2024-03-10T08:00', dateMinuteTrend, '', ''],
-    ...([['07', '3天前'], ['08', '天前'], ['09', '昨日'], ['10', '今日'], ['11', '明天'], ['12', '后天'], ['13', '3天后']] as const)
-      .map(([day, expected]): [string, typeof getDayName, string, string] => ['2024-03-10T23:59', getDayName, `2024-03-${day} 00:00`, expected]),
+    ...(
+      [
+        ['07', '3天前'],
+        ['08', '天前'],
+        ['09', '昨日'],
+        ['10', '今日'],
+        ['11', '明天'],
+        ['12', '后天'],
+        ['13', '3天后'],
+      ] as const
+    ).map(([day, expected]): [string, typeof getDayName, string, string] => [
+      '2024-03-10T23:59',
+      getDayName,
+      `2024-03-${day} 00:00`,
+      expected,
+    ]),
   ]
   for (const [now, text, value, expected] of cases) {
     at(now)

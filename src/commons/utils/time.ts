@@ -10,30 +10,53 @@ const dayMs = 1440 * minuteMs
 /** Web views differ in what they read: only "/" between date parts is safe everywhere. */
 function read(value: TimeValue): Date | undefined {
   if (!value) return
-  const time = typeof value === 'number' || /^\d+$/.test(value) ? Number(value) : value.includes('T') ? value : value.replace(/-/g, '/')
+  const time =
+    typeof value === 'number' || /^\d+$/.test(value)
+      ? Number(value)
+      : value.includes('T')
+        ? value
+        : value.replace(/-/g, '/')
   const date = new Date(time)
   return Number.isNaN(date.getTime()) ? undefined : date
 }
 
 const two = (number: number) => String(number).padStart(2, '0')
-const dateOf = (date: Date, separator = '-') => [String(date.getFullYear()).padStart(4, '0'), two(date.getMonth() + 1), two(date.getDate())].join(separator)
+const dateOf = (date: Date, separator = '-') =>
+  [String(date.getFullYear()).padStart(4, '0'), two(date.getMonth() + 1), two(date.getDate())].join(separator)
 const minuteOf = (date: Date) => `${two(date.getHours())}:${two(date.getMinutes())}`
-const clock = (seconds: number) => [seconds / 3600, (seconds % 3600) / 60, seconds % 60].map(part => two(Math.floor(part))).join(':')
+const clock = (seconds: number) =>
+  [seconds / 3600, (seconds % 3600) / 60, seconds % 60].map(part => two(Math.floor(part))).join(':')
 
 /** "2024-03-05" */
-export const date = (value: TimeValue): string => { const at = read(value); return at ? dateOf(at) : '' }
+export const date = (value: TimeValue): string => {
+  const at = read(value)
+  return at ? dateOf(at) : ''
+}
 
 /** "2024-03-05 09:30:00" */
-export const dateTime = (value: TimeValue): string => { const at = read(value); return at ? `${dateOf(at)} ${minuteOf(at)}:${two(at.getSeconds())}` : '' }
+export const dateTime = (value: TimeValue): string => {
+  const at = read(value)
+  return at ? `${dateOf(at)} ${minuteOf(at)}:${two(at.getSeconds())}` : ''
+}
 
 /** "2024-03-05 09:30", or "2024.03.05 09:30" */
-export const dateMinute = (value: TimeValue, dotted = false): string => { const at = read(value); return at ? `${dateOf(at, dotted ? '.' : '-')} ${minuteOf(at)}` : '' }
+export const dateMinute = (value: TimeValue, dotted = false): string => {
+  const at = read(value)
+  return at ? `${dateOf(at, dotted ? '.' : '-')} ${minuteOf(at)}` : ''
+}
 
 /** A time by a pattern of the letters Y, m, d, H, i and s; now when there is no time. */
 export function dateFormat(value: TimeValue, pattern = 'Y-m-d'): string {
   const at = value ? read(value) : new Date(clockNow())
   if (!at) return ''
-  const parts: Record<string, string> = { Y: String(at.getFullYear()), m: two(at.getMonth() + 1), d: two(at.getDate()), H: two(at.getHours()), i: two(at.getMinutes()), s: two(at.getSeconds()) }
+  const parts: Record<string, string> = {
+    Y: String(at.getFullYear()),
+    m: two(at.getMonth() + 1),
+    d: two(at.getDate()),
+    H: two(at.getHours()),
+    i: two(at.getMinutes()),
+    s: two(at.getSeconds()),
+  }
   return pattern.replace(/[YmdHis]/g, letter => parts[letter])
 }
 
@@ -62,14 +85,17 @@ export function dataTransformToChinese(value: TimeValue): string {
   if (at.getFullYear() !== now.getFullYear()) return full
   const months = now.getMonth() - at.getMonth()
   const days = now.getDate() - at.getDate()
-  const acrossMonths = months === 1 && now.getDate() === 1 && at.getDate() === getSomeMonthDayCount(at.getFullYear(), at.getMonth() + 1)
+  const acrossMonths =
+    months === 1 && now.getDate() === 1 && at.getDate() === getSomeMonthDayCount(at.getFullYear(), at.getMonth() + 1)
   if (acrossMonths || (months === 0 && days === 1)) return $t('jux.1074069') + timeOfDay
   return months === 0 && days === 0 ? $t('jux.1074070') + timeOfDay : full.slice(5)
 }
 
 export function yearMonthDay(value: TimeValue): string {
   const at = read(value)
-  return at ? `${at.getFullYear()}${$t('jux.105087')}${at.getMonth() + 1}${$t('jux.105148')}${at.getDate()}${$t('jux.105213')}` : ''
+  return at
+    ? `${at.getFullYear()}${$t('jux.105087')}${at.getMonth() + 1}${$t('jux.105148')}${at.getDate()}${$t('jux.105213')}`
+    : ''
 }
 
 /** Days from today to a date: as their name, or as the number itself. */
@@ -113,14 +139,14 @@ export function minuteTransformHourNotNumber(...seconds: unknown[]): string {
 
 const secondText = (seconds: number) => `${Math.floor(seconds % 60)}${$t('timeStrings.second')}`
 
-export const toMinutes = (seconds: number): string => `${Math.floor(seconds / 60)}${$t('jux.105080')}${i18n.locale === 'zh' ? '' : ' '}${secondText(seconds)}`
+export const toMinutes = (seconds: number): string =>
+  `${Math.floor(seconds / 60)}${$t('jux.105080')}${i18n.locale === 'zh' ? '' : ' '}${secondText(seconds)}`
 
 export const secondToHoursWithSecond = (seconds: number): string =>
   `${Math.floor(seconds / 3600)}${$t('jux.105241')}${toMinutes(seconds % 3600)}`
 
 /** Position in a recording: "03:07", with hours when there are any. */
-export const formatSecondsToHours = (seconds: number): string =>
-  clock(Number(seconds) || 0).replace(/^00:/, '')
+export const formatSecondsToHours = (seconds: number): string => clock(Number(seconds) || 0).replace(/^00:/, '')
 
 /** Whole days, hours and minutes until a time. */
 export function diffBeforeByDate(time: number): [days: number, hours: number, minutes: number] {
@@ -131,10 +157,16 @@ export function diffBeforeByDate(time: number): [days: number, hours: number, mi
 /** "02天03:04:05", or "02 d 03:04:05", until a start, 0 once it is reached. Only for callers from outside. */
 export function countDownDateTime(start: TimeValue): string | 0 {
   const seconds = Math.floor(((read(start)?.getTime() ?? 0) - serverNow()) / 1000)
-  return seconds > 0 ? `${two(Math.floor(seconds / 86400))}${i18n.locale === 'zh' ? '天' : ' d '}${clock(seconds % 86400)}` : 0
+  return seconds > 0
+    ? `${two(Math.floor(seconds / 86400))}${i18n.locale === 'zh' ? '天' : ' d '}${clock(seconds % 86400)}`
+    : 0
 }
 
-export interface ClockTime { hour: number, minute: number, second: number }
+export interface ClockTime {
+  hour: number
+  minute: number
+  second: number
+}
 
 let ticking: ReturnType<typeof setInterval> | undefined
 const stop = () => clearInterval(ticking)
@@ -159,4 +191,5 @@ export function NSTimer(onTick: (text: string, time: ClockTime) => void, { hour,
 }
 
 /** Seconds of a duration "hour:minute:second". */
-export const getTimeMM = (duration: string): number => duration.split(':').reduce((total, part) => total * 60 + (Number(part) || 0), 0)
+export const getTimeMM = (duration: string): number =>
+  duration.split(':').reduce((total, part) => total * 60 + (Number(part) || 0), 0)

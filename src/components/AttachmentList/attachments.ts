@@ -42,7 +42,10 @@ export function useAttachments(isOutside: () => boolean) {
     const own = ++latest
     const hideLoader = showLoader()
     try {
-      const { url } = type === contentTypes.document ? await store.dispatch('getDownEncodeAuthAction', { id: attachment.attachmentId }) : {}
+      const { url } =
+        type === contentTypes.document
+          ? await store.dispatch('getDownEncodeAuthAction', { id: attachment.attachmentId })
+          : {}
       if (own !== latest) return
       if (url) openWebPage(url, nameOf(attachment))
       else await openRes(attachment)

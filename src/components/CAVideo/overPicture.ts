@@ -10,5 +10,6 @@ export function showPicture(player: HTMLElement | undefined, on: boolean, frame 
   for (const element of document.querySelectorAll(`[${mark}]`)) element.removeAttribute(mark)
   if (!on || !player) return
   const last = player.closest(frame) ?? player
-  for (let element: Element | null = player; element; element = element === last ? null : element.parentElement) element.setAttribute(mark, '')
+  for (let element: Element | null = player; element; element = element === last ? null : element.parentElement)
+    element.setAttribute(mark, '')
 }

@@ -10,18 +10,27 @@ const soundOnly = 4
 
 /** The definitions of a video. `play` puts the chosen one into the player. */
 export function useDefinition(options: () => VideoOptions, play: (definition: VideoRendition) => void) {
-  const list = computed(() => (options().type?.includes('mp3') ? [] : (options().sourcesList ?? []).filter(({ def }) => def !== soundOnly)))
+  const list = computed(() =>
+    options().type?.includes('mp3') ? [] : (options().sourcesList ?? []).filter(({ def }) => def !== soundOnly),
+  )
   const main = () => {
     const { sources } = options()
     return list.value.find(({ path }) => path === sources?.[0]?.src)
   }
   /** The learner's choice where the video has it, else the host's source. */
   const wanted = () => {
-    const name = rememberedDefinition(store.state.study.playerConfig.definition as Record<string, unknown> | undefined ?? definitions)
+    const name = rememberedDefinition(
+      (store.state.study.playerConfig.definition as Record<string, unknown> | undefined) ?? definitions,
+    )
     return list.value.find(({ def }) => def === definitions[name]) ?? main()
   }
   const current = ref(wanted())
-  watch(() => options().sources?.[0]?.src, () => { current.value = wanted() })
+  watch(
+    () => options().sources?.[0]?.src,
+    () => {
+      current.value = wanted()
+    },
+  )
 
   let switches = 0
   return {
@@ -32,7 +41,11 @@ export function useDefinition(options: () => VideoOptions, play: (definition: Vi
       const turn = ++switches
       try {
         const { needM3U8Token, cloudFileOpenFlag } = options()
-        if (needM3U8Token === '1') await store.dispatch('createM3u8TokenForMedia', { params: { attachmentId: entry.id }, useCloudFile: cloudFileOpenFlag })
+        if (needM3U8Token === '1')
+          await store.dispatch('createM3u8TokenForMedia', {
+            params: { attachmentId: entry.id },
+            useCloudFile: cloudFileOpenFlag,
+          })
       } catch {
         if (turn === switches) toast($t('playerStrings.definitionFailed'))
         return

@@ -7,9 +7,17 @@ import { rootVm } from '@/commons/root'
 import { isAndroid, isIOS, isWechat } from '@/commons/utils/env'
 import { store } from '@/store'
 
-interface FullScreenVideo extends HTMLVideoElement { webkitEnterFullscreen?: () => void, webkitExitFullscreen?: () => void }
-interface FullScreenBox extends HTMLElement { webkitRequestFullscreen?: () => void }
-interface FullScreenDocument extends Document { webkitFullscreenElement?: Element, webkitExitFullscreen?: () => void }
+interface FullScreenVideo extends HTMLVideoElement {
+  webkitEnterFullscreen?: () => void
+  webkitExitFullscreen?: () => void
+}
+interface FullScreenBox extends HTMLElement {
+  webkitRequestFullscreen?: () => void
+}
+interface FullScreenDocument extends Document {
+  webkitFullscreenElement?: Element
+  webkitExitFullscreen?: () => void
+}
 
 /** 1: landscape, 2: the other way round. */
 type Direction = 1 | 2
@@ -37,7 +45,16 @@ const leaveElement = async () => {
 }
 
 /** Full screen of a player, as each host can: the shell turns the screen, WeChat shows an element, iOS its own view. */
-export function useFullScreen({ box, media, isVertical, followsSensor, closeSheets, hasSheet, changed, starts }: Player) {
+export function useFullScreen({
+  box,
+  media,
+  isVertical,
+  followsSensor,
+  closeSheets,
+  hasSheet,
+  changed,
+  starts,
+}: Player) {
   const landscapeorientation = ref(false)
   /** Last turn of the sensor: 0 upright, 1 or 2 on its side. */
   let gravitychangeNum = 0
@@ -61,7 +78,12 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     if (!quietly || isIOS) {
       const turned = callHandler(on ? 'rotateView' : 'resetRotateView', on ? direction : undefined)
       // The screen stayed upright: so does the player.
-      turned.then(answer => { if (on && !wasOn && !isIOS && answer === 'por' && landscapeorientation.value) show(false) }, error => console.warn('turning:', error))
+      turned.then(
+        answer => {
+          if (on && !wasOn && !isIOS && answer === 'por' && landscapeorientation.value) show(false)
+        },
+        error => console.warn('turning:', error),
+      )
     }
     if (!on) startPlugin('androidInput', { androidParams: ['0'] })
   }
@@ -78,7 +100,8 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     show(byElement)
   }
 
-  const mayUseSystemView = () => Number(store.state.study.landscapePlayConfig.allowIosLandscapePlay) || isResourceSide() || isResourcePlatform()
+  const mayUseSystemView = () =>
+    Number(store.state.study.landscapePlayConfig.allowIosLandscapePlay) || isResourceSide() || isResourcePlatform()
 
   /** The button on the player. */
   function toggle() {
@@ -126,7 +149,13 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
   const onRotation = () => {
     if (Math.abs(Number(window.orientation)) !== 90) closeSheets()
     // iOS forgets the scale with each turn.
-    if (isIOS) document.querySelector('meta[name=viewport]')?.setAttribute('content', 'width=device-width,initial-scale=1.0,maximum-scale=1.0,minimum-scale=1.0,viewport-fit=cover')
+    if (isIOS)
+      document
+        .querySelector('meta[name=viewport]')
+        ?.setAttribute(
+          'content',
+          'width=device-width,initial-scale=1.0,maximum-scale=1.0,minimum-scale=1.0,viewport-fit=cover',
+        )
   }
 
   let listening = false
@@ -141,7 +170,8 @@ export function useFullScreen({ box, media, isVertical, followsSensor, closeShee
     listening = false
     window.removeEventListener(rotation, onRotation)
     window.removeEventListener('popstate', onStepBack)
-    for (const name of ['fullscreenchange', 'webkitfullscreenchange']) document.removeEventListener(name, onElementChange)
+    for (const name of ['fullscreenchange', 'webkitfullscreenchange'])
+      document.removeEventListener(name, onElementChange)
     removeAccLitener()
     exitScreen()
   }

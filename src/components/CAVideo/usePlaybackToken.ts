@@ -7,7 +7,10 @@ import type { WebPlayer } from '../CAliVideo/vendorPlayer'
 const oldAfter = 60_000
 
 /** Tokens of playlists run out in the background. The player renews one that has; here an old one is renewed ahead. */
-export function usePlaybackToken(player: () => WebPlayer | undefined, file: () => { attachmentId?: string, cloudFileOpenFlag?: boolean }) {
+export function usePlaybackToken(
+  player: () => WebPlayer | undefined,
+  file: () => { attachmentId?: string; cloudFileOpenFlag?: boolean },
+) {
   let hiddenAt = 0
 
   async function onVisibility() {
@@ -18,7 +21,8 @@ export function usePlaybackToken(player: () => WebPlayer | undefined, file: () =
     storage.set('localCurrentTime', String(current.currentTime()))
     const { attachmentId, cloudFileOpenFlag } = file()
     if (!source.includes('.m3u8') || !attachmentId || !hiddenAt || runningTime() - hiddenAt < oldAfter) return
-    await store.dispatch('createM3u8TokenForMedia', { params: { attachmentId }, useCloudFile: cloudFileOpenFlag })
+    await store
+      .dispatch('createM3u8TokenForMedia', { params: { attachmentId }, useCloudFile: cloudFileOpenFlag })
       .catch(error => console.warn('playback token:', error))
   }
 

@@ -29,11 +29,19 @@ export interface WebPlayer extends Omit<VendorPlayer, 'seek' | 'dispose' | 'on'>
   on: (event: string, listener: () => void) => void
 }
 
-declare global { interface Window { Aliplayer?: new (options: object) => VendorPlayer } }
+declare global {
+  interface Window {
+    Aliplayer?: new (options: object) => VendorPlayer
+  }
+}
 
 /** A player that has been disposed of throws; screens may still hold it for a moment. */
 function attempt<T>(run: () => T, otherwise: T): T {
-  try { return run() ?? otherwise } catch { return otherwise }
+  try {
+    return run() ?? otherwise
+  } catch {
+    return otherwise
+  }
 }
 
 export function adaptPlayer(vendor: VendorPlayer): WebPlayer {
@@ -41,7 +49,9 @@ export function adaptPlayer(vendor: VendorPlayer): WebPlayer {
   const duration = () => attempt(() => vendor.getDuration(), 0) || 0
   const setSrc = (url: string, seconds = 0) => attempt(() => vendor.loadByUrl(url, seconds), undefined)
   return {
-    get tag() { return vendor.tag },
+    get tag() {
+      return vendor.tag
+    },
     play: () => attempt(() => vendor.play(), undefined),
     pause: () => attempt(() => vendor.pause(), undefined),
     // Older versions of the vendor's player don't tell.
@@ -58,7 +68,9 @@ export function adaptPlayer(vendor: VendorPlayer): WebPlayer {
     loadByUrl: setSrc,
     setSpeed: rate => attempt(() => vendor.setSpeed(rate), undefined),
     setPlayerSize: (width, height) => attempt(() => vendor.setPlayerSize(width, height), undefined),
-    on: (event, listener) => { vendor.on(event, listener) },
+    on: (event, listener) => {
+      vendor.on(event, listener)
+    },
   }
 }
 
@@ -66,23 +78,35 @@ const scriptPatience = 10_000
 
 /** The script may define the player some time after it has arrived. */
 const defined = async () => {
-  for (const end = runningTime() + scriptPatience; !window.Aliplayer; await new Promise(resolve => setTimeout(resolve, 300))) {
+  for (
+    const end = runningTime() + scriptPatience;
+    !window.Aliplayer;
+    await new Promise(resolve => setTimeout(resolve, 300))
+  ) {
     if (runningTime() > end) throw new Error('The script of the web player brings no player.')
   }
 }
 
 let loading: Promise<void> | undefined
 
-const load = () => new Promise<void>((resolve, reject) => {
-  const { webPlayerScript, webPlayerStyle } = config
-  if (!webPlayerScript) return reject(new Error('This build has no web player: VITE_WEB_PLAYER_SCRIPT is not set.'))
-  if (webPlayerStyle) loadLink({ id: 'aliplayer-style', src: webPlayerStyle })
-  loadScript({ id: 'aliplayer-script', src: webPlayerScript, onload: loaded => (loaded ? resolve(defined()) : reject(new Error(`The web player at ${webPlayerScript} can't be loaded.`))) })
-})
+const load = () =>
+  new Promise<void>((resolve, reject) => {
+    const { webPlayerScript, webPlayerStyle } = config
+    if (!webPlayerScript) return reject(new Error('This build has no web player: VITE_WEB_PLAYER_SCRIPT is not set.'))
+    if (webPlayerStyle) loadLink({ id: 'aliplayer-style', src: webPlayerStyle })
+    loadScript({
+      id: 'aliplayer-script',
+      src: webPlayerScript,
+      onload: loaded =>
+        loaded ? resolve(defined()) : reject(new Error(`The web player at ${webPlayerScript} can't be loaded.`)),
+    })
+  })
 
 /** Loads the vendor's script once; a failed load is tried again at the next call. */
 export async function loadVendorPlayer() {
   if (window.Aliplayer) return
-  loading ??= load().finally(() => { loading = undefined })
+  loading ??= load().finally(() => {
+    loading = undefined
+  })
   await loading
 }

@@ -20,10 +20,18 @@ function tokenService(isCloud?: boolean) {
 /** A guest's shell can't make tokens: the address carries one, and what needs a login isn't offered. */
 async function guestOptions(options: VideoOptions): Promise<VideoOptions> {
   const { attachmentId = '', cloudFileOpenFlag, sources = [] } = options
-  const token = await store.dispatch('createM3u8TokenForMedia', { params: { attachmentId }, useCloudFile: cloudFileOpenFlag })
+  const token = await store.dispatch('createM3u8TokenForMedia', {
+    params: { attachmentId },
+    useCloudFile: cloudFileOpenFlag,
+  })
   const [first, ...others] = sources
   return {
-    ...options, attachmentId: '', sourcesList: [], showSetBtn: false, isShowAudioIcon: false, ifOpenPreview: true,
+    ...options,
+    attachmentId: '',
+    sourcesList: [],
+    showSetBtn: false,
+    isShowAudioIcon: false,
+    ifOpenPreview: true,
     sources: first ? [{ ...first, src: withQuery(first.src, { access_token: token }) }, ...others] : sources,
   }
 }
@@ -38,7 +46,11 @@ export async function loadRequest(given: VideoOptions) {
     courseRouteFlag: meta.playsFor === 'course',
     options: {
       ...options,
-      userid: String(rootVm.global.currentUser?.id ?? storage.json<{ currentUser?: { id?: string } }>(storageKeys.userData)?.currentUser?.id ?? ''),
+      userid: String(
+        rootVm.global.currentUser?.id ??
+          storage.json<{ currentUser?: { id?: string } }>(storageKeys.userData)?.currentUser?.id ??
+          '',
+      ),
       m3u8tokenUrl: tokenService(options.cloudFileOpenFlag),
       muCompanyNameHeader: encrypt(state.sys.settingData.organization?.name ?? '', config.multiBaseKey),
     },

@@ -20,8 +20,9 @@ export const converTipoffBusinessType = (): Record<number, number | undefined> =
 
 /** What members do with the comments and replies of a screen. */
 export function useCommentActions(business: () => CommentedBusiness) {
-  const reported = ref<{ item: Reply, kind: CommentKind }>()
-  const isOwn = ({ memberId }: Pick<Reply, 'memberId'>) => String(memberId) === String(rootVm.global.currentUser?.id ?? '')
+  const reported = ref<{ item: Reply; kind: CommentKind }>()
+  const isOwn = ({ memberId }: Pick<Reply, 'memberId'>) =>
+    String(memberId) === String(rootVm.global.currentUser?.id ?? '')
   let praising = false
 
   /** One praise at a time, and one per item. Among competitions, a second tap takes it back. */
@@ -36,7 +37,12 @@ export function useCommentActions(business: () => CommentedBusiness) {
         item.praiseId = undefined
         return
       }
-      const { id } = await store.dispatch('componentsCanPraise', { ...business(), toMemberId: item.memberId, objectId: item.id, objectType })
+      const { id } = await store.dispatch('componentsCanPraise', {
+        ...business(),
+        toMemberId: item.memberId,
+        objectId: item.id,
+        objectType,
+      })
       item.praiseCount = Number(item.praiseCount || 0) + 1
       item.praiseId = id
     } catch (failure) {
@@ -50,9 +56,20 @@ export function useCommentActions(business: () => CommentedBusiness) {
     if (!reported.value) return {}
     const { item, kind } = reported.value
     const { businessId, businessType, title, ext } = business()
-    return { businessId, businessName: title, businessType: converTipoffBusinessType()[businessType] ?? businessType, objectType: String(kind), commentId: item.id, commentUserId: item.memberId, commentContent: item.content, ext }
+    return {
+      businessId,
+      businessName: title,
+      businessType: converTipoffBusinessType()[businessType] ?? businessType,
+      objectType: String(kind),
+      commentId: item.id,
+      commentUserId: item.memberId,
+      commentContent: item.content,
+      ext,
+    }
   })
-  const toggleReport = (item?: Reply, kind: CommentKind = 1) => { reported.value = item && { item, kind } }
+  const toggleReport = (item?: Reply, kind: CommentKind = 1) => {
+    reported.value = item && { item, kind }
+  }
 
   async function reportResult({ Indicator, ...tipoff }: Tipoff) {
     const { commentId: objectId, objectType } = tipoffOptions.value
@@ -69,7 +86,11 @@ export function useCommentActions(business: () => CommentedBusiness) {
 
   /** True once the item is gone. */
   async function delHandler({ id }: Reply, kind: CommentKind): Promise<boolean> {
-    const agreed = await confirmBox({ title: $t('componentsStrings.componentsDiscussTips1'), message: $t('componentsStrings.componentsDiscussTips2'), confirmText: $t('componentsStrings.componentsResult') })
+    const agreed = await confirmBox({
+      title: $t('componentsStrings.componentsDiscussTips1'),
+      message: $t('componentsStrings.componentsDiscussTips2'),
+      confirmText: $t('componentsStrings.componentsResult'),
+    })
     if (!agreed) return false
     try {
       await store.dispatch(kind === 1 ? 'delComment' : 'delReply', id)
@@ -81,5 +102,13 @@ export function useCommentActions(business: () => CommentedBusiness) {
     }
   }
 
-  return reactive({ isOwn, canPraise, popupReport: computed(() => Boolean(reported.value)), tipoffOptions, toggleReport, reportResult, delHandler })
+  return reactive({
+    isOwn,
+    canPraise,
+    popupReport: computed(() => Boolean(reported.value)),
+    tipoffOptions,
+    toggleReport,
+    reportResult,
+    delHandler,
+  })
 }

@@ -6,13 +6,27 @@ import { eventually } from '../../../tests/eventually'
 import CommitComment from './index.vue'
 
 const kept = vi.hoisted(() => new Map<string, unknown>())
-vi.mock('idb-keyval', () => ({ get: async (key: string) => kept.get(key), update: async (key: string, change: (value: unknown) => unknown) => { kept.set(key, change(kept.get(key))) } }))
-afterEach(() => { vi.restoreAllMocks() })
+vi.mock('idb-keyval', () => ({
+  get: async (key: string) => kept.get(key),
+  update: async (key: string, change: (value: unknown) => unknown) => {
+    kept.set(key, change(kept.get(key)))
+  },
+}))
+afterEach(() => {
+  vi.restoreAllMocks()
+})
 
-const bar = (props = {}) => mount(CommitComment, { props: { businessId: '8', businessType: 1, commentText: ' 讲得好 ', ...props }, global: { mocks: { $t: (key: string) => key } } })
+const bar = (props = {}) =>
+  mount(CommitComment, {
+    props: { businessId: '8', businessType: 1, commentText: ' 讲得好 ', ...props },
+    global: { mocks: { $t: (key: string) => key } },
+  })
 
 test('the bar posts the comment and keeps it until it is stored: a second try is the same comment, the same words later aren’t', async () => {
-  const post = vi.spyOn(http, 'post').mockRejectedValueOnce(new Error('offline')).mockResolvedValue({} as never)
+  const post = vi
+    .spyOn(http, 'post')
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue({} as never)
   const comment = bar()
   await comment.trigger('submit')
   await eventually(() => expect(post).toHaveBeenCalledTimes(1))

@@ -18,7 +18,7 @@ const say = (key: string) => toast($t(`documentStrings.${key}`))
 
 export async function openEpub(id: string, title: string, { isCurrent, show, progress }: Progress) {
   if (isBrowser) return void rootVm.$router.push({ name: 'study-epub', params: { id }, query: { name: title } })
-  let book: { configId: string, path: string, size: number }
+  let book: { configId: string; path: string; size: number }
   try {
     book = (await store.dispatch('componentsEpubScanView', { id })).body
   } catch (error) {
@@ -29,13 +29,25 @@ export async function openEpub(id: string, title: string, { isCurrent, show, pro
   show(true)
   const folder = settings().global.SIMPLA_DOWNLOAD_DIR
   let arrived: ShellFile | string | undefined
-  await simpleDownload(getResourceUrl(book.configId, 'viewUrl', book.path), folder, file => { arrived = file }, ({ loaded }) => progress(loaded, book.size), false, undefined, book.size)
+  await simpleDownload(
+    getResourceUrl(book.configId, 'viewUrl', book.path),
+    folder,
+    file => {
+      arrived = file
+    },
+    ({ loaded }) => progress(loaded, book.size),
+    false,
+    undefined,
+    book.size,
+  )
   show(false)
   if (!isCurrent()) return
   if (!arrived) return say('downloadFailed')
   const failed = () => say('openFailed')
   startPlugin('openEpub', {
-    androidParams: [typeof arrived === 'string' ? arrived : arrived.localURL], iosParams: [arrived, folder, id, 'epub'],
-    androidFailed: failed, iosFailed: failed,
+    androidParams: [typeof arrived === 'string' ? arrived : arrived.localURL],
+    iosParams: [arrived, folder, id, 'epub'],
+    androidFailed: failed,
+    iosFailed: failed,
   })
 }

@@ -1,4 +1,10 @@
-export interface StoredFile { url: string, type: string, name: string, size?: number, attachmentId?: string }
+export interface StoredFile {
+  url: string
+  type: string
+  name: string
+  size?: number
+  attachmentId?: string
+}
 
 export type FileKind = 'pdf' | 'epub' | 'image' | 'video' | 'audio' | 'page'
 

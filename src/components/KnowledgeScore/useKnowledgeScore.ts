@@ -20,10 +20,14 @@ export function useKnowledgeScore(id: () => string, isOpen: () => boolean | unde
       if (asked !== id()) return
       score.value = Number(body?.score) || 0
       state.value = body ? 'given' : 'open'
-    } catch { if (asked === id()) state.value = 'unknown' }
+    } catch {
+      if (asked === id()) state.value = 'unknown'
+    }
   }
   watch(id, read, { immediate: true })
-  watch(isOpen, open => { if (open && state.value === 'unknown') void read() })
+  watch(isOpen, open => {
+    if (open && state.value === 'unknown') void read()
+  })
 
   /** The item's new average, once the rating is stored. */
   async function send(): Promise<number | undefined> {
@@ -40,8 +44,18 @@ export function useKnowledgeScore(id: () => string, isOpen: () => boolean | unde
       // The rating may have arrived, and only its answer got lost.
       if (asked === id() && isOutage(failure)) await read()
       if (state.value !== 'given') toastError(failure, 2000, $t('componentsStrings.loadError'))
-    } finally { sending.value = false }
+    } finally {
+      sending.value = false
+    }
   }
 
-  return { score, state, sending, isGiven: computed(() => state.value === 'given'), mayRate: computed(() => state.value === 'open' && !sending.value), read, send }
+  return {
+    score,
+    state,
+    sending,
+    isGiven: computed(() => state.value === 'given'),
+    mayRate: computed(() => state.value === 'open' && !sending.value),
+    read,
+    send,
+  }
 }

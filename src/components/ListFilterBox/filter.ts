@@ -1,6 +1,19 @@
-export interface FilterItem { name: string, value: any, isShowAll?: boolean }
-export interface FilterGroup { title: string, paramName: string, items: FilterItem[], filterValue?: any }
-export interface FilterChip { name: string, value: any, paramName: string }
+export interface FilterItem {
+  name: string
+  value: any
+  isShowAll?: boolean
+}
+export interface FilterGroup {
+  title: string
+  paramName: string
+  items: FilterItem[]
+  filterValue?: any
+}
+export interface FilterChip {
+  name: string
+  value: any
+  paramName: string
+}
 export type FilterResult = Record<string, any>
 
 /** What a group's choice reads like outside the panel; "all" needs the group's title to make sense there. */

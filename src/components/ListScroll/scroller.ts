@@ -1,4 +1,7 @@
-export interface Position { x: number, y: number }
+export interface Position {
+  x: number
+  y: number
+}
 
 interface ScrollerOptions {
   scrollX?: boolean
@@ -56,7 +59,8 @@ const holdsPage = () => CSS.supports('overscroll-behavior', 'contain')
 function scrollsInside(target: Element | null, wrapper: HTMLElement, down: boolean) {
   for (let element = target; element && element !== wrapper; element = element.parentElement) {
     const { scrollTop, scrollHeight, clientHeight } = element
-    if (scrollHeight <= clientHeight + 1 || (down ? scrollTop <= 0 : scrollTop + clientHeight >= scrollHeight - 1)) continue
+    if (scrollHeight <= clientHeight + 1 || (down ? scrollTop <= 0 : scrollTop + clientHeight >= scrollHeight - 1))
+      continue
     if (/auto|scroll/.test(getComputedStyle(element).overflowY)) return true
   }
   return false
@@ -66,7 +70,10 @@ function scrollsInside(target: Element | null, wrapper: HTMLElement, down: boole
  * The browser scrolls; this tells where the list is, moves it on request, and takes a finger that pulls past an edge.
  * Offsets are those of the content: 0 at the start, negative further on, positive while it is pulled down.
  */
-export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY = true, pullsDown = () => false, pullsUp = () => false }: ScrollerOptions = {}) {
+export function createScroller(
+  wrapper: HTMLElement,
+  { scrollX = false, scrollY = true, pullsDown = () => false, pullsUp = () => false }: ScrollerOptions = {},
+) {
   const content = wrapper.firstElementChild as HTMLElement
   const listeners: { [Name in keyof Events]?: ((position: Position) => void)[] } = {}
   const removals: (() => void)[] = []
@@ -77,7 +84,7 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
   let left = wrapper.scrollLeft
   let top = wrapper.scrollTop
   /** Where it is meant to be, though its rows don't reach that far yet. */
-  let aim: { left: number, top: number } | undefined
+  let aim: { left: number; top: number } | undefined
   /** How far the content is held below the upper edge. */
   let pulled = 0
   let refreshes = false
@@ -85,7 +92,9 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
 
   const isShown = () => isEnabled && wrapper.clientHeight > 0
   const position = (): Position => ({ x: 0 - wrapper.scrollLeft, y: pulled - wrapper.scrollTop })
-  const emit = (name: keyof Events) => { for (const listener of listeners[name] ?? []) listener(position()) }
+  const emit = (name: keyof Events) => {
+    for (const listener of listeners[name] ?? []) listener(position())
+  }
   const isAtTop = () => wrapper.scrollTop < tolerance
   const isAtEnd = () => wrapper.scrollTop + wrapper.clientHeight > wrapper.scrollHeight - tolerance
   let wasAtEnd = false
@@ -173,9 +182,13 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
     if (!gesture.way) {
       if (!across && !down) return
       const isDown = down > 0
-      const isOurs = event.cancelable && !event.defaultPrevented && Math.abs(down) > Math.abs(across)
-        && (isDown ? isAtTop() : isAtEnd()) && !scrollsInside(event.target as Element, wrapper, isDown)
-      gesture.way = isOurs ? isDown ? 'down' : 'up' : 'free'
+      const isOurs =
+        event.cancelable &&
+        !event.defaultPrevented &&
+        Math.abs(down) > Math.abs(across) &&
+        (isDown ? isAtTop() : isAtEnd()) &&
+        !scrollsInside(event.target as Element, wrapper, isDown)
+      gesture.way = isOurs ? (isDown ? 'down' : 'up') : 'free'
       if (gesture.way === 'down' && pullsDown()) wrapper.scrollTop = 0
     }
     if (gesture.way === 'free') return
@@ -201,7 +214,9 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
   }
 
   /** The person moves the list, or something in it: it no longer goes where it was meant to be. */
-  const takeOver = () => { aim = undefined }
+  const takeOver = () => {
+    aim = undefined
+  }
 
   /** Sets the list to where it is meant to be, as far as its rows reach. */
   function settle() {
@@ -222,14 +237,19 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
   sizes.observe(wrapper)
   sizes.observe(content)
 
-  function listen<Name extends keyof HTMLElementEventMap>(name: Name, listener: (event: HTMLElementEventMap[Name]) => void) {
+  function listen<Name extends keyof HTMLElementEventMap>(
+    name: Name,
+    listener: (event: HTMLElementEventMap[Name]) => void,
+  ) {
     wrapper.addEventListener(name, listener, { passive: true })
     removals.push(() => wrapper.removeEventListener(name, listener))
   }
   listen('scroll', onScroll)
   listen('touchstart', onTouchStart)
   for (const name of ['pointerdown', 'keydown', 'wheel', 'focusin'] as const) listen(name, takeOver)
-  listen('wheel', ({ deltaY }) => { if (deltaY > 0 && isAtEnd()) askForMore() })
+  listen('wheel', ({ deltaY }) => {
+    if (deltaY > 0 && isAtEnd()) askForMore()
+  })
   watchEdges()
 
   function stop() {
@@ -240,11 +260,19 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
   }
 
   const scroller = {
-    get x() { return position().x },
+    get x() {
+      return position().x
+    },
     /** Still on its way to an offset that its rows don't reach yet. */
-    get isArriving() { return Boolean(aim) },
-    get y() { return isShown() ? position().y : 0 - top },
-    on(name: keyof Events, listener: (position: Position) => void) { (listeners[name] ??= []).push(listener) },
+    get isArriving() {
+      return Boolean(aim)
+    },
+    get y() {
+      return isShown() ? position().y : 0 - top
+    },
+    on(name: keyof Events, listener: (position: Position) => void) {
+      ;(listeners[name] ??= []).push(listener)
+    },
     /** `time` in milliseconds: 0 jumps. */
     scrollTo(x: number, y: number, time = 0, easing: (part: number) => number = easeOut) {
       const goal = { left: 0 - x, top: 0 - y }
@@ -260,7 +288,11 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
       if (!target) return
       const [place, frame] = [target.getBoundingClientRect(), wrapper.getBoundingClientRect()]
       const { x, y } = position()
-      scroller.scrollTo(scrollX ? x - place.left + frame.left : x, scrollY ? Math.min(0, y - place.top + frame.top) : y, time)
+      scroller.scrollTo(
+        scrollX ? x - place.left + frame.left : x,
+        scrollY ? Math.min(0, y - place.top + frame.top) : y,
+        time,
+      )
     },
     refresh: settle,
     /** The refreshed list goes back to its edge; what had been scrolled meanwhile stays where it is. */
@@ -273,7 +305,9 @@ export function createScroller(wrapper: HTMLElement, { scrollX = false, scrollY 
       }
       reboundTo(0)
     },
-    finishPullUp() { asksForMore = false },
+    finishPullUp() {
+      asksForMore = false
+    },
     /** A list that leaves the page, to come back as it was. */
     disable() {
       stop()

@@ -13,7 +13,17 @@ async function load() {
   draw.value = formula => {
     let html = drawn.get(formula)
     // An answer that is still growing shows its formulas again with every piece.
-    if (html === undefined) drawn.set(formula, html = katex.renderToString(formula, { output: 'html', throwOnError: false, strict: 'ignore', maxSize: 20, maxExpand: 500 }))
+    if (html === undefined)
+      drawn.set(
+        formula,
+        (html = katex.renderToString(formula, {
+          output: 'html',
+          throwOnError: false,
+          strict: 'ignore',
+          maxSize: 20,
+          maxExpand: 500,
+        })),
+      )
     return html
   }
 }
@@ -21,8 +31,14 @@ async function load() {
 /** The HTML of a formula, or nothing as long as (or because) it can't be drawn. */
 export function drawFormula(formula: string): string | undefined {
   if (!draw.value) {
-    loading ??= load().catch(() => { loading = undefined })
+    loading ??= load().catch(() => {
+      loading = undefined
+    })
     return
   }
-  try { return draw.value(formula) } catch { /* Its source stays. */ }
+  try {
+    return draw.value(formula)
+  } catch {
+    /* Its source stays. */
+  }
 }

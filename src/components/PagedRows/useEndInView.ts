@@ -18,7 +18,12 @@ export function useEndInView(end: Ref<Element | undefined>, isReady: () => boole
   onMounted(() => {
     if (!end.value) return
     // A busy phone hears of several changes at once: the last one holds.
-    observer = new IntersectionObserver(changes => { if (changes[changes.length - 1].isIntersecting && isReady()) void run() }, { root: scrollerAround(end.value), rootMargin: '300px' })
+    observer = new IntersectionObserver(
+      changes => {
+        if (changes[changes.length - 1].isIntersecting && isReady()) void run()
+      },
+      { root: scrollerAround(end.value), rootMargin: '300px' },
+    )
     watchAnew()
   })
   // As an array it is new after each load, also after one that answered before the next frame.

@@ -4,7 +4,8 @@ import type { Part } from './parts'
 /** So many are drawn as they are. */
 const few = 3
 
-const margin = (element: Element | null | undefined, side: 'marginTop' | 'marginBottom') => (element ? parseFloat(getComputedStyle(element)[side]) || 0 : 0)
+const margin = (element: Element | null | undefined, side: 'marginTop' | 'marginBottom') =>
+  element ? parseFloat(getComputedStyle(element)[side]) || 0 : 0
 
 /** The browser doesn't draw those parts of a long list that are far from the screen: it only keeps their room. */
 export function useFarParts(drawn: Ref<{ $el: HTMLElement }[]>, parts: Ref<Part<unknown>[]>) {
@@ -21,7 +22,12 @@ export function useFarParts(drawn: Ref<{ $el: HTMLElement }[]>, parts: Ref<Part<
     const box = drawn.value[0]?.$el.parentElement
     if (parts.value.length <= few || !box?.clientWidth) return
     // Those at the end may still get rows.
-    const elements = drawn.value.map(({ $el }) => $el).filter(({ style, offsetHeight, className, nextElementSibling }) => !style.contentVisibility && offsetHeight && nextElementSibling?.className === className)
+    const elements = drawn.value
+      .map(({ $el }) => $el)
+      .filter(
+        ({ style, offsetHeight, className, nextElementSibling }) =>
+          !style.contentVisibility && offsetHeight && nextElementSibling?.className === className,
+      )
     const end = () => box.lastElementChild!.getBoundingClientRect().top
     const before = end()
     // A part that is drawn for itself holds the margins of its rows, of which the smaller one between two counted for nothing.

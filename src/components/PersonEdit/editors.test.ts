@@ -15,9 +15,13 @@ import EditMail from './EditMail.vue'
 import EditName from './EditName.vue'
 
 vi.mock('@/apis/person-edit')
-vi.mock('@/apis/profile', async original => ({ ...await original<object>(), fetchMySelf: vi.fn(async () => ({ id: '1' })) }))
+vi.mock('@/apis/profile', async original => ({
+  ...(await original<object>()),
+  fetchMySelf: vi.fn(async () => ({ id: '1' })),
+}))
 
-const open = (editor: Component, props: object = {}) => mount(editor, { props: { value: true, ...props }, global: { mocks: { $t } } })
+const open = (editor: Component, props: object = {}) =>
+  mount(editor, { props: { value: true, ...props }, global: { mocks: { $t } } })
 
 async function enter(editor: ReturnType<typeof open>, ...texts: string[]) {
   const inputs = editor.findAll('input')
@@ -39,10 +43,22 @@ test.each<[title: string, editor: Component, props: object, text: string, expect
   ['an account with Chinese marks', EditAccount, { textVal: 'lina' }, 'lina！【2】', { account: 'lina！【2】' }],
   ['an account with "@"', EditAccount, { textVal: 'lina' }, 'li@na', '账号 仅支持'],
   ['an account with a blank', EditAccount, { textVal: 'lina' }, 'li na', '账号 仅支持'],
-  ['17 digits and "x"', EditCredentialsNumber, identity, '31010119920312402x', { credentialValue: '31010119920312402x', credentialType: 1 }],
+  [
+    '17 digits and "x"',
+    EditCredentialsNumber,
+    identity,
+    '31010119920312402x',
+    { credentialValue: '31010119920312402x', credentialType: 1 },
+  ],
   ['17 digits and "Y"', EditCredentialsNumber, identity, '31010119920312402Y', '身份证输入不合法'],
   ['16 digits', EditCredentialsNumber, identity, '3101011992031240', '身份证输入不合法'],
-  ['any number of a passport', EditCredentialsNumber, { credentialName: '护照', credentialType: 2 }, 'E1234', { credentialValue: 'E1234', credentialType: 2 }],
+  [
+    'any number of a passport',
+    EditCredentialsNumber,
+    { credentialName: '护照', credentialType: 2 },
+    'E1234',
+    { credentialValue: 'E1234', credentialType: 2 },
+  ],
 ])('%s', async (_title, editor, props, text, expected) => {
   const panel = open(editor, { summary: '学无止境', ...props })
   await enter(panel, text)
@@ -66,7 +82,12 @@ test('a refused update keeps the panel open with what was typed, and says why', 
 
 test('while a change is on its way a second tap does nothing; without an answer the panel says so and keeps what was typed', async () => {
   let lose = () => {}
-  vi.mocked(api.editPersonApi).mockImplementation(() => new Promise((_, reject) => { lose = () => reject(makeAnswer(0, '')) }))
+  vi.mocked(api.editPersonApi).mockImplementation(
+    () =>
+      new Promise((_, reject) => {
+        lose = () => reject(makeAnswer(0, ''))
+      }),
+  )
   const panel = open(EditName)
   await enter(panel, '李娜娜')
   expect(panel.get('.sure').attributes('disabled')).toBeDefined()
@@ -79,14 +100,21 @@ test('while a change is on its way a second tap does nothing; without an answer 
 
 test('a change that has arrived though its answer got lost closes the panel', async () => {
   vi.mocked(api.editPersonApi).mockRejectedValue(makeAnswer(0, ''))
-  vi.mocked(fetchMySelf).mockResolvedValueOnce({ id: '1', fullName: '李娜娜' } as Awaited<ReturnType<typeof fetchMySelf>>)
+  vi.mocked(fetchMySelf).mockResolvedValueOnce({ id: '1', fullName: '李娜娜' } as Awaited<
+    ReturnType<typeof fetchMySelf>
+  >)
   const panel = open(EditName)
   await enter(panel, '李娜娜')
   await eventually(() => expect(panel.emitted('input')).toEqual([[false]]))
 })
 
 test('a new motto is known at once: the next update carries it, whether the record comes back or not', async () => {
-  store.commit('SET_MYSELF_MESSAGE', { id: '1', name: 'lina', fullName: '李娜', memberDetail: { summary: '学无止境', credentialValue: '7' } })
+  store.commit('SET_MYSELF_MESSAGE', {
+    id: '1',
+    name: 'lina',
+    fullName: '李娜',
+    memberDetail: { summary: '学无止境', credentialValue: '7' },
+  })
   vi.mocked(fetchMySelf).mockRejectedValue(makeAnswer(500, {}))
   const panel = open(EditChangeSummary, { textVal: '学无止境', summary: '学无止境' })
   await panel.get('textarea').setValue('每天进步')

@@ -17,9 +17,12 @@ export interface EditorProps {
   isFirstLogin?: boolean
 }
 
-export interface EditorEvents { input: [open: boolean], 'update:value': [open: boolean] }
+export interface EditorEvents {
+  input: [open: boolean]
+  'update:value': [open: boolean]
+}
 
-type Emit = { (name: 'input', open: boolean): void, (name: 'update:value', open: boolean): void }
+type Emit = { (name: 'input', open: boolean): void; (name: 'update:value', open: boolean): void }
 
 /** Whether the editor's change is on its way; its panel shows it and takes no second tap. */
 export const savingKey: InjectionKey<Ref<boolean>> = Symbol('saving')
@@ -32,17 +35,35 @@ export function useEditor(props: EditorProps, emit: Emit) {
   const saving = ref(false)
   provide(savingKey, saving)
 
-  watch(() => props.value, open => { show.value = open })
-  watch(show, open => { emit('input', open); emit('update:value', open) })
+  watch(
+    () => props.value,
+    open => {
+      show.value = open
+    },
+  )
+  watch(show, open => {
+    emit('input', open)
+    emit('update:value', open)
+  })
 
   /** Without an answer the host keeps the former record. */
-  const renewRecord = async () => !props.isFirstLogin && store.dispatch('getMySelfMessage').then(() => true, () => false)
+  const renewRecord = async () =>
+    !props.isFirstLogin &&
+    store.dispatch('getMySelfMessage').then(
+      () => true,
+      () => false,
+    )
 
   /** Only the answer may have got lost: a code counts once, so the same change would be refused the next time. */
   async function hasArrived(fields: Partial<PersonUpdate>) {
-    if (!await renewRecord()) return false
+    if (!(await renewRecord())) return false
     const { fullName, name, phoneNumber, email } = store.getters.profileMySelfMessage ?? {}
-    const compared = ([[fields.name, fullName], [fields.account, name], [fields.phoneNumber, phoneNumber], [fields.newEmail, email]]).filter(([sent]) => sent !== undefined)
+    const compared = [
+      [fields.name, fullName],
+      [fields.account, name],
+      [fields.phoneNumber, phoneNumber],
+      [fields.newEmail, email],
+    ].filter(([sent]) => sent !== undefined)
     return compared.length > 0 && compared.every(([sent, stored]) => sent === stored)
   }
 
@@ -53,7 +74,7 @@ export function useEditor(props: EditorProps, emit: Emit) {
     try {
       await editPersonApi({ sourceFrom: 1, summary: props.summary ?? '', ...fields })
     } catch (failure) {
-      if (!isOutage(failure) || !await hasArrived(fields)) {
+      if (!isOutage(failure) || !(await hasArrived(fields))) {
         tishiVal.value = failureText(failure, $t('personEditStrings.notSaved'))
         return
       }
@@ -66,10 +87,22 @@ export function useEditor(props: EditorProps, emit: Emit) {
     const { phoneNumber, newEmail } = fields
     if (phoneNumber || newEmail) {
       const known = store.state.home.initUpdateUserInfo
-      store.commit('SET_INIT_UPDATE_USER_INFO', { phoneNumber: phoneNumber || known.phoneNumber || '', email: newEmail || known.email || '' })
+      store.commit('SET_INIT_UPDATE_USER_INFO', {
+        phoneNumber: phoneNumber || known.phoneNumber || '',
+        email: newEmail || known.email || '',
+      })
     }
     show.value = false
   }
 
-  return { show, tishiVal, passtishi, saving, submitClick, cancel: () => { show.value = false } }
+  return {
+    show,
+    tishiVal,
+    passtishi,
+    saving,
+    submitClick,
+    cancel: () => {
+      show.value = false
+    },
+  }
 }

@@ -1,14 +1,20 @@
 import { create } from 'qrcode'
 
-export interface QrcodeLook { size: number, bgColor: string, fgColor: string, logo?: string }
+export interface QrcodeLook {
+  size: number
+  bgColor: string
+  fgColor: string
+  logo?: string
+}
 
-const load = (address: string) => new Promise<HTMLImageElement>((resolve, reject) => {
-  const image = new Image()
-  image.crossOrigin = 'anonymous'
-  image.onload = () => resolve(image)
-  image.onerror = reject
-  image.src = address
-})
+const load = (address: string) =>
+  new Promise<HTMLImageElement>((resolve, reject) => {
+    const image = new Image()
+    image.crossOrigin = 'anonymous'
+    image.onload = () => resolve(image)
+    image.onerror = reject
+    image.src = address
+  })
 
 function drawLogo(context: CanvasRenderingContext2D, image: HTMLImageElement, size: number) {
   const side = 0.2 * size
@@ -28,7 +34,11 @@ function drawLogo(context: CanvasRenderingContext2D, image: HTMLImageElement, si
 }
 
 /** Draws the code of a text and gives it as an image address. A logo that doesn't load is left out. */
-export async function drawQrcode(canvas: HTMLCanvasElement, value: string, { size, bgColor, fgColor, logo }: QrcodeLook) {
+export async function drawQrcode(
+  canvas: HTMLCanvasElement,
+  value: string,
+  { size, bgColor, fgColor, logo }: QrcodeLook,
+) {
   // The logo covers some modules: more of the rest must then be enough to read.
   const { modules } = create(value, { errorCorrectionLevel: logo ? 'Q' : 'M' })
   const image = logo ? await load(logo).catch(() => undefined) : undefined

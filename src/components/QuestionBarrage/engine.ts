@@ -1,5 +1,11 @@
 /** A question that learners asked at this place of the video. */
-export interface Question { id?: string, content?: string, text?: string, num?: number, askTime?: number }
+export interface Question {
+  id?: string
+  content?: string
+  text?: string
+  num?: number
+  askTime?: number
+}
 
 interface Settings {
   el: HTMLCanvasElement
@@ -10,7 +16,13 @@ interface Settings {
   trackPadding: number
   barrageList: Question[]
 }
-interface Moving { question: Question, text: string, width: number, left: number, track: number }
+interface Moving {
+  question: Question
+  text: string
+  width: number
+  left: number
+  track: number
+}
 
 /** px a second, of the page's own scale */
 const speed = 60
@@ -42,7 +54,8 @@ export function createBarrage({ el, setHoverText, fontSize, trackHeight, trackPa
     frame = 0
     const ratio = window.devicePixelRatio || 1
     const { clientWidth: width, clientHeight: height } = el
-    if (el.width !== Math.round(width * ratio)) Object.assign(el, { width: Math.round(width * ratio), height: Math.round(height * ratio) })
+    if (el.width !== Math.round(width * ratio))
+      Object.assign(el, { width: Math.round(width * ratio), height: Math.round(height * ratio) })
     context.setTransform(ratio, 0, 0, ratio, 0, 0)
     context.clearRect(0, 0, width, height)
     if (hidden) return
@@ -51,15 +64,22 @@ export function createBarrage({ el, setHoverText, fontSize, trackHeight, trackPa
     context.shadowColor = 'rgba(0,0,0,.8)'
     context.shadowBlur = 3
     context.fillStyle = '#fff'
-    const step = last ? Math.min(now - last, 100) / 1000 * speed * scale() : 0
+    const step = last ? (Math.min(now - last, 100) / 1000) * speed * scale() : 0
     last = now
     moving = moving.filter(item => (item.left -= step) + item.width > 0)
     admit(width)
-    for (const { text, left, track } of moving) context.fillText(text, left, (track * (trackHeight + trackPadding) + trackHeight / 2 + trackPadding / 2) * scale())
+    for (const { text, left, track } of moving)
+      context.fillText(
+        text,
+        left,
+        (track * (trackHeight + trackPadding) + trackHeight / 2 + trackPadding / 2) * scale(),
+      )
     if (moving.length || waiting.length) run()
     else last = 0
   }
-  const run = () => { if (playing && !frame) frame = requestAnimationFrame(draw) }
+  const run = () => {
+    if (playing && !frame) frame = requestAnimationFrame(draw)
+  }
   const stop = () => {
     cancelAnimationFrame(frame)
     frame = last = 0
@@ -67,17 +87,34 @@ export function createBarrage({ el, setHoverText, fontSize, trackHeight, trackPa
 
   el.addEventListener('click', event => {
     const track = Math.floor(event.offsetY / ((trackHeight + trackPadding) * scale()))
-    const hit = moving.find(item => item.track === track && event.offsetX >= item.left - 8 && event.offsetX <= item.left + item.width + 8)
+    const hit = moving.find(
+      item => item.track === track && event.offsetX >= item.left - 8 && event.offsetX <= item.left + item.width + 8,
+    )
     if (!hit) return
     event.stopPropagation()
     setHoverText(hit.text, hit.question)
   })
 
   return {
-    addBarrageList(questions: Question[]) { waiting.push(...questions); run() },
-    showBarrage() { hidden = false; run() },
-    hiddenBarrage() { hidden = true; requestAnimationFrame(draw) },
-    play() { playing = true; run() },
-    pause() { playing = false; stop() },
+    addBarrageList(questions: Question[]) {
+      waiting.push(...questions)
+      run()
+    },
+    showBarrage() {
+      hidden = false
+      run()
+    },
+    hiddenBarrage() {
+      hidden = true
+      requestAnimationFrame(draw)
+    },
+    play() {
+      playing = true
+      run()
+    },
+    pause() {
+      playing = false
+      stop()
+    },
   }
 }

@@ -26,9 +26,19 @@ export interface EditorBlock<Value = any> {
 export const blocks = new Map<string, EditorBlock>()
 
 /** Features add blocks of their own; `insertEmbed(kind, value)` of the editor inserts them. */
-export const registerBlock = <Value>(kind: string, block: EditorBlock<Value>) => { blocks.set(kind, block) }
+export const registerBlock = <Value>(kind: string, block: EditorBlock<Value>) => {
+  blocks.set(kind, block)
+}
 
-export interface Video { url: string, poster?: string, width?: string, height?: string, id?: string, objectFit?: string, className?: string }
+export interface Video {
+  url: string
+  poster?: string
+  width?: string
+  height?: string
+  id?: string
+  objectFit?: string
+  className?: string
+}
 
 const element = (tag: string, attributes: Record<string, string | undefined>) => {
   const created = document.createElement(tag)
@@ -54,17 +64,39 @@ function keepPaths(copy: HTMLElement) {
   }
 }
 
-registerBlock<string>('image', { selector: 'img', create: src => element('img', { src, alt: '' }), enliven: showFiles, tidy: keepPaths })
+registerBlock<string>('image', {
+  selector: 'img',
+  create: src => element('img', { src, alt: '' }),
+  enliven: showFiles,
+  tidy: keepPaths,
+})
 
 registerBlock<string | Video>('video', {
   selector: 'video',
   enliven: showFiles,
   tidy: keepPaths,
   create(value) {
-    const { url, poster, width = '100%', height, id, objectFit, className }: Video = typeof value === 'string' ? { url: value } : value
+    const {
+      url,
+      poster,
+      width = '100%',
+      height,
+      id,
+      objectFit,
+      className,
+    }: Video = typeof value === 'string' ? { url: value } : value
     return element('video', {
-      src: url, poster, width, height, id, class: className, style: objectFit && `object-fit: ${objectFit}`,
-      controls: 'controls', playsinline: '', 'webkit-playsinline': '', 'x5-playsinline': '',
+      src: url,
+      poster,
+      width,
+      height,
+      id,
+      class: className,
+      style: objectFit && `object-fit: ${objectFit}`,
+      controls: 'controls',
+      playsinline: '',
+      'webkit-playsinline': '',
+      'x5-playsinline': '',
     })
   },
 })

@@ -13,9 +13,15 @@ function edit(html: string) {
 
 test.each([
   ['a video alone', '<p><video src="/files/a.mp4" controls="controls" playsinline="" poster="a.png"></video></p>'],
-  ['a table', '<table border="1"><tbody><tr><td colspan="2" rowspan="2" style="width: 40%;">一</td></tr></tbody></table><p>后</p>'],
+  [
+    'a table',
+    '<table border="1"><tbody><tr><td colspan="2" rowspan="2" style="width: 40%;">一</td></tr></tbody></table><p>后</p>',
+  ],
   ['emojis, known or not', '<p>好&#xemoji3;&#xemoji99;</p>'],
-  ['sizes, lines, lists', '<h2 align="center">题</h2><hr><p style="font-size: 18px; text-indent: 2em;">a&nbsp;b</p><ol start="3"><li>c</li></ol>'],
+  [
+    'sizes, lines, lists',
+    '<h2 align="center">题</h2><hr><p style="font-size: 18px; text-indent: 2em;">a&nbsp;b</p><ol start="3"><li>c</li></ol>',
+  ],
   ['text without markup', '只有字 &lt;b&gt;'],
 ])('%s stays as it was', (_, html) => {
   expect(edit(html).editor.content().html).toBe(html)

@@ -1,7 +1,10 @@
 import { blocks, type BlockHost } from './blocks'
 import { plainText, readMarkup, writeMarkup } from './markup'
 
-export interface EditorContent { text: string, html: string }
+export interface EditorContent {
+  text: string
+  html: string
+}
 
 const inline = ['IMG', 'VIDEO', 'IFRAME', 'SPAN', 'A']
 const withoutCaret = 'table, hr, video, iframe, [contenteditable="false"]'
@@ -14,7 +17,10 @@ function emptyLine() {
 }
 
 /** Edits a text in place, so that all of it that nobody touches stays as it is. */
-export function createEditor(root: HTMLElement, { readOnly, onChange }: { readOnly: boolean, onChange: (content: EditorContent) => void }) {
+export function createEditor(
+  root: HTMLElement,
+  { readOnly, onChange }: { readOnly: boolean; onChange: (content: EditorContent) => void },
+) {
   let cursor: Range | undefined
 
   function content(): EditorContent {
@@ -28,8 +34,11 @@ export function createEditor(root: HTMLElement, { readOnly, onChange }: { readOn
 
   /** Before a first and behind a last block there must be a line to write on. */
   function keepLines() {
-    for (const line of root.querySelectorAll('[data-spare]')) if (line.textContent || line.querySelector('img, video')) line.removeAttribute('data-spare')
-    const isBlock = (node: Node | null) => node instanceof Element && (node.matches(withoutCaret) || (!node.textContent && Boolean(node.querySelector(withoutCaret))))
+    for (const line of root.querySelectorAll('[data-spare]'))
+      if (line.textContent || line.querySelector('img, video')) line.removeAttribute('data-spare')
+    const isBlock = (node: Node | null) =>
+      node instanceof Element &&
+      (node.matches(withoutCaret) || (!node.textContent && Boolean(node.querySelector(withoutCaret))))
     if (isBlock(root.firstChild)) root.prepend(emptyLine())
     if (!root.firstChild || isBlock(root.lastChild)) root.append(emptyLine())
   }
@@ -99,7 +108,10 @@ export function createEditor(root: HTMLElement, { readOnly, onChange }: { readOn
     document.execCommand('insertText', false, event.clipboardData?.getData('text/plain') ?? '')
   }
 
-  const onInput = () => { keepLines(); changed() }
+  const onInput = () => {
+    keepLines()
+    changed()
+  }
   document.execCommand?.('defaultParagraphSeparator', false, 'p')
   root.contentEditable = String(!readOnly)
   root.addEventListener('input', onInput)
@@ -116,7 +128,9 @@ export function createEditor(root: HTMLElement, { readOnly, onChange }: { readOn
       enliven(root.querySelectorAll('*'))
       keepLines()
     },
-    setReadOnly(value: boolean) { root.contentEditable = String(!value) },
+    setReadOnly(value: boolean) {
+      root.contentEditable = String(!value)
+    },
     /** Goes on where the user left, else at the end. */
     focus() {
       const range = cursor ?? endOfText()

@@ -22,6 +22,17 @@ const codes: Record<number, number | undefined> = { 1: 9, 2: 10, 3: 11 }
 export function askRecord({ id, type = 1, isReply, title, text, img }: SharedEntry): ShareMessage {
   if (!id) return {}
   const businessType = isReply ? 8 : codes[type]
-  const card = wechatCard(convertShareUrlURL(`${indexApi().shareOutSideUrl}/${id}/${type}?id=${id}&type=${businessType ?? ''}`))
-  return card ? { title: title ?? '', description: text ?? '', thumb: getModuleCoverUrl(img, 'topic', true), businessType, id, ...card } : {}
+  const card = wechatCard(
+    convertShareUrlURL(`${indexApi().shareOutSideUrl}/${id}/${type}?id=${id}&type=${businessType ?? ''}`),
+  )
+  return card
+    ? {
+        title: title ?? '',
+        description: text ?? '',
+        thumb: getModuleCoverUrl(img, 'topic', true),
+        businessType,
+        id,
+        ...card,
+      }
+    : {}
 }

@@ -8,11 +8,18 @@ let options: SheetOptions | undefined
 let sheet: Sheet | undefined
 
 /** Any screen or widget may share something: one sheet lies at the root and shows what was handed over last. */
-export async function openShareSheet({ params = {}, isForbidden = false, myDiscuss = false, waitDiscuss = false }: Partial<SheetOptions> = {}): Promise<Sheet> {
+export async function openShareSheet({
+  params = {},
+  isForbidden = false,
+  myDiscuss = false,
+  waitDiscuss = false,
+}: Partial<SheetOptions> = {}): Promise<Sheet> {
   const given = { params, isForbidden, myDiscuss, waitDiscuss }
   if (options && sheet) Object.assign(options, given)
   else {
-    const root = document.querySelector<HTMLElement & { __vue_app__?: { _context: NonNullable<ReturnType<typeof createVNode>['appContext']> } }>('#app')!
+    const root = document.querySelector<
+      HTMLElement & { __vue_app__?: { _context: NonNullable<ReturnType<typeof createVNode>['appContext']> } }
+    >('#app')!
     options = reactive(given)
     const node = createVNode(SocialComp, { options })
     // The client's own texts, store and controls.

@@ -14,18 +14,28 @@ export interface ShareMessage {
   /** 1 course, 2 subject, 3 knowledge, 4 live, 6 questionnaire, 8 to 11 the Q&A, 12 live of the newer kind, 14 article. */
   businessType?: number
   url?: string
-  media?: { type: unknown, webpageUrl: string }
+  media?: { type: unknown; webpageUrl: string }
   [field: string]: unknown
 }
 
 export const linkOf = ({ url, media }: ShareMessage) => url ?? media?.webpageUrl ?? ''
 
 /** A picture that only members may load stays inside, whoever handed it over. */
-const thumbOf = (thumb = '') => (!thumb || /[?&]access_token=/.test(thumb) ? getCoverUrl('', 'topic', true)! : isAbsoluteUrl(thumb) ? thumb : pcDefaultCover(thumb))
+const thumbOf = (thumb = '') =>
+  !thumb || /[?&]access_token=/.test(thumb)
+    ? getCoverUrl('', 'topic', true)!
+    : isAbsoluteUrl(thumb)
+      ? thumb
+      : pcDefaultCover(thumb)
 
 export const completed = (message: ShareMessage) => ({
-  mediaTagName: '', messageExt: '', messageAction: '', ...message,
-  id: message.id ?? '', businessType: message.businessType, media: message.media,
+  mediaTagName: '',
+  messageExt: '',
+  messageAction: '',
+  ...message,
+  id: message.id ?? '',
+  businessType: message.businessType,
+  media: message.media,
   title: `${shareType()[message.businessType ?? ''] ?? ''}${message.title ?? ''}`.slice(0, 30),
   description: plainText(message.description).slice(0, 100),
   thumb: thumbOf(message.thumb),
@@ -34,7 +44,8 @@ export type CompletedRecord = ReturnType<typeof completed>
 
 /** Kinds that a post in the Q&A can lead to, by their code there. */
 const sources: Record<number, number | undefined> = { 1: 1, 2: 8, 3: 3, 4: 9, 6: 5, 12: 10 }
-export const sourceTypeOf = ({ businessType, isNewGensee }: ShareMessage & { isNewGensee?: boolean }) => (isNewGensee ? 10 : sources[Number(businessType)])
+export const sourceTypeOf = ({ businessType, isNewGensee }: ShareMessage & { isNewGensee?: boolean }) =>
+  isNewGensee ? 10 : sources[Number(businessType)]
 
 interface Channel {
   key: 'pengyouquan' | 'weixin' | 'qzone' | 'xinlang' | 'knowladge' | 'copy'
@@ -48,7 +59,14 @@ interface Channel {
 }
 
 export const shareItemList: Channel[] = [
-  { key: 'pengyouquan', switchName: 'weChatFriend', platform: 'wechat', flag: 1, countCode: 3, icon: 'icon-com-pengyouquan' },
+  {
+    key: 'pengyouquan',
+    switchName: 'weChatFriend',
+    platform: 'wechat',
+    flag: 1,
+    countCode: 3,
+    icon: 'icon-com-pengyouquan',
+  },
   { key: 'weixin', switchName: 'weChat', platform: 'wechat', flag: 0, countCode: 4, icon: 'icon-com-weixin' },
   { key: 'qzone', switchName: 'qq', platform: 'qq', countCode: 0, icon: 'icon-com-qqkongjian' },
   { key: 'xinlang', switchName: 'blog', platform: 'weibo', countCode: 1, icon: 'icon-com-weibo1' },
@@ -58,7 +76,12 @@ export const shareItemList: Channel[] = [
 export type { Channel }
 
 /** What a shell sends to a channel. Weibo shows one text, to which the company may give the words. */
-export function sentTo(channel: Channel, record: CompletedRecord, templates: Record<string, string | undefined>, isNewGensee: boolean) {
+export function sentTo(
+  channel: Channel,
+  record: CompletedRecord,
+  templates: Record<string, string | undefined>,
+  isNewGensee: boolean,
+) {
   const sent = { ...record, platform: channel.platform, flag: channel.flag, url: linkOf(record) }
   if (channel.key === 'qzone') return { ...sent, description: '' }
   if (channel.key !== 'xinlang') return sent

@@ -4,9 +4,13 @@ import { fillLevels, positionIn, ratingAt, upToStep } from './rating'
 
 test.each([
   // star, x on a 50 px star, options, rating
-  [3, 10, {}, 3], [3, 0, {}, 2],
-  [3, 10, { increment: 0.5 }, 2.5], [3, 30, { increment: 0.5 }, 3],
-  [5, 47, {}, 5], [5, 0, {}, 4], [5, 80, {}, 5],
+  [3, 10, {}, 3],
+  [3, 0, {}, 2],
+  [3, 10, { increment: 0.5 }, 2.5],
+  [3, 30, { increment: 0.5 }, 3],
+  [5, 47, {}, 5],
+  [5, 0, {}, 4],
+  [5, 80, {}, 5],
   [2, 10, { increment: 0.5, rtl: true }, 2],
 ])('a touch of star %i at %i px with %j gives %f', (star, x, options, rating) => {
   expect(ratingAt(star, positionIn(50, x), options)).toBe(rating)

@@ -1,8 +1,9 @@
 /** Touches in the last part of a star count as the whole star. */
-export const positionIn = (size: number, x: number) => Math.min(100, Math.max(0, Math.round(100 / (0.92 * size) * x)))
+export const positionIn = (size: number, x: number) => Math.min(100, Math.max(0, Math.round((100 / (0.92 * size)) * x)))
 
 /** A rating is drawn up to the next step. */
-export const upToStep = (rating: number, increment: number, maxRating: number) => Math.min(maxRating, Math.ceil(rating / increment) * increment)
+export const upToStep = (rating: number, increment: number, maxRating: number) =>
+  Math.min(maxRating, Math.ceil(rating / increment) * increment)
 
 export function ratingAt(starId: number, position: number, { rtl = false, increment = 1, maxRating = 5 }) {
   const fraction = (rtl ? 100 - position : position) / 100

@@ -2,12 +2,17 @@ import { mount } from '@vue/test-utils'
 import { afterEach, expect, test, vi } from 'vitest'
 import StatusComponents from './index.vue'
 
-afterEach(() => { vi.useRealTimers() })
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 test('a skeleton gives way to "slow network" with another try, and another answer ends it', async () => {
   vi.useFakeTimers()
   const loadAgianFn = vi.fn()
-  const view = mount(StatusComponents, { props: { status: 'loading', loadAgianFn }, global: { mocks: { $t: (key: string) => key }, directives: { rich: {} } } })
+  const view = mount(StatusComponents, {
+    props: { status: 'loading', loadAgianFn },
+    global: { mocks: { $t: (key: string) => key }, directives: { rich: {} } },
+  })
   await vi.advanceTimersByTimeAsync(7900)
   expect(view.find('.skeleton').exists()).toBe(true)
   await vi.advanceTimersByTimeAsync(200)

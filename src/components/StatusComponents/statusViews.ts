@@ -1,6 +1,11 @@
 export type PictureKind = 'empty' | 'offline' | 'locked' | 'servicing'
 
-interface StatusView { skeleton?: 'list' | 'detail', picture: PictureKind, text: string, retry?: boolean }
+interface StatusView {
+  skeleton?: 'list' | 'detail'
+  picture: PictureKind
+  text: string
+  retry?: boolean
+}
 
 const loading: StatusView = { skeleton: 'list', picture: 'empty', text: '' }
 const loadError: StatusView = { picture: 'offline', text: 'componentsStrings.loadError', retry: true }

@@ -7,4 +7,5 @@ import 'swiper/css/pagination'
 export type { SwiperOptions }
 export type Carousel = Swiper
 
-export const createCarousel = (element: HTMLElement, options: SwiperOptions): Carousel => new Swiper(element, { modules: [Autoplay, Pagination], ...options })
+export const createCarousel = (element: HTMLElement, options: SwiperOptions): Carousel =>
+  new Swiper(element, { modules: [Autoplay, Pagination], ...options })

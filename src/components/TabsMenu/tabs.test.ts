@@ -2,7 +2,10 @@ import { mount } from '@vue/test-utils'
 import { expect, test } from 'vitest'
 import TabsMenu from './index.vue'
 
-const named = [{ name: '推荐', num: 7 }, { name: '数字化转型', num: 9 }]
+const named = [
+  { name: '推荐', num: 7 },
+  { name: '数字化转型', num: 9 },
+]
 
 test.each([
   ['a position', { tabdata: ['a', 'b'], initailIndex: 1 }, 0],

@@ -14,7 +14,9 @@ export interface IframeOptions {
   callback?: (argument?: unknown) => unknown
 }
 
-interface View extends Required<IframeOptions> { value: boolean }
+interface View extends Required<IframeOptions> {
+  value: boolean
+}
 
 let view: View | undefined
 
@@ -22,12 +24,21 @@ function createView(): View {
   const app = createApp(IframeView)
   app.config.globalProperties.$t = $t
   const created = app.mount(document.body.appendChild(document.createElement('div'))) as unknown as View
-  rootVm.$router.afterEach(() => { if (!created.keepRouter) created.value = false })
+  rootVm.$router.afterEach(() => {
+    if (!created.keepRouter) created.value = false
+  })
   return created
 }
 
 /** Shows a page of another site over the client. An address that would run as a script opens nothing. */
-export default function cIframe({ url, title = '', confirm = true, cancel = true, keepRouter = false, callback = () => {} }: IframeOptions) {
+export default function cIframe({
+  url,
+  title = '',
+  confirm = true,
+  cancel = true,
+  keepRouter = false,
+  callback = () => {},
+}: IframeOptions) {
   if (!/^(https?|file):$/.test(new URL(url, location.href).protocol)) return
   view ??= createView()
   return Object.assign(view, { url, title, confirm, cancel, keepRouter, callback, value: true })

@@ -2,10 +2,18 @@ import { nextTick } from 'vue'
 import { afterEach, expect, test } from 'vitest'
 import { gameDialog, openGameDialog } from '.'
 
-const button = (name: string) => [...document.querySelectorAll('button')].find(({ textContent }) => textContent === name)
-const shown = () => [document.querySelector('[role=dialog] h2')?.textContent, document.querySelector('.message')?.innerHTML, Boolean(button('取消')), Boolean(button('确定'))]
+const button = (name: string) =>
+  [...document.querySelectorAll('button')].find(({ textContent }) => textContent === name)
+const shown = () => [
+  document.querySelector('[role=dialog] h2')?.textContent,
+  document.querySelector('.message')?.innerHTML,
+  Boolean(button('取消')),
+  Boolean(button('确定')),
+]
 
-afterEach(() => { button('确定')?.click() })
+afterEach(() => {
+  button('确定')?.click()
+})
 
 test('the dialog keeps nothing of the former question and tells what was chosen', async () => {
   const first = gameDialog({ title: '提示', message: '积分<b>不足</b>', cancel: false })

@@ -1,6 +1,9 @@
 /** What the dialog shows under the photo, by the number of its state. */
 export type FaceState = number | '1-1'
-export interface StateLine { text: string, look: 'done' | 'failed' | 'busy' }
+export interface StateLine {
+  text: string
+  look: 'done' | 'failed' | 'busy'
+}
 
 const line = (text: string, look: StateLine['look']): StateLine => ({ text, look })
 
@@ -22,4 +25,4 @@ export const stateLines: Record<string, StateLine | undefined> = {
 }
 
 /** State of the dialog after a refused registration, by error code. */
-export const refusedRegistration = (code: string): FaceState => ({ 20151: 3, 20100: 0, 90137: 12 }[code] ?? 4)
+export const refusedRegistration = (code: string): FaceState => ({ 20151: 3, 20100: 0, 90137: 12 })[code] ?? 4

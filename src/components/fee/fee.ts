@@ -15,7 +15,11 @@ const text = (name: string, params?: Record<string, string>) => $t(`studyStrings
 export function currencyName(inMoney: boolean): string {
   if (inMoney) return text('money')
   const rule = storage.json<{ currencyName?: string }>(key)
-  return rule?.currencyName || tryJson<{ currencyName?: string }>(store.state.sys.ruleConfigAll[key]?.value, {}).currencyName || ''
+  return (
+    rule?.currencyName ||
+    tryJson<{ currencyName?: string }>(store.state.sys.ruleConfigAll[key]?.value, {}).currencyName ||
+    ''
+  )
 }
 
 /** Prices travel in hundredths. */
@@ -32,13 +36,23 @@ export interface FeeTexts {
 
 /** What the fee dialog says; nothing where nothing is to be paid. */
 export function feeTexts({ tipStatus, goodsType = 0, discountCoin }: Partial<PriceInfo>): FeeTexts | undefined {
-  const toPay = { message: text('toPay', { goods: $t('studyStrings.fee.goods')[goodsType] ?? '' }), price: priceOf(discountCoin), pay: text('buy'), giveUp: text('notNow') }
+  const toPay = {
+    message: text('toPay', { goods: $t('studyStrings.fee.goods')[goodsType] ?? '' }),
+    price: priceOf(discountCoin),
+    pay: text('buy'),
+    giveUp: text('notNow'),
+  }
   switch (tipStatus) {
-    case 2: return { message: text('membersOnly'), pay: text('join'), giveUp: text('notJoin') }
-    case 3: return { message: text('expired'), pay: text('join'), giveUp: text('notJoin') }
-    case 4: return { ...toPay, unit: currencyName(false) }
-    case 5: return { ...toPay, unit: text('money') }
-    case 6: return { message: text('soon'), pay: text('buy'), giveUp: text('notNow') }
+    case 2:
+      return { message: text('membersOnly'), pay: text('join'), giveUp: text('notJoin') }
+    case 3:
+      return { message: text('expired'), pay: text('join'), giveUp: text('notJoin') }
+    case 4:
+      return { ...toPay, unit: currencyName(false) }
+    case 5:
+      return { ...toPay, unit: text('money') }
+    case 6:
+      return { message: text('soon'), pay: text('buy'), giveUp: text('notNow') }
   }
 }
 
@@ -63,7 +77,15 @@ export interface FeeInfoProps {
 }
 
 /** What a price block shows. */
-export function feeLines({ payType, coin = 0, discountCoin = 0, tipStatus = 0, cardName, notShowDiscount, isFree }: FeeInfoProps): FeeLines {
+export function feeLines({
+  payType,
+  coin = 0,
+  discountCoin = 0,
+  tipStatus = 0,
+  cardName,
+  notShowDiscount,
+  isFree,
+}: FeeInfoProps): FeeLines {
   const unit = currencyName(payType === 2 || tipStatus === 5)
   if (payType === 3 || [2, 3].includes(tipStatus)) return { main: text('freeForMembers'), card: cardName }
   if (isFree) return { main: text('free'), former: discountCoin === coin ? undefined : priceOf(coin) + unit }

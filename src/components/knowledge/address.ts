@@ -8,7 +8,11 @@ import { settings } from '@/commons/settings'
 export function shownAddress(address: string, type?: string): string {
   const text = address.trim()
   const host = /^[\w-]+(\.[\w-]+)+/.test(text)
-  return webAddress(text) ?? (host ? webAddress(`http://${text}`) : undefined) ?? (type === 'h5' ? convertFileURL(text) : type === 'excel' ? text : '')
+  return (
+    webAddress(text) ??
+    (host ? webAddress(`http://${text}`) : undefined) ??
+    (type === 'h5' ? convertFileURL(text) : type === 'excel' ? text : '')
+  )
 }
 
 /** The item that a package opens with. */
@@ -22,7 +26,11 @@ export function getFisrt(items: ScormNode[]): ScormNode | undefined {
 const stores: Record<number, string | undefined> = { 1: 'file-cloud-storage', 2: 'file-cloud' }
 
 /** The player page of an item. It reads its values as they stand; only what would end the item's own address is encoded. */
-export function scormAddress({ configId, cloudConfigId, path, courseId }: ScormList, { page, url, scormId, id }: ScormNode, recordId: string): string {
+export function scormAddress(
+  { configId, cloudConfigId, path, courseId }: ScormList,
+  { page, url, scormId, id }: ScormNode,
+  recordId: string,
+): string {
   const player = getResourceUrl(configId, 'courseScormWebUrl')
   const folder = stores[Number(cloudConfigId)]
   const files = getResourceUrl(configId, 'courseScormFileUrl')

@@ -4,8 +4,14 @@ import { rootVm } from '@/commons/root'
 import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
 
-export const favouriteRecord = ({ id, name, uploadMemberId, collectionMemberCount, type }: KnowledgeRecord) =>
-  ({ businessId: id, businessType: '7', collectName: name, uploadMemberId, collectionMemberCount, fileType: type })
+export const favouriteRecord = ({ id, name, uploadMemberId, collectionMemberCount, type }: KnowledgeRecord) => ({
+  businessId: id,
+  businessType: '7',
+  collectName: name,
+  uploadMemberId,
+  collectionMemberCount,
+  fileType: type,
+})
 
 /** Whether an item is among the member's favourites. What the server says afterwards counts, also when an answer got lost. */
 export function useFavourite(item: () => KnowledgeRecord | undefined) {
@@ -18,10 +24,17 @@ export function useFavourite(item: () => KnowledgeRecord | undefined) {
     if (item()?.id === id) collectId.value = found
     return found
   }
-  watch(() => item()?.id, id => {
-    collectId.value = ''
-    if (id) read(id).catch(() => { /* asked again at the tap */ })
-  }, { immediate: true })
+  watch(
+    () => item()?.id,
+    id => {
+      collectId.value = ''
+      if (id)
+        read(id).catch(() => {
+          /* asked again at the tap */
+        })
+    },
+    { immediate: true },
+  )
 
   async function knowledgeCollect() {
     const shown = item()
@@ -34,14 +47,25 @@ export function useFavourite(item: () => KnowledgeRecord | undefined) {
       // Another phone was faster.
       if (Boolean(former) === wanted) return
       let refused: unknown
-      if (former) await store.dispatch('cancelCollect', former).catch(failure => { refused = failure })
+      if (former)
+        await store.dispatch('cancelCollect', former).catch(failure => {
+          refused = failure
+        })
       else {
         rootVm.basePointNetRequest({ action_type: 'collect', business_type: 'knowledge', itemid: id })
-        await store.dispatch('collect', favouriteRecord(shown)).catch(failure => { refused = failure })
+        await store.dispatch('collect', favouriteRecord(shown)).catch(failure => {
+          refused = failure
+        })
       }
       if (Boolean(await read(id)) !== wanted) throw refused
-      store.dispatch('collectKnowledge', { id, updateType: former ? 1 : 0 }).catch(() => { /* only the count misses it */ })
-    } catch (failure) { toastError(failure) } finally { busy.value = false }
+      store.dispatch('collectKnowledge', { id, updateType: former ? 1 : 0 }).catch(() => {
+        /* only the count misses it */
+      })
+    } catch (failure) {
+      toastError(failure)
+    } finally {
+      busy.value = false
+    }
   }
 
   return { collectId, busy, knowledgeCollect }

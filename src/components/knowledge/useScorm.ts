@@ -31,7 +31,12 @@ export function useScorm(sectionId: string, show: (url: string) => void) {
     Object.assign(state, { currentId: item.id, failed: false, listShow: false })
     show('')
     try {
-      const { body } = await store.dispatch('getCourseScorm', { sectionId: scormList.sectionId, courseId: scormList.courseId || '', scormId: item.id, clientType: phoneClient })
+      const { body } = await store.dispatch('getCourseScorm', {
+        sectionId: scormList.sectionId,
+        courseId: scormList.courseId || '',
+        scormId: item.id,
+        clientType: phoneClient,
+      })
       if (chosen === item) show(scormAddress(scormList, item, body.id))
     } catch {
       if (chosen === item) state.failed = true
@@ -46,8 +51,12 @@ export function useScorm(sectionId: string, show: (url: string) => void) {
     /** Opened by its address, the page knows no package. */
     missing: !items.length,
     hasList: items.length > 1 || Boolean(items[0]?.children?.length),
-    choose: (item: ScormNode) => { void getUrl(item) },
-    retry: () => { if (chosen) void getUrl(chosen) },
+    choose: (item: ScormNode) => {
+      void getUrl(item)
+    },
+    retry: () => {
+      if (chosen) void getUrl(chosen)
+    },
     forget: () => {
       tabStorage.remove(key)
       store.commit('SET_SCORM_LIST', { items: [], courseId: '', sectionId: '', path: '', configId: '' })

@@ -7,7 +7,10 @@ const data = new URL(import.meta.env.DEV ? 'node_modules/pdfjs-dist/' : 'static/
 /** On a slow phone the renderer takes longer than most documents: callers start it as soon as they know that one will show. */
 export const loadRenderer = () => import('pdfjs-dist/legacy/build/pdf.mjs')
 
-export interface PdfSource { url: string, base64?: string }
+export interface PdfSource {
+  url: string
+  base64?: string
+}
 
 const bytesOf = (base64: string) => Uint8Array.from(atob(base64), character => character.charCodeAt(0))
 
@@ -30,10 +33,14 @@ export function openPdf({ url, base64 }: PdfSource) {
       standardFontDataUrl: `${data}standard_fonts/`,
       isEvalSupported: false,
     })
-    free = () => void task.destroy().catch(() => {}).then(() => {
-      worker.destroy()
-      port.terminate()
-    })
+    free = () =>
+      void task
+        .destroy()
+        .catch(() => {})
+        .then(() => {
+          worker.destroy()
+          port.terminate()
+        })
     return task.promise
   }
 

@@ -30,11 +30,11 @@ export function usePdf(props: PdfProps) {
   async function load() {
     close()
     const url = props.pdfurl ?? ''
-    const base64 = content = url ? '' : inStore()
+    const base64 = (content = url ? '' : inStore())
     // The address or the content may still be on its way.
     status.value = 'loading'
     if (!url && !base64) return
-    const mine = opened = openPdf({ url, base64 })
+    const mine = (opened = openPdf({ url, base64 }))
     try {
       const loaded = await mine.document
       if (mine !== opened) return
@@ -56,7 +56,8 @@ export function usePdf(props: PdfProps) {
   })
 
   /** The wanted page, held within the document. */
-  const pageWithin = (page: unknown) => Math.min(Math.max(Math.trunc(Number(page)) || 1, 1), pdfDoc.value?.numPages ?? 1)
+  const pageWithin = (page: unknown) =>
+    Math.min(Math.max(Math.trunc(Number(page)) || 1, 1), pdfDoc.value?.numPages ?? 1)
 
   return { pdfDoc, status, broken, load, pageWithin }
 }

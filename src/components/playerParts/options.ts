@@ -4,7 +4,12 @@ import { getModuleCoverUrl } from '@/commons/files/covers'
 import type { WebPlayerOptions } from '@/components/CAliVideo/index.vue'
 import { store } from '@/store'
 
-export interface SubtitleVersion { name: string, translateLanguageCode: string, translateFileId?: string, subtitlePath?: string }
+export interface SubtitleVersion {
+  name: string
+  translateLanguageCode: string
+  translateFileId?: string
+  subtitlePath?: string
+}
 
 /** What a host tells about the video. The native players get the whole record. */
 export interface VideoOptions extends Omit<WebPlayerOptions, 'subtitleList'> {
@@ -58,18 +63,31 @@ const previewRule = {
   courseTime: { courseCompletionRules: '10', maximumLengthAvailable: '100', maximumCumulativeLearningDuration: '44' },
 }
 
-const standard: VideoOptions = { start: 0, playsinline: true, height: 260, muted: false, autoplay: true, controls: true, language: 'zh-CN', type: 'video/mp4', orientionNum: 0 }
+const standard: VideoOptions = {
+  start: 0,
+  playsinline: true,
+  height: 260,
+  muted: false,
+  autoplay: true,
+  controls: true,
+  language: 'zh-CN',
+  type: 'video/mp4',
+  orientionNum: 0,
+}
 
 export const isGuest = () => ifOpenPreview('course')
 
-export function effectiveOptions(given: VideoOptions = {}, { coverKind = 'video', isPreview = false } = {}): VideoOptions {
+export function effectiveOptions(
+  given: VideoOptions = {},
+  { coverKind = 'video', isPreview = false } = {},
+): VideoOptions {
   return {
     ...standard,
     cloudFileOpenFlag: store.getters.cloudFileOpenFlag,
     ...given,
     ...store.state.study.playerConfig,
     imgCover: given.poster || given.imgCover || getModuleCoverUrl('', coverKind),
-    ...(isPreview || isGuest()) && { courseRule: previewRule, start: '0' },
+    ...((isPreview || isGuest()) && { courseRule: previewRule, start: '0' }),
   }
 }
 

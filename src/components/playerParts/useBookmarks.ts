@@ -18,7 +18,11 @@ export function useBookmarks(second: () => number | undefined) {
     courseBus.emit('toParentEvent', { type: 'addNote', value: { addNote: true, currentTime } })
   }
 
-  onScopeDispose(courseBus.on('toChildrenEvent', ({ type }) => { if (type === 'showBookMarkModal') addBookMark() }))
+  onScopeDispose(
+    courseBus.on('toChildrenEvent', ({ type }) => {
+      if (type === 'showBookMarkModal') addBookMark()
+    }),
+  )
   onDeactivated(() => say(''))
   return { noted, addBookMark }
 }

@@ -7,7 +7,10 @@ export function useNotice(seconds: number) {
   function say(text: string) {
     clearTimeout(timer)
     notice.value = text
-    if (text) timer = setTimeout(() => { notice.value = '' }, seconds * 1000)
+    if (text)
+      timer = setTimeout(() => {
+        notice.value = ''
+      }, seconds * 1000)
   }
   onScopeDispose(() => clearTimeout(timer))
   return { notice, say }

@@ -6,9 +6,13 @@ import { store } from '@/store'
 /** The speeds that the company offers and the one in force. */
 export function useSpeed(mayChoose: () => boolean | undefined) {
   const rules = computed(() => store.state.sys.ruleConfigAll)
-  const offered = computed(() => offeredRates(rules.value.COURSE_COMPLETION_RULE?.value, rules.value.COURSE_DETAIL_SPEED_RULE?.value))
+  const offered = computed(() =>
+    offeredRates(rules.value.COURSE_COMPLETION_RULE?.value, rules.value.COURSE_DETAIL_SPEED_RULE?.value),
+  )
   const chosen = ref<string>()
-  const rate = computed(() => chosen.value ?? (mayChoose() ? rememberedRate('videoRateContinue', offered.value) : offered.value.standard))
+  const rate = computed(
+    () => chosen.value ?? (mayChoose() ? rememberedRate('videoRateContinue', offered.value) : offered.value.standard),
+  )
 
   return {
     rates: computed(() => offered.value.values.map(value => ({ value, label: rateLabel(value) }))),

@@ -7,12 +7,21 @@ import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import type { SubtitleVersion } from './options'
 
-interface Subtitled { subtitleList?: SubtitleVersion[], subtitlePath?: string }
+interface Subtitled {
+  subtitleList?: SubtitleVersion[]
+  subtitlePath?: string
+}
 
 /** The subtitle languages of a medium. `place`: which of a version's files belongs to this kind of player, 1 for video, 2 for sound. */
 export function useSubtitles(options: () => Subtitled, place: 1 | 2, show: (address?: string) => void) {
   const subtitleLangObj = ref<SubtitleVersion>()
-  watch(options, ({ subtitleList }) => { if (subtitleList?.length) subtitleLangObj.value = rememberedSubtitles(subtitleList) }, { immediate: true })
+  watch(
+    options,
+    ({ subtitleList }) => {
+      if (subtitleList?.length) subtitleLangObj.value = rememberedSubtitles(subtitleList)
+    },
+    { immediate: true },
+  )
 
   let choices = 0
   const select = async (version: SubtitleVersion) => {
@@ -51,7 +60,8 @@ export function useSubtitles(options: () => Subtitled, place: 1 | 2, show: (addr
     toggle() {
       if (subtitleLangObj.value) return close()
       const { subtitleList = [] } = options()
-      const version = subtitleList.find(({ translateLanguageCode }) => translateLanguageCode === 'origin') ?? subtitleList[0]
+      const version =
+        subtitleList.find(({ translateLanguageCode }) => translateLanguageCode === 'origin') ?? subtitleList[0]
       if (version) void select(version)
     },
   }

@@ -5,7 +5,12 @@ import { store } from '@/store'
 /** One clip of a paper plays at a time: that of the question which was tapped last. */
 export function useOnePlayer(id: string, pause: () => void) {
   const { exam } = store.state
-  watch(() => exam.audioPlayQueId, playing => { if (playing !== id) pause() })
+  watch(
+    () => exam.audioPlayQueId,
+    playing => {
+      if (playing !== id) pause()
+    },
+  )
   return {
     mark: () => store.commit('SET_AUDIO_PLAY_QUE_ID', id),
     /** Another one may have been tapped while this one was loading, or the paper left. */
@@ -14,6 +19,8 @@ export function useOnePlayer(id: string, pause: () => void) {
 }
 
 export async function findClip(resourceId: string): Promise<string> {
-  const { body: { configId, path } } = await store.dispatch('getFileInfo', resourceId)
+  const {
+    body: { configId, path },
+  } = await store.dispatch('getFileInfo', resourceId)
   return getResourceUrl(configId, 'viewUrl', path)
 }

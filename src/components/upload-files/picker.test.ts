@@ -3,19 +3,30 @@ import { encrypt } from '@/commons/session/crypto'
 import { kindOf, pickerItems, readAnswer } from './picker'
 
 test('the picker offers the allowed kinds with their own fields', () => {
-  expect(pickerItems('android', { uploadTypes: 'photo' })).toEqual([{ type: 'photo', num: 1, url: '', imgSizeLimit: 5 }])
-  expect(pickerItems('ios', { uploadTypes: 'photo,file', photoExtraParams: { canSelNum: 9, mode: 'multiple' } })).toEqual([
+  expect(pickerItems('android', { uploadTypes: 'photo' })).toEqual([
+    { type: 'photo', num: 1, url: '', imgSizeLimit: 5 },
+  ])
+  expect(
+    pickerItems('ios', { uploadTypes: 'photo,file', photoExtraParams: { canSelNum: 9, mode: 'multiple' } }),
+  ).toEqual([
     { type: 'photo', url: '', canSelNum: 9, mode: 'multiple' },
     { type: 'file', url: '', canSelNum: 1 },
   ])
   const video = { uploadTypes: 'video', onlyAlbumVideo: true, videoNeedProgress: true }
-  expect(pickerItems('android', video)).toEqual([{ type: 'video', num: 1, url: '', isLong: false, onlyAlbumVideo: true, videoNeedProgress: true }])
+  expect(pickerItems('android', video)).toEqual([
+    { type: 'video', num: 1, url: '', isLong: false, onlyAlbumVideo: true, videoNeedProgress: true },
+  ])
   expect(pickerItems('ios', { ...video, needTransform: true })[0]).toMatchObject({ requiredTransform: true })
 })
 
 test.each([
-  ['培训现场.MP4', 'video'], ['IMG_0231.PNG', 'image'], ['制度.pdf', 'file'],
-  ['合影.jpg.zip', 'file'], ['mp4转换说明.docx', 'file'], ['scan-jpeg', 'image'], [undefined, 'file'],
+  ['培训现场.MP4', 'video'],
+  ['IMG_0231.PNG', 'image'],
+  ['制度.pdf', 'file'],
+  ['合影.jpg.zip', 'file'],
+  ['mp4转换说明.docx', 'file'],
+  ['scan-jpeg', 'image'],
+  [undefined, 'file'],
 ])('a file named %s is a %s', (name, kind) => {
   expect(kindOf(name)).toBe(kind)
 })
@@ -37,5 +48,7 @@ test.each([
 })
 
 test('a path that the server has enciphered arrives in plain', () => {
-  expect(readAnswer(JSON.stringify([[{ ...record, path: encrypt('p/a.png') }]]), 'android')).toEqual({ records: [record] })
+  expect(readAnswer(JSON.stringify([[{ ...record, path: encrypt('p/a.png') }]]), 'android')).toEqual({
+    records: [record],
+  })
 })

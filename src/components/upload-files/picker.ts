@@ -35,14 +35,18 @@ const videoOptions = ['onlyAlbumVideo', 'videoNeedProgress', 'keepRecordVideo', 
 /** What the shell's picker offers. */
 export function pickerItems(platform: 'android' | 'ios', options: PickerOptions): MediaItem[] {
   const extra = { photo: options.photoExtraParams, video: options.videoExtraParams, file: options.fileExtraParams }
-  return defaults[platform].filter(({ type }) => options.uploadTypes?.includes(type)).map(base => {
-    const item: MediaItem = { ...base, ...extra[base.type] }
-    if (base.type === 'video') for (const option of videoOptions) if (options[option]) Object.assign(item, { [option]: options[option] })
-    if (base.type === 'photo' && platform === 'android' && options.recordVideoOption) item.recordVideoOption = options.recordVideoOption
-    const transforms = base.type === 'video' || (base.type === 'photo' && platform === 'ios')
-    if (transforms && !options.needTransform) delete item.requiredTransform
-    return item
-  })
+  return defaults[platform]
+    .filter(({ type }) => options.uploadTypes?.includes(type))
+    .map(base => {
+      const item: MediaItem = { ...base, ...extra[base.type] }
+      if (base.type === 'video')
+        for (const option of videoOptions) if (options[option]) Object.assign(item, { [option]: options[option] })
+      if (base.type === 'photo' && platform === 'android' && options.recordVideoOption)
+        item.recordVideoOption = options.recordVideoOption
+      const transforms = base.type === 'video' || (base.type === 'photo' && platform === 'ios')
+      if (transforms && !options.needTransform) delete item.requiredTransform
+      return item
+    })
 }
 
 const images = ['jpg', 'jpeg', 'png', 'gif']
@@ -56,7 +60,8 @@ export function kindOf(filename = ''): 'image' | 'video' | 'file' {
   return isOne(images) ? 'image' : isOne(videos) ? 'video' : 'file'
 }
 
-export type PickerAnswer = { state: 'started' | 'failed' | 'cancelled' } | { progress: unknown } | { records: UploadRecord[] }
+export type PickerAnswer =
+  { state: 'started' | 'failed' | 'cancelled' } | { progress: unknown } | { records: UploadRecord[] }
 
 const parsed = (value: unknown) => tryJson<unknown>(value, value)
 
@@ -64,9 +69,11 @@ const parsed = (value: unknown) => tryJson<unknown>(value, value)
 export function readAnswer(value: unknown, platform: 'android' | 'ios'): PickerAnswer {
   if (typeof value === 'string' && value.includes('videoProgress')) return { progress: parsed(value) }
   let answer = parsed(value)
-  if (typeof answer === 'object' && answer && 'value' in answer && typeof answer.value === 'string') answer = parsed(answer.value)
+  if (typeof answer === 'object' && answer && 'value' in answer && typeof answer.value === 'string')
+    answer = parsed(answer.value)
   if (answer === null || typeof answer !== 'object') {
-    const codes: Record<string, 'started' | 'failed' | 'cancelled'> = platform === 'android' ? { 1: 'started', 0: 'failed' } : { 0: 'started', 1: 'started' }
+    const codes: Record<string, 'started' | 'failed' | 'cancelled'> =
+      platform === 'android' ? { 1: 'started', 0: 'failed' } : { 0: 'started', 1: 'started' }
     return { state: codes[String(answer)] ?? 'cancelled' }
   }
   const records = [answer as UploadRecord | UploadRecord[]].flat(2).filter(Boolean).map(withPlainPath)

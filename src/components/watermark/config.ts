@@ -23,9 +23,9 @@ export interface WatermarkConfig {
   knowledgeShare?: WatermarkGroup
   video?: {
     open?: Flag
-    imageWatermark?: { select?: Flag, file?: string, opacity?: string | number }
-    barrage?: { select?: Flag, text?: string }
-    horseRaceLamp?: { select?: Flag, text?: string }
+    imageWatermark?: { select?: Flag; file?: string; opacity?: string | number }
+    barrage?: { select?: Flag; text?: string }
+    horseRaceLamp?: { select?: Flag; text?: string }
   }
 }
 
@@ -52,6 +52,7 @@ export function opacityOf(transparency?: string | number) {
 const isText = ({ type }: WatermarkGroup) => String(type) === '2'
 
 /** What the tiles of a group hold. */
-export const tileOf = (group: WatermarkGroup, address: (path?: string, kind?: string) => string) => (isText(group)
-  ? { text1: group.text?.replace('...', '') ?? '', alpha: opacityOf(group.opacityText) }
-  : { img: address(group.file, 'default_watermark'), alpha: opacityOf(group.opacityImg) })
+export const tileOf = (group: WatermarkGroup, address: (path?: string, kind?: string) => string) =>
+  isText(group)
+    ? { text1: group.text?.replace('...', '') ?? '', alpha: opacityOf(group.opacityText) }
+    : { img: address(group.file, 'default_watermark'), alpha: opacityOf(group.opacityImg) }

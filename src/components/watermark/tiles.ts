@@ -24,25 +24,63 @@ export interface LayerOptions extends TileOptions {
 }
 
 const defaults = {
-  text1: '', img: '', imgScale: 0.3, start_x: 0, start_y: 0, space_x: 20, space_y: 130,
-  width: 187, height: 116, fontSize: 14, color: '#aaa', alpha: 0.4, rotate: 45, random: 20,
+  text1: '',
+  img: '',
+  imgScale: 0.3,
+  start_x: 0,
+  start_y: 0,
+  space_x: 20,
+  space_y: 130,
+  width: 187,
+  height: 116,
+  fontSize: 14,
+  color: '#aaa',
+  alpha: 0.4,
+  rotate: 45,
+  random: 20,
 }
 
-interface Area { left: number, top: number, width: number, height: number, columns: number }
+interface Area {
+  left: number
+  top: number
+  width: number
+  height: number
+  columns: number
+}
 
 /** Fills a layer with tiles over an area of it. Nothing reaches past the area: a longer page would call for more tiles. */
 export function layTiles(layer: HTMLElement, { left, top, width, height, columns }: Area, options: TileOptions) {
-  const tile = { ...defaults, ...options, ...options.img && { start_y: -120 } }
+  const tile = { ...defaults, ...options, ...(options.img && { start_y: -120 }) }
   const block = document.createElement('div')
-  Object.assign(block.style, { position: 'absolute', left: `${left}px`, top: `${top}px`, width: `${width}px`, height: `${height}px`, overflow: 'hidden', zIndex: '1000', pointerEvents: 'none' })
+  Object.assign(block.style, {
+    position: 'absolute',
+    left: `${left}px`,
+    top: `${top}px`,
+    width: `${width}px`,
+    height: `${height}px`,
+    overflow: 'hidden',
+    zIndex: '1000',
+    pointerEvents: 'none',
+  })
   for (let y = tile.start_y; height > y + tile.height; y += tile.height + tile.space_y) {
     for (let column = 0; column < columns; column++) {
       const item = document.createElement('div')
       item.className = 'watermark-item'
       Object.assign(item.style, {
-        position: 'absolute', left: `${tile.start_x + tile.random + column * (tile.width + tile.space_x)}px`, top: `${y}px`, width: `${tile.width}px`, height: `${tile.height}px`,
-        fontSize: `${tile.fontSize}px`, color: tile.color, textAlign: 'center', opacity: String(tile.alpha), transform: `rotate(-${tile.rotate}deg)`, pointerEvents: 'none',
-        ...tile.img && { background: `url(${JSON.stringify(tile.img)}) left bottom / ${tile.imgScale * 100}% no-repeat content-box` },
+        position: 'absolute',
+        left: `${tile.start_x + tile.random + column * (tile.width + tile.space_x)}px`,
+        top: `${y}px`,
+        width: `${tile.width}px`,
+        height: `${tile.height}px`,
+        fontSize: `${tile.fontSize}px`,
+        color: tile.color,
+        textAlign: 'center',
+        opacity: String(tile.alpha),
+        transform: `rotate(-${tile.rotate}deg)`,
+        pointerEvents: 'none',
+        ...(tile.img && {
+          background: `url(${JSON.stringify(tile.img)}) left bottom / ${tile.imgScale * 100}% no-repeat content-box`,
+        }),
       })
       item.appendChild(document.createElement('div')).textContent = tile.text1
       block.append(item)
@@ -75,7 +113,16 @@ export function watermask(container: HTMLElement | null, { id = '', ...options }
   layer.replaceChildren()
   // A short page is covered as far as it shows; further down the tiles would let it scroll.
   const seen = Math.min(container.parentElement?.clientHeight ?? 0, document.body.clientHeight)
-  layTiles(layer, { ...placeIn(layer, container), width: container.scrollWidth, height: Math.max(container.scrollHeight, seen), columns: 2 }, options)
+  layTiles(
+    layer,
+    {
+      ...placeIn(layer, container),
+      width: container.scrollWidth,
+      height: Math.max(container.scrollHeight, seen),
+      columns: 2,
+    },
+    options,
+  )
 }
 
 /** Runs now and whenever the container or its content changes its size: pictures that load later make a paper longer. */

@@ -17,7 +17,7 @@ const sources: Record<number, ((id: string, type: number) => unknown) | undefine
   10: (id, newliveType) => store.dispatch('goGenseeInspect', { id, vm, newliveType }),
 }
 
-export function openSource({ shareType, shareObjectId }: { shareType?: number, shareObjectId?: string }) {
+export function openSource({ shareType, shareObjectId }: { shareType?: number; shareObjectId?: string }) {
   const open = sources[Number(shareType)]
   if (open && shareObjectId) void open(String(shareObjectId), Number(shareType))
   else toast($t('askStrings.askTypeUnknown'))

@@ -7,9 +7,14 @@ const askModule = 7
 export function useAskRights() {
   const isForbidden = ref(false)
   const isShowHistory = ref(false)
-  forbiddenKeyApi(askModule).then(({ estoppelBool, showHistory }) => {
-    isForbidden.value = Boolean(estoppelBool)
-    isShowHistory.value = Boolean(showHistory)
-  }, () => { /* the server decides */ })
+  forbiddenKeyApi(askModule).then(
+    ({ estoppelBool, showHistory }) => {
+      isForbidden.value = Boolean(estoppelBool)
+      isShowHistory.value = Boolean(showHistory)
+    },
+    () => {
+      /* the server decides */
+    },
+  )
   return { isForbidden, isShowHistory }
 }

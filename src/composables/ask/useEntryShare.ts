@@ -9,10 +9,17 @@ import { useStillHere } from '@/composables/useStillHere'
 export function useEntryShare() {
   const { hereNow } = useStillHere()
   const isActive = useIsActive()
-  onBeforeUnmount(rootBus.on('EXPREATSHARE', async entry => {
-    if (!isActive.value) return
-    const here = hereNow()
-    const { estoppelBool } = await forbiddenKeyApi(7).catch(() => ({ estoppelBool: false }))
-    if (here()) void openShareSheet({ params: { ...entry, expertManage: true }, isForbidden: Boolean(estoppelBool), myDiscuss: entry.subjectType === 2 })
-  }))
+  onBeforeUnmount(
+    rootBus.on('EXPREATSHARE', async entry => {
+      if (!isActive.value) return
+      const here = hereNow()
+      const { estoppelBool } = await forbiddenKeyApi(7).catch(() => ({ estoppelBool: false }))
+      if (here())
+        void openShareSheet({
+          params: { ...entry, expertManage: true },
+          isForbidden: Boolean(estoppelBool),
+          myDiscuss: entry.subjectType === 2,
+        })
+    }),
+  )
 }

@@ -3,19 +3,28 @@ import { toastError } from '@/commons/screen/toast'
 import { store } from '@/store'
 import { useEntryActions, type ActedEntry } from '@packages/app/entries/useEntryActions'
 
-interface TopicThing extends ActedEntry { topic: Topic }
+interface TopicThing extends ActedEntry {
+  topic: Topic
+}
 
 /** The home's rankings of topics show the same follow. */
 function tellHome({ id, attention, watchedCount }: Topic) {
-  for (const row of store.state.home.itemArr.flat()) if (String(row?.id) === String(id)) Object.assign(row, { followId: attention?.id ?? '', watchedCount })
+  for (const row of store.state.home.itemArr.flat())
+    if (String(row?.id) === String(id)) Object.assign(row, { followId: attention?.id ?? '', watchedCount })
 }
 
 /** Follows topics in any list and on their own page. */
 export function useTopicFollow(done: (topic: Topic) => void = () => {}) {
   const { follow, isBusy } = useEntryActions<TopicThing, 'follow' | 'unfollow'>({
     requests: {
-      follow: async ({ id }) => ({ attentionId: (await store.dispatch('topicSquareAttention', { businessId: id, businessType: FollowBusinessType.topic })).id }),
-      async unfollow(id) { await store.dispatch('topicSquareCancelAttention', id) },
+      follow: async ({ id }) => ({
+        attentionId: (
+          await store.dispatch('topicSquareAttention', { businessId: id, businessType: FollowBusinessType.topic })
+        ).id,
+      }),
+      async unfollow(id) {
+        await store.dispatch('topicSquareCancelAttention', id)
+      },
     },
     show({ topic }, { watchedCount, ...change }) {
       if ('attentionId' in change) {
@@ -30,13 +39,22 @@ export function useTopicFollow(done: (topic: Topic) => void = () => {}) {
       done(topic)
     },
   })
-  const thingOf = (topic: Topic): TopicThing => ({ topic, id: String(topic.id), attentionId: topic.attention?.id ?? undefined, watchedCount: topic.watchedCount })
+  const thingOf = (topic: Topic): TopicThing => ({
+    topic,
+    id: String(topic.id),
+    attentionId: topic.attention?.id ?? undefined,
+    watchedCount: topic.watchedCount,
+  })
 
   return {
     async follow(topic: Topic) {
       // Lists may only say that one follows it: what ends the follow stands in the topic's own record.
       if (topic.isAttention && !topic.attention?.id) {
-        try { topic.attention = (await fetchTopic(String(topic.id)))?.attention } catch (failure) { return toastError(failure) }
+        try {
+          topic.attention = (await fetchTopic(String(topic.id)))?.attention
+        } catch (failure) {
+          return toastError(failure)
+        }
       }
       return follow(thingOf(topic))
     },

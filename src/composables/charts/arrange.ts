@@ -9,9 +9,16 @@ export interface Spot {
   bottom: number
 }
 export type Place = [x: number, y: number]
-export interface Size { width: number, height: number }
+export interface Size {
+  width: number
+  height: number
+}
 
-interface Body extends Spot { x: number, y: number, holder?: Body }
+interface Body extends Spot {
+  x: number
+  y: number
+  holder?: Body
+}
 
 /** Room that stays between two names, and at the edge. */
 const gap = 6
@@ -20,14 +27,16 @@ const gap = 6
 function dice(seed: number) {
   let state = seed * 7919 + 17
   return () => {
-    state = state * 16807 % 2147483647
+    state = (state * 16807) % 2147483647
     return state / 2147483647
   }
 }
 
 const overlap = (one: Body, other: Body) =>
-  one.x + one.right - 0.5 > other.x - other.left && other.x + other.right - 0.5 > one.x - one.left
-  && one.y + one.bottom - 0.5 > other.y - other.top && other.y + other.bottom - 0.5 > one.y - one.top
+  one.x + one.right - 0.5 > other.x - other.left &&
+  other.x + other.right - 0.5 > one.x - one.left &&
+  one.y + one.bottom - 0.5 > other.y - other.top &&
+  other.y + other.bottom - 0.5 > one.y - one.top
 
 /** Runs some hundred thousand times with each tap: it makes no objects. */
 function separate(bodies: Body[], room: number) {
@@ -66,17 +75,17 @@ function settle(bodies: Body[], area: Size) {
   const rounds = Math.max(60, Math.min(160, Math.round(1e6 / bodies.length ** 2)))
   const strength = bodies.length > 30 ? 0.02 : 0.12
   for (let round = 0; round < rounds; round++) {
-    const heat = Math.max(0, 1 - 1.4 * round / rounds)
+    const heat = Math.max(0, 1 - (1.4 * round) / rounds)
     for (const body of heat ? bodies : []) {
       const { holder } = body
       if (!holder) continue
       const [dx, dy] = [body.x - holder.x, body.y - holder.y]
       const distance = Math.hypot(dx, dy) || 1
-      const pull = strength * heat * (distance - 90) / distance
+      const pull = (strength * heat * (distance - 90)) / distance
       body.x -= pull * dx
       body.y -= pull * dy
-      holder.x += pull * dx / 4
-      holder.y += pull * dy / 4
+      holder.x += (pull * dx) / 4
+      holder.y += (pull * dy) / 4
     }
     separate(bodies, gap + 24 * heat)
     stayInside(bodies, area)
@@ -84,8 +93,16 @@ function settle(bodies: Body[], area: Size) {
 }
 
 function toMiddle(bodies: Body[], { width, height }: Size) {
-  const dx = (width - Math.min(...bodies.map(({ x, left }) => x - left)) - Math.max(...bodies.map(({ x, right }) => x + right))) / 2
-  const dy = (height - Math.min(...bodies.map(({ y, top }) => y - top)) - Math.max(...bodies.map(({ y, bottom }) => y + bottom))) / 2
+  const dx =
+    (width -
+      Math.min(...bodies.map(({ x, left }) => x - left)) -
+      Math.max(...bodies.map(({ x, right }) => x + right))) /
+    2
+  const dy =
+    (height -
+      Math.min(...bodies.map(({ y, top }) => y - top)) -
+      Math.max(...bodies.map(({ y, bottom }) => y + bottom))) /
+    2
   for (const body of bodies) {
     body.x += dx
     body.y += dy
@@ -108,7 +125,8 @@ function faults(bodies: Body[]) {
     for (let next = index + 1; next < bodies.length; next++) if (overlap(body, bodies[next])) overlaps++
     if (!body.holder) continue
     lengths += Math.hypot(body.x - body.holder.x, body.y - body.holder.y)
-    for (const other of bodies) if (other !== body.holder && runsUnder(body, other)) lengths += other === body ? 60 : 150
+    for (const other of bodies)
+      if (other !== body.holder && runsUnder(body, other)) lengths += other === body ? 60 : 150
   }
   return { overlaps, lengths }
 }
@@ -123,7 +141,9 @@ function start(spots: Spot[], { width, height }: Size, before: Map<string, Place
     const angle = turn + index * 2.4
     const far = spots.length > 30 ? Math.sqrt(index / spots.length) / 2 : 0.25
     const from = spots.length > 30 || !holder ? { x: width / 2, y: height / 2 } : holder
-    const [x, y] = (seed < 3 && before.get(spot.name)) || (holder ? [from.x + Math.cos(angle) * width * far, from.y + Math.sin(angle) * height * far] : [from.x, from.y])
+    const [x, y] =
+      (seed < 3 && before.get(spot.name)) ||
+      (holder ? [from.x + Math.cos(angle) * width * far, from.y + Math.sin(angle) * height * far] : [from.x, from.y])
     bodies.set(spot.name, { ...spot, holder, x: x + random(), y: y + random() })
   }
   return [...bodies.values()]
@@ -135,7 +155,10 @@ function start(spots: Spot[], { width, height }: Size, before: Map<string, Place
  */
 export function arrange(spots: Spot[], area: Size, before = new Map<string, Place>()): Map<string, Place> {
   const tries = Math.max(1, Math.min(16, Math.round(4000 / spots.length ** 2)))
-  const covered = spots.reduce((sum, { left, right, top, bottom }) => sum + (left + right + gap) * (top + bottom + gap), 0)
+  const covered = spots.reduce(
+    (sum, { left, right, top, bottom }) => sum + (left + right + gap) * (top + bottom + gap),
+    0,
+  )
   let size = Math.max(1, Math.sqrt(covered / ((spots.length > 30 ? 0.5 : 0.8) * area.width * area.height)))
   let best: Body[] = []
   for (let growth = 0; growth < 10; growth++, size *= 1.15) {
@@ -167,14 +190,19 @@ export function viewOf(places: Iterable<Place>, { width, height }: Size, center:
 }
 
 /** Signs of 12 px: Chinese ones are square. */
-export const textWidth = (text: string) => [...text].reduce((sum, sign) => sum + (/[\u2e80-\uffff]/.test(sign) ? 12 : 7), 0)
+export const textWidth = (text: string) =>
+  [...text].reduce((sum, sign) => sum + (/[\u2e80-\uffff]/.test(sign) ? 12 : 7), 0)
 
 /** A name on one line, or on two of like length; what is longer than both is cut. */
 export function twoLines(text: string, most: number): string[] {
   if (textWidth(text) <= most) return [text]
   const wanted = Math.min(most, textWidth(text) / 2 + 6)
   const signs = [...text]
-  const fitting = (line: string[], width: number) => { let length = line.length; while (length > 1 && textWidth(line.slice(0, length).join('')) > width) length--; return length }
+  const fitting = (line: string[], width: number) => {
+    let length = line.length
+    while (length > 1 && textWidth(line.slice(0, length).join('')) > width) length--
+    return length
+  }
   let end = fitting(signs, wanted)
   // Words stay whole where one ends.
   if (/\w/.test(signs[end - 1]) && /\w/.test(signs[end] ?? '')) {

@@ -29,11 +29,16 @@ export async function loadCharts(...wanted: ChartKind[]) {
  * It draws what `option` gives, again with each change; nothing before there is one.
  * `status` is for `StatusComponents`: "loadError" where the script couldn't come, with `retry`; empty once the chart is there.
  */
-export function useChart(place: Ref<HTMLElement | undefined>, wanted: ChartKind[], option: () => ChartOption | undefined, onTap?: (tapped: ECElementEvent) => void) {
+export function useChart(
+  place: Ref<HTMLElement | undefined>,
+  wanted: ChartKind[],
+  option: () => ChartOption | undefined,
+  onTap?: (tapped: ECElementEvent) => void,
+) {
   const chart = shallowRef<ECharts>()
   const status = ref('loading')
   /** What there is to draw on. */
-  const size = shallowRef<{ width: number, height: number }>()
+  const size = shallowRef<{ width: number; height: number }>()
   let latest = 0
 
   function measure(drawn: ECharts) {
@@ -77,12 +82,18 @@ export function useChart(place: Ref<HTMLElement | undefined>, wanted: ChartKind[
       measure(chart.value)
     }
   })
-  watch(place, element => {
-    sizes.disconnect()
-    close()
-    if (element) sizes.observe(element)
-  }, { immediate: true, flush: 'post' })
-  watch([chart, option], ([shown, drawn]) => { if (shown && drawn) shown.setOption(drawn) })
+  watch(
+    place,
+    element => {
+      sizes.disconnect()
+      close()
+      if (element) sizes.observe(element)
+    },
+    { immediate: true, flush: 'post' },
+  )
+  watch([chart, option], ([shown, drawn]) => {
+    if (shown && drawn) shown.setOption(drawn)
+  })
   onScopeDispose(() => {
     sizes.disconnect()
     close()

@@ -22,7 +22,7 @@ export async function loadClass(id: string): Promise<ClassRecord> {
 /** The class of an id: the copy that is at hand when it is this class's own, else the server's. */
 export async function classRecord(id: string): Promise<ClassRecord> {
   const kept = tryJson<Partial<ClassRecord>>(tabStorage.get(recordKey), {})
-  return String(kept.id) === id ? kept as ClassRecord : loadClass(id)
+  return String(kept.id) === id ? (kept as ClassRecord) : loadClass(id)
 }
 
 /** For a page of a class: follows the id of its address. */

@@ -14,7 +14,9 @@ import { showPayPrompt } from './pay'
 import { spanText } from '@packages/utils/dates'
 
 /** An activity of a class, or one of its sections: those have a `name`. */
-export interface ClassItem extends ClassTask { isImport?: number }
+export interface ClassItem extends ClassTask {
+  isImport?: number
+}
 
 /** What the place of a tap knows. */
 export interface ActivityHost {
@@ -35,7 +37,8 @@ interface Rules {
 }
 
 const isSection = (item: ClassItem) => Boolean(item.name)
-const progressOf = (item: ClassItem): ActivityProgress | undefined => item.classStudentSectionProgress ?? item.classStudentActivityProgress
+const progressOf = (item: ClassItem): ActivityProgress | undefined =>
+  item.classStudentSectionProgress ?? item.classStudentActivityProgress
 const homeworkPath = (id: string) => `/workDetails/null/${id}?memberId=${rootVm.global.currentUser?.id ?? ''}`
 
 /** Says how long it takes until a start. True when that has passed. */
@@ -43,7 +46,11 @@ export function checkStartTime(startTime?: number): boolean {
   if (!startTime || serverNow() >= startTime) return true
   const [days, hours, minutes] = diffBeforeByDate(startTime)
   const { currentActivity, activityStart, minute, hour, day } = $t('trainStrings.classTodo')
-  const left = days ? `${days}${day}${hours}${hour}` : hours ? `${hours}${hour}${minutes}${minute}` : `${Math.max(1, minutes)}${minute}`
+  const left = days
+    ? `${days}${day}${hours}${hour}`
+    : hours
+      ? `${hours}${hour}${minutes}${minute}`
+      : `${Math.max(1, minutes)}${minute}`
   toast(`${currentActivity}${left}${activityStart}`)
   return false
 }
@@ -52,7 +59,11 @@ export function checkStartTime(startTime?: number): boolean {
 export function checkClassStatus(item: ClassItem, { status }: Pick<ClassRecord, 'status'>): boolean {
   const progress = progressOf(item)
   const homework = isSection(item) ? sectionKinds.homework : activityKinds.homework
-  return progress?.finishStatus === 1 || (item.businessType === homework && [1, 2].includes(progress?.status ?? 0)) || status !== 7
+  return (
+    progress?.finishStatus === 1 ||
+    (item.businessType === homework && [1, 2].includes(progress?.status ?? 0)) ||
+    status !== 7
+  )
 }
 
 /** Whether work may be begun now; else it says why not. */
@@ -66,12 +77,18 @@ function isInTime({ startTime = 0, endTime = Infinity }: ClassItem, early: strin
 function showAssignment(item: ClassItem) {
   const finishStatus = progressOf(item)?.finishStatus ?? 0
   if (finishStatus > 1) return
-  if (finishStatus === 1 || isInTime(item, 'jobNotStart', 'jobFinished')) return rootVm.$router.push(homeworkPath(item.businessId!))
+  if (finishStatus === 1 || isInTime(item, 'jobNotStart', 'jobFinished'))
+    return rootVm.$router.push(homeworkPath(item.businessId!))
 }
 
 function showSatisfactionAssessment(item: ClassItem, { id: businessId }: ClassRecord) {
   if (progressOf(item)?.finishStatus === 1 || isInTime(item, 'evalutionNoStart', 'evalutionFinished')) {
-    return store.dispatch('before_research', { id: item.businessId!, businessId, start: item.startTime, end: item.endTime })
+    return store.dispatch('before_research', {
+      id: item.businessId!,
+      businessId,
+      start: item.startTime,
+      end: item.endTime,
+    })
   }
 }
 
@@ -79,8 +96,12 @@ async function showPlace({ businessName = '', startTime, endTime, classroomAddre
   const { showDialog } = await loadDialog()
   const { time, classroom, lecturer } = $t('trainStrings.classCalendar')
   const lines = [
-    [time, spanText(dateMinute(startTime), dateMinute(endTime))], [classroom, classroomAddress], [lecturer, listed(activityLectures?.map(({ lecturerName }) => lecturerName) ?? [])],
-  ].filter(([, value]) => value).map(([label, value]) => `${label}${value}`)
+    [time, spanText(dateMinute(startTime), dateMinute(endTime))],
+    [classroom, classroomAddress],
+    [lecturer, listed(activityLectures?.map(({ lecturerName }) => lecturerName) ?? [])],
+  ]
+    .filter(([, value]) => value)
+    .map(([label, value]) => `${label}${value}`)
   void showDialog({ title: businessName, message: lines.join('\n'), messageAlign: 'left' }).catch(() => {})
 }
 
@@ -91,42 +112,75 @@ const activityTargets: Record<number, Open | undefined> = {
   [activityKinds.faceToFace]: showPlace,
   [activityKinds.practice]: showPlace,
   [activityKinds.groupDiscussion]: ({ id }, record) => rootVm.$router.push(`/class/groupDiscuss/${record.id}/${id}`),
-  [activityKinds.debate]: ({ id, businessName }, record) => rootVm.$router.push({ name: 'classDebate', params: { classId: record.id, id, title: businessName } }),
+  [activityKinds.debate]: ({ id, businessName }, record) =>
+    rootVm.$router.push({ name: 'classDebate', params: { classId: record.id, id, title: businessName } }),
   [activityKinds.evaluation]: showSatisfactionAssessment,
-  [activityKinds.live]: ({ businessId, newliveType }) => store.dispatch('goGenseeInspect', { id: businessId!, newliveType: newliveType ?? '' }),
+  [activityKinds.live]: ({ businessId, newliveType }) =>
+    store.dispatch('goGenseeInspect', { id: businessId!, newliveType: newliveType ?? '' }),
   [activityKinds.homework]: showAssignment,
   [activityKinds.course]: ({ businessId }) => store.dispatch('validateCourseInfo', { courseId: businessId! }),
-  [activityKinds.research]: ({ businessId }) => store.dispatch('research_activity_access', { researchQuestionaryId: businessId! }),
+  [activityKinds.research]: ({ businessId }) =>
+    store.dispatch('research_activity_access', { researchQuestionaryId: businessId! }),
 }
 
 const unknownKind = () => toast($t('trainStrings.common.unknownKind'))
 export const gotoTask: Open = (item, record) => (activityTargets[item.businessType] ?? unknownKind)(item, record)
 
-export const gotoSessionTask: Open = ({ businessType, businessId, activityId, startTime, endTime }, { status, startTime: classStartTime }) => {
+export const gotoSessionTask: Open = (
+  { businessType, businessId, activityId, startTime, endTime },
+  { status, startTime: classStartTime },
+) => {
   if (businessType === sectionKinds.homework) return rootVm.$router.push(homeworkPath(businessId!))
   if (businessType === sectionKinds.evaluation) {
-    return store.dispatch('before_research', { id: businessId!, businessId: activityId ?? '', start: startTime, end: endTime, type: 3, status, classStartTime })
+    return store.dispatch('before_research', {
+      id: businessId!,
+      businessId: activityId ?? '',
+      start: startTime,
+      end: endTime,
+      type: 3,
+      status,
+      classStartTime,
+    })
   }
   return unknownKind()
 }
 
-const opensRecords = (item: ClassItem) => (isSection(item) ? item.businessType === sectionKinds.exam || item.businessType === sectionKinds.mockExam : isExam(item.businessType))
+const opensRecords = (item: ClassItem) =>
+  isSection(item)
+    ? item.businessType === sectionKinds.exam || item.businessType === sectionKinds.mockExam
+    : isExam(item.businessType)
 /** They have words or a page of their own for whoever comes early. */
-const tellsStart = (item: ClassItem) => !isSection(item) && (isComposite(item.businessType) || ([activityKinds.evaluation, activityKinds.homework, activityKinds.live] as number[]).includes(item.businessType))
-const needsResource = (item: ClassItem) => isSection(item) || !(isComposite(item.businessType) || item.businessType === activityKinds.groupDiscussion || item.businessType === activityKinds.debate)
+const tellsStart = (item: ClassItem) =>
+  !isSection(item) &&
+  (isComposite(item.businessType) ||
+    ([activityKinds.evaluation, activityKinds.homework, activityKinds.live] as number[]).includes(item.businessType))
+const needsResource = (item: ClassItem) =>
+  isSection(item) ||
+  !(
+    isComposite(item.businessType) ||
+    item.businessType === activityKinds.groupDiscussion ||
+    item.businessType === activityKinds.debate
+  )
 
 /**
  * Opens an activity of a class, or one of its sections, from wherever it is listed. The rules of a class are asked in
  * one order: payment, day and order, start, the end of the class.
  */
-export async function openActivity(item: ClassItem, { record, unpaidMode, here, showExam }: ActivityHost, { isLocked, asksServer, activity }: Rules = {}) {
+export async function openActivity(
+  item: ClassItem,
+  { record, unpaidMode, here, showExam }: ActivityHost,
+  { isLocked, asksServer, activity }: Rules = {},
+) {
   if (!item.businessId && needsResource(item)) return toast($t('trainStrings.common.noResource'))
   try {
     const [payMode] = await Promise.all([unpaidMode(), heardNow()])
     if (!here()) return
     if (payMode) return await showPayPrompt(payMode)
     if (asksServer) {
-      const { body } = await store.dispatch('getClassCheck', { classId: record.id, activityId: activity?.id ?? item.activityId ?? item.id ?? '' })
+      const { body } = await store.dispatch('getClassCheck', {
+        classId: record.id,
+        activityId: activity?.id ?? item.activityId ?? item.id ?? '',
+      })
       if (!here()) return
       // Only a plain no keeps anybody out.
       if (body?.success !== undefined && !body.success) return toast($t('trainStrings.activityNoInToday'))
@@ -138,9 +192,11 @@ export async function openActivity(item: ClassItem, { record, unpaidMode, here, 
   const isLecturer = classRole(record.id).sIsLecturer
   if (isLocked !== undefined && isLecturer) return
   if (isLocked) return toast($t('trainStrings.activityNoInStage'))
-  if (item.isImport || !tellsStart(item) && !checkStartTime(item.startTime ?? activity?.startTime)) return
+  if (item.isImport || (!tellsStart(item) && !checkStartTime(item.startTime ?? activity?.startTime))) return
   if (isLecturer) return
   if (opensRecords(item)) return showExam(item)
   if (!checkClassStatus(item, record)) return toast($t('trainStrings.classCalendar.msgs.classFinished'))
-  await (isSection(item) ? gotoSessionTask({ ...item, activityId: activity?.id ?? item.activityId }, record) : gotoTask(item, record))
+  await (isSection(item)
+    ? gotoSessionTask({ ...item, activityId: activity?.id ?? item.activityId }, record)
+    : gotoTask(item, record))
 }

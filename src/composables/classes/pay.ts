@@ -8,19 +8,28 @@ const isUnpaid = ({ result }: { result?: unknown } = {}) => ['false', '0'].inclu
 
 /** Whether a trainee still has to pay. Nobody counts as paid before the server has said so. */
 export function usePayState(classId: () => string) {
-  let asked: { id: string, unpaid: Promise<number> } | undefined
+  let asked: { id: string; unpaid: Promise<number> } | undefined
 
   /** The way in which the class has to be paid; 0 when the member may study. */
   function unpaidMode(): Promise<number> {
     const id = classId()
     if (asked?.id !== id) {
-      const own = asked = { id, unpaid: Promise.all([getGoodsPriceInfo({ id }), gePayInfo({ id })]).then(([price, paid]) => (isUnpaid(paid) && price?.payMode === 1 ? price.payMode : 0)) }
-      own.unpaid.catch(() => { if (asked === own) asked = undefined })
+      const own = (asked = {
+        id,
+        unpaid: Promise.all([getGoodsPriceInfo({ id }), gePayInfo({ id })]).then(([price, paid]) =>
+          isUnpaid(paid) && price?.payMode === 1 ? price.payMode : 0,
+        ),
+      })
+      own.unpaid.catch(() => {
+        if (asked === own) asked = undefined
+      })
     }
     return asked.unpaid
   }
   /** The next question goes to the server: somebody may have paid meanwhile. */
-  const forget = () => { asked = undefined }
+  const forget = () => {
+    asked = undefined
+  }
   return { unpaidMode, forget }
 }
 

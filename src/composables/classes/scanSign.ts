@@ -11,11 +11,18 @@ export async function scanSign(classId = '') {
   if (classRole(classId).sIsLecturer) return
   const here = hereNow()
   // A browser can't scan; the code's own address opens the sign-in all the same.
-  if (!await checkHandler('scanCode')) return here() ? toast($t('trainStrings.common.scanWithCamera'), 'middle', 4000) : undefined
-  const [{ qrCode }, { scanSuc }] = await Promise.all([import('@/commons/qrCode'), import('@/composables/opening/scan')])
+  if (!(await checkHandler('scanCode')))
+    return here() ? toast($t('trainStrings.common.scanWithCamera'), 'middle', 4000) : undefined
+  const [{ qrCode }, { scanSuc }] = await Promise.all([
+    import('@/commons/qrCode'),
+    import('@/composables/opening/scan'),
+  ])
   if (!here()) return
   qrCode.qrSign(scanned => {
-    const isBusinessCode = typeof scanned === 'string' ? scanned.includes('qrScan') || scanned.includes('businessType') : Boolean((scanned as ScanPayload).businessType)
+    const isBusinessCode =
+      typeof scanned === 'string'
+        ? scanned.includes('qrScan') || scanned.includes('businessType')
+        : Boolean((scanned as ScanPayload).businessType)
     if (isBusinessCode && here()) scanSuc(scanned)
   })
 }

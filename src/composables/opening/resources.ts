@@ -3,9 +3,19 @@ import { openingNow } from '@/commons/screen/stillHere'
 import { rootVm } from '@/commons/root'
 
 /** A picked resource of any kind, as lists of the home show it. */
-export interface HomeResource { dataId: string, dataType: number, subjectType?: number | string, [field: string]: any }
+export interface HomeResource {
+  dataId: string
+  dataType: number
+  subjectType?: number | string
+  [field: string]: any
+}
 
-interface Kind { label: string, cover: string, name: string, count?: string }
+interface Kind {
+  label: string
+  cover: string
+  name: string
+  count?: string
+}
 
 /** Kinds of resources by their code; `name` and `count` are the fields of the kind's own service. */
 const kinds: Record<number, Kind | undefined> = {
@@ -22,8 +32,19 @@ const kinds: Record<number, Kind | undefined> = {
 }
 
 export function describe(row: HomeResource) {
-  const { label, cover, name, count } = kinds[row.dataType] ?? { label: 'jux.216867366989074432', cover: 'course', name: 'dataName' }
-  return { id: row.dataId, label, cover, coverPath: row.coverPath, name: row[name] || row.dataName, count: count && (row[count] || 0) }
+  const { label, cover, name, count } = kinds[row.dataType] ?? {
+    label: 'jux.216867366989074432',
+    cover: 'course',
+    name: 'dataName',
+  }
+  return {
+    id: row.dataId,
+    label,
+    cover,
+    coverPath: row.coverPath,
+    name: row[name] || row.dataName,
+    count: count && (row[count] || 0),
+  }
 }
 
 async function openActivity(ids: string) {
@@ -33,18 +54,32 @@ async function openActivity(ids: string) {
 }
 
 /** Opens a resource where its kind is at home; inside a marked branch the branch's id goes along. */
-export function openResource({ dataType, dataId: id, ...row }: HomeResource, homeId?: string, branchId = store.state.sys.branchMark ? homeId : undefined) {
+export function openResource(
+  { dataType, dataId: id, ...row }: HomeResource,
+  homeId?: string,
+  branchId = store.state.sys.branchMark ? homeId : undefined,
+) {
   switch (dataType) {
-    case 2: case 7: return store.dispatch('goGenseeInspect', { id, newliveType: row.newliveType ?? dataType, branchId })
-    case 3: return store.dispatch('before_exam', { id, toBasic: true, homeConfigId: branchId })
-    case 4: return store.dispatch('research_activity_access', { researchQuestionaryId: id, branchId })
-    case 6: return openActivity(id)
-    case 9: return store.dispatch('validateCourseInfo', { courseId: id, homeConfigId: branchId })
-    case 10: return Number(row.subjectType) === 3
-      ? store.dispatch('gotoEexternalActivity', { ...row, id, subjectType: 3 })
-      : rootVm.$router.push({ path: `/study/subject/detail/${id}`, query: { branchId } })
-    case 1: case 8: return store.dispatch('before_goto_class', { key: { id }, branchId })
-    case 13: return rootVm.$router.push({ path: `/match/detail/${id}`, query: { homeConfigId: branchId } })
+    case 2:
+    case 7:
+      return store.dispatch('goGenseeInspect', { id, newliveType: row.newliveType ?? dataType, branchId })
+    case 3:
+      return store.dispatch('before_exam', { id, toBasic: true, homeConfigId: branchId })
+    case 4:
+      return store.dispatch('research_activity_access', { researchQuestionaryId: id, branchId })
+    case 6:
+      return openActivity(id)
+    case 9:
+      return store.dispatch('validateCourseInfo', { courseId: id, homeConfigId: branchId })
+    case 10:
+      return Number(row.subjectType) === 3
+        ? store.dispatch('gotoEexternalActivity', { ...row, id, subjectType: 3 })
+        : rootVm.$router.push({ path: `/study/subject/detail/${id}`, query: { branchId } })
+    case 1:
+    case 8:
+      return store.dispatch('before_goto_class', { key: { id }, branchId })
+    case 13:
+      return rootVm.$router.push({ path: `/match/detail/${id}`, query: { homeConfigId: branchId } })
   }
 }
 
@@ -64,5 +99,15 @@ const recommendedKinds: Record<number, number | undefined> = { 1: 9, 2: 10, 3: 3
 /** What a home recommends always carries the home's id. */
 export function openRecommended({ id, resourceType, ...item }: RecommendedItem, homeId?: string) {
   const dataType = recommendedKinds[resourceType]
-  if (dataType) return openResource({ ...item, dataId: id, dataType, ...(dataType === 7 && { newliveType: store.state.activityHome.liveSwitch ? '' : 7 }) }, homeId, homeId)
+  if (dataType)
+    return openResource(
+      {
+        ...item,
+        dataId: id,
+        dataType,
+        ...(dataType === 7 && { newliveType: store.state.activityHome.liveSwitch ? '' : 7 }),
+      },
+      homeId,
+      homeId,
+    )
 }

@@ -8,7 +8,11 @@ import { scanSuc } from './scan'
 
 vi.useFakeTimers()
 const toasts: string[] = []
-vi.mock('vant/es/toast/function-call', () => ({ showToast: ({ message }: { message: string }) => { toasts.push(message) } }))
+vi.mock('vant/es/toast/function-call', () => ({
+  showToast: ({ message }: { message: string }) => {
+    toasts.push(message)
+  },
+}))
 
 vi.mock('@/apis/knowledge-pay', () => ({ exchangeCoin: vi.fn() }))
 
@@ -19,7 +23,9 @@ store.dispatch = ((name: string, payload: object) => {
   return Promise.resolve()
 }) as never
 homeMounted.mark()
-const push = async (to: unknown) => { if (to !== '/home') done.push(to) }
+const push = async (to: unknown) => {
+  if (to !== '/home') done.push(to)
+}
 setVm({ $store: store, $router: { push, replace: push, currentRoute: { value: { name: 'home-index' } } } as never })
 store.state.home.homeSelectConfigId = '1'
 
@@ -33,19 +39,35 @@ const invalid = '二维码无效，请再次扫码'
 
 test.each<[string, string | object, unknown]>([
   // Addresses and objects number their codes differently.
-  ['address, class sign-in', link('signId=S1&timeStamp=99&businessId=C1&businessType=8'), ['qrSign', { signId: 'S1', classId: 'C1', timeStamp: '99' }]],
+  [
+    'address, class sign-in',
+    link('signId=S1&timeStamp=99&businessId=C1&businessType=8'),
+    ['qrSign', { signId: 'S1', classId: 'C1', timeStamp: '99' }],
+  ],
   ['address, class report', link('businessId=C2&businessType=9'), ['qrReport', { classId: 'C2' }]],
   ['address, class report by class id', link('businessId=&classId=C3&businessType=9'), ['qrReport', { classId: 'C3' }]],
   ['address, lottery', link('lotteryId=L1&businessType=10'), ['homeGetLottery', { activityId: 'L1' }]],
   ['address, course', link('businessType=1&businessId=7'), ['validateCourseInfo', { courseId: '7' }]],
-  ['address, questionnaire', link('businessType=4&businessId=7'), ['research_activity_access', { researchQuestionaryId: '7' }]],
+  [
+    'address, questionnaire',
+    link('businessType=4&businessId=7'),
+    ['research_activity_access', { researchQuestionaryId: '7' }],
+  ],
   ['address, knowledge', link('businessId=K1&businessType=11'), '/knowledge/detail/K1'],
   ['address, medal wall without id', link('businessType=22'), '/medal-wall/index'],
   ['address that also names a PC login', link('businessType=11&businessId=loginUUid'), '/knowledge/detail/loginUUid'],
   ['object, course under 0', { businessType: 0, businessId: 'C' }, ['validateCourseInfo', { courseId: 'C' }]],
   ['object, live class', { businessType: '15', businessId: 'L2' }, ['goGenseeInspect', { id: 'L2', newliveType: 7 }]],
-  ['object, older live class', { businessType: '3', businessId: 'L3' }, ['goGenseeInspect', { id: 'L3', newliveType: '3' }]],
-  ['object as text, class sign-in without time', '{"businessType":6,"businessId":"S2","classId":"C4"}', ['qrSign', { signId: 'S2', classId: 'C4', timeStamp: '' }]],
+  [
+    'object, older live class',
+    { businessType: '3', businessId: 'L3' },
+    ['goGenseeInspect', { id: 'L3', newliveType: '3' }],
+  ],
+  [
+    'object as text, class sign-in without time',
+    '{"businessType":6,"businessId":"S2","classId":"C4"}',
+    ['qrSign', { signId: 'S2', classId: 'C4', timeStamp: '' }],
+  ],
 ])('%s', async (_what, scanned, expected) => {
   scanSuc(scanned as string)
   await vi.advanceTimersByTimeAsync(1000)
@@ -74,7 +96,9 @@ test('unknown kinds do nothing', async () => {
 
 test('without an answer a card isn’t called used, nor a draw refused', async () => {
   const lost = { status: 0 }
-  vi.mocked(exchangeCoin).mockRejectedValueOnce(lost).mockRejectedValueOnce({ status: 409, body: { errorCode: 31502 } })
+  vi.mocked(exchangeCoin)
+    .mockRejectedValueOnce(lost)
+    .mockRejectedValueOnce({ status: 409, body: { errorCode: 31502 } })
   vi.spyOn(store, 'dispatch').mockRejectedValueOnce(lost)
   for (const scanned of ['{"accessSecret":"CARD"}', '{"accessSecret":"CARD"}', link('lotteryId=L1&businessType=10')]) {
     scanSuc(scanned)

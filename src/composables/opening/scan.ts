@@ -18,14 +18,21 @@ type Codes<Of> = Record<string, (code: Of) => unknown>
 
 const invalid = Symbol('a code without the id it needs')
 
-const open = (path: string) => { void rootVm.$router.push(path) }
+const open = (path: string) => {
+  void rootVm.$router.push(path)
+}
 const vm = rootVm
-const tell = async (message: string) => { void (await loadDialog()).showDialog({ message }) }
+const tell = async (message: string) => {
+  void (await loadDialog()).showDialog({ message })
+}
 
 function signIn({ businessId = '', classId, timeStamp = '' }: ScanPayload) {
   if (classId) {
     return store.dispatch('qrSign', {
-      signId: businessId, classId, timeStamp: String(timeStamp), vm,
+      signId: businessId,
+      classId,
+      timeStamp: String(timeStamp),
+      vm,
       cb(failed, answer) {
         if (failed) return
         if (answer?.id) void tell($t('jux.105126'))
@@ -34,8 +41,11 @@ function signIn({ businessId = '', classId, timeStamp = '' }: ScanPayload) {
     })
   }
   return store.dispatch('qrReport', {
-    classId: businessId, vm,
-    cb(failed, answer) { if (!failed) void tell($t(Number(answer) === 1 ? 'jux.101932' : 'jux.101933')) },
+    classId: businessId,
+    vm,
+    cb(failed, answer) {
+      if (!failed) void tell($t(Number(answer) === 1 ? 'jux.101932' : 'jux.101933'))
+    },
   })
 }
 
@@ -46,7 +56,10 @@ async function enterLottery({ businessId = '' }: ScanPayload) {
   } catch (failure) {
     const code = errorCodeOf(failure)
     // Without an answer nobody knows.
-    toast((code && $t('errorCodeStrings')[code]) || $t((failure as Partial<Answer>).status ? 'jux.202423' : 'componentsStrings.noAnswer'))
+    toast(
+      (code && $t('errorCodeStrings')[code]) ||
+        $t((failure as Partial<Answer>).status ? 'jux.202423' : 'componentsStrings.noAnswer'),
+    )
   }
 }
 
@@ -55,7 +68,8 @@ const objectCodes: Codes<ScanPayload & { businessId: string }> = {
   0: ({ businessId }) => store.dispatch('validateCourseInfo', { courseId: businessId, vm }),
   1: ({ businessId }) => open(`/study/subject/detail/${businessId}`),
   2: ({ businessId }) => store.dispatch('before_exam', { id: businessId, from: 'qrcode', vm }),
-  3: ({ businessId, businessType }) => store.dispatch('goGenseeInspect', { id: businessId, vm, newliveType: businessType }),
+  3: ({ businessId, businessType }) =>
+    store.dispatch('goGenseeInspect', { id: businessId, vm, newliveType: businessType }),
   4: ({ businessId }) => store.dispatch('research_activity_access', { researchQuestionaryId: businessId, vm }),
   5: ({ businessId }) => store.dispatch('before_goto_class', { key: { id: businessId } }),
   6: signIn,
@@ -76,7 +90,10 @@ function scanParams(payload: ScanPayload, scanned = '/home') {
   void (forGuests.includes(code) ? start() : asMember(scanned, start))
 }
 
-const path = (before: string, after = '') => ({ businessId }: Query) => businessId && `${before}${businessId}${after}`
+const path =
+  (before: string, after = '') =>
+  ({ businessId }: Query) =>
+    businessId && `${before}${businessId}${after}`
 
 /** Codes of a scanned address, and the client's own address that each names. These are other numbers than an object's. */
 const addressCodes: Codes<Query> = {
@@ -103,14 +120,24 @@ const addressCodes: Codes<Query> = {
 /** Codes of an address that are done in place, as the object they stand for. */
 const addressObjects: Record<string, (query: Query) => ScanPayload> = {
   7: ({ businessId }) => ({ businessType: 7, businessId }),
-  8: ({ signId, businessId, classId, timeStamp }) => ({ businessType: 6, businessId: signId, classId: businessId || classId, timeStamp }),
+  8: ({ signId, businessId, classId, timeStamp }) => ({
+    businessType: 6,
+    businessId: signId,
+    classId: businessId || classId,
+    timeStamp,
+  }),
   9: ({ businessId, classId }) => ({ businessType: 6, businessId: businessId || classId }),
   10: ({ businessId, lotteryId }) => ({ businessType: 7, businessId: businessId || lotteryId }),
 }
 
 function scanUrl(text: string) {
   const carried = text.slice(text.lastIndexOf('?') + 1)
-  const query: Query = Object.fromEntries(carried.split('&').map(pair => pair.split('=')).map(([key, value]) => [key, value || undefined]))
+  const query: Query = Object.fromEntries(
+    carried
+      .split('&')
+      .map(pair => pair.split('='))
+      .map(([key, value]) => [key, value || undefined]),
+  )
   const code = parseInt(query.businessType ?? '', 10)
   if (addressObjects[code]) {
     const payload = addressObjects[code](query)
@@ -134,7 +161,11 @@ function confirmPcLogin(text: string) {
 function redeem(text: string) {
   const { accessSecret } = tryJson<{ accessSecret?: string }>(text, {})
   if (!accessSecret) return invalid
-  void asMember('/home', () => redeemCard(String(accessSecret)).then(answer => { if (answer) toast($t('shellStrings.coinExchanged')) }, toastError))
+  void asMember('/home', () =>
+    redeemCard(String(accessSecret)).then(answer => {
+      if (answer) toast($t('shellStrings.coinExchanged'))
+    }, toastError),
+  )
 }
 
 const carriesType = (value: unknown): value is ScanPayload => {

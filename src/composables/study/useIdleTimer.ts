@@ -4,13 +4,20 @@ import { localforageKeys } from '@/commons/localforageKeys'
 import { tryJson } from '@/commons/network/json'
 import { tabStorage } from '@/commons/storage'
 
-interface AntiIdleRule { appEnableAuti?: string | number, appAudio?: string | number, appPauseTime?: string | number }
+interface AntiIdleRule {
+  appEnableAuti?: string | number
+  appAudio?: string | number
+  appPauseTime?: string | number
+}
 
 /** Asks after some minutes without a touch whether the learner is still there. Without a rule, or without its minutes, it never does. */
 export function useIdleTimer(type: 'video' | 'audio', timeout: () => void) {
-  const rule = tryJson<AntiIdleRule | null>(tabStorage.get(localforageKeys.rule.ANTI_BRUSH_COURSE_MECHANISM) ?? undefined, null) ?? {}
+  const rule =
+    tryJson<AntiIdleRule | null>(tabStorage.get(localforageKeys.rule.ANTI_BRUSH_COURSE_MECHANISM) ?? undefined, null) ??
+    {}
   const limit = Number(rule.appPauseTime) * 60_000
-  const isWanted = limit > 0 && String(rule.appEnableAuti) === '1' && (type !== 'audio' || String(rule.appAudio) === '1')
+  const isWanted =
+    limit > 0 && String(rule.appEnableAuti) === '1' && (type !== 'audio' || String(rule.appAudio) === '1')
   let startTime = 0
   let interval: number | undefined
 
@@ -18,7 +25,9 @@ export function useIdleTimer(type: 'video' | 'audio', timeout: () => void) {
     clearInterval(interval)
     interval = undefined
   }
-  const reset = () => { startTime = runningTime() }
+  const reset = () => {
+    startTime = runningTime()
+  }
 
   function start() {
     if (!isWanted || interval) return
@@ -35,7 +44,9 @@ export function useIdleTimer(type: 'video' | 'audio', timeout: () => void) {
     wasRunning = interval !== undefined
     stop()
   })
-  onActivated(() => { if (wasRunning) start() })
+  onActivated(() => {
+    if (wasRunning) start()
+  })
   if (isWanted) document.addEventListener('pointerdown', reset, { capture: true, passive: true })
   onScopeDispose(() => {
     stop()

@@ -7,7 +7,14 @@ import { hereNow } from '@/commons/screen/stillHere'
 import { newestPlace } from '@/commons/study/ledger'
 import { keepPlaceOfDownload } from '@/commons/study/offlinePlace'
 import { overflowTip, stopsStudyBar } from '@/commons/study/overflowTips'
-import { createPlayed, learnedIntervals, learnedText, parseIntervals, redrawSeconds, resetCanvasArray } from '@/commons/study/studyBar'
+import {
+  createPlayed,
+  learnedIntervals,
+  learnedText,
+  parseIntervals,
+  redrawSeconds,
+  resetCanvasArray,
+} from '@/commons/study/studyBar'
 import { createStudyLog } from '@/commons/study/studyLog'
 import { $t } from '@/commons/texts/i18n'
 import { useIsActive } from '@/composables/useIsActive'
@@ -38,25 +45,46 @@ interface Study {
   /** The study bar was drawn anew. */
   drawn?: (completedLocation: [number, number][]) => void
   /** Holds back what may not be reported yet. */
-  amend?: (intervals: [number, number][], location: number) => { lessonLocationTime: number, newCompletedLocation: [number, number][] }
+  amend?: (
+    intervals: [number, number][],
+    location: number,
+  ) => { lessonLocationTime: number; newCompletedLocation: [number, number][] }
 }
 
 /** A notice that only its button closes, or a navigation: then this answers false. */
 async function tell(message: string, button: string) {
   const here = hereNow()
   const { showDialog } = await loadDialog()
-  await showDialog({ title: $t(tipsMap.title), message: $t(message), confirmButtonText: $t(button), closeOnClickOverlay: false, closeOnPopstate: false }).catch(() => {})
+  await showDialog({
+    title: $t(tipsMap.title),
+    message: $t(message),
+    confirmButtonText: $t(button),
+    closeOnClickOverlay: false,
+    closeOnPopstate: false,
+  }).catch(() => {})
   return here()
 }
 
 /** What the panels of sound and video share: the study log, the learned seconds with their bar, and the notices about both. */
-export function useMediaStudy({ section, medium, reports, register, isCovered = () => false, goesOn = () => false, drawn, amend }: Study) {
+export function useMediaStudy({
+  section,
+  medium,
+  reports,
+  register,
+  isCovered = () => false,
+  goesOn = () => false,
+  drawn,
+  amend,
+}: Study) {
   const { study, persistence } = store.state
   const intervals = () => learnedIntervals(study.canvasArray)
   const totalTime = () => Math.floor(medium()?.duration() || section.totalTime || 0)
   const log = createStudyLog(section, () => {
     const location = Math.floor(medium()?.currentTime() ?? 0)
-    const { lessonLocationTime, newCompletedLocation } = amend?.(intervals(), location) ?? { lessonLocationTime: location, newCompletedLocation: intervals() }
+    const { lessonLocationTime, newCompletedLocation } = amend?.(intervals(), location) ?? {
+      lessonLocationTime: location,
+      newCompletedLocation: intervals(),
+    }
     return {
       studyTime: medium()?.takeStudyTime() ?? 0,
       lessonLocation: lessonLocationTime,
@@ -184,7 +212,11 @@ export function useMediaStudy({ section, medium, reports, register, isCovered = 
     void report(log.close)
     // Also before the server has heard of it.
     section.lessonLocation = newestPlace(section)
-    keepPlaceOfDownload(section, { lessonLocation: section.lessonLocation, resourceTotalTime: totalTime(), completedLocation: JSON.stringify(intervals()) })
+    keepPlaceOfDownload(section, {
+      lessonLocation: section.lessonLocation,
+      resourceTotalTime: totalTime(),
+      completedLocation: JSON.stringify(intervals()),
+    })
   })
 
   return { start, commit, follow, end, askIfThere }

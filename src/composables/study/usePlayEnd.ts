@@ -11,7 +11,7 @@ import { store } from '@/store'
 
 export interface PlayEndHost {
   /** The subject that the course was opened from. */
-  subject: () => { subjectId?: string, knowledgePaymentEnable?: unknown }
+  subject: () => { subjectId?: string; knowledgePaymentEnable?: unknown }
   openSection: (chapter: Chapter, section: Section) => unknown
   openCourse: (courseId: string) => unknown
   playAgain: () => unknown
@@ -19,10 +19,16 @@ export interface PlayEndHost {
   rated?: () => Promise<unknown>
 }
 
-const texts = { end: 'jux.252677964100145152', sectionEnd: 'jux.252347449828577280', blocked: 'jux.303396753489661952', close: 'jux.105052' }
+const texts = {
+  end: 'jux.252677964100145152',
+  sectionEnd: 'jux.252347449828577280',
+  blocked: 'jux.303396753489661952',
+  close: 'jux.105052',
+}
 const standardSeconds = 10
 
-const follows = (position?: PositionInfo) => position !== undefined && (!('isLastCourseware' in position) || Boolean(position.hasNextCourse))
+const follows = (position?: PositionInfo) =>
+  position !== undefined && (!('isLastCourseware' in position) || Boolean(position.hasNextCourse))
 
 /** What happens when a medium has played to its end: the next section or course is offered, and opens by itself where that is wanted. A kept page closes it when left. */
 export function usePlayEnd(host: PlayEndHost) {
@@ -32,7 +38,9 @@ export function usePlayEnd(host: PlayEndHost) {
   const confirmText = ref('')
   const { remainTime: seconds, start: countDown, clear: stopCountdown } = useHeldClock(() => toPlayNext())
   const modalCancelBtnText = computed(() => $t(tipsMap.playAgain))
-  const confirmButtonText = computed(() => (seconds.value ? `${seconds.value}s ${$t(tipsMap.nextSection)}` : confirmText.value))
+  const confirmButtonText = computed(() =>
+    seconds.value ? `${seconds.value}s ${$t(tipsMap.nextSection)}` : confirmText.value,
+  )
   let position: PositionInfo | undefined
   let ends = 0
 
@@ -69,7 +77,13 @@ export function usePlayEnd(host: PlayEndHost) {
     const length = Number(time) || standardSeconds
     courseBus.emit('toChildrenEvent', {
       type: 'transferTextToApp',
-      value: JSON.stringify({ playerEndText: playEndTipsText.value, playAgainText: modalCancelBtnText.value, playNextOrCloseText: confirmText.value, isOpenTimer, time: length }),
+      value: JSON.stringify({
+        playerEndText: playEndTipsText.value,
+        playAgainText: modalCancelBtnText.value,
+        playNextOrCloseText: confirmText.value,
+        isOpenTimer,
+        time: length,
+      }),
     })
     if (isOpenTimer) countDown(length)
   }
@@ -80,7 +94,11 @@ export function usePlayEnd(host: PlayEndHost) {
     if (!subjectId) return {}
     const resourceId = String(study.courseInfo.id)
     try {
-      const { success } = await store.dispatch('courseHasFinished', { resourceId, sectionType: '10', courseId: subjectId })
+      const { success } = await store.dispatch('courseHasFinished', {
+        resourceId,
+        sectionType: '10',
+        courseId: subjectId,
+      })
       const next = await store.dispatch('checkCourseJump', { resourceId, courseId: subjectId, knowledgePaymentEnable })
       return { courseHasFinished: success, nextCourseId: next.resourceId }
     } catch {
@@ -108,9 +126,21 @@ export function usePlayEnd(host: PlayEndHost) {
     toPlayNext()
   })
   watch(() => study.activeSection, close, { flush: 'sync' })
-  onScopeDispose(() => { stopListening(); close() })
+  onScopeDispose(() => {
+    stopListening()
+    close()
+  })
 
-  return reactive({ showPlayEndModal, playEndTipsText, confirmButtonText, modalCancelBtnText, playerEnded, toPlayNext, playAgain, close })
+  return reactive({
+    showPlayEndModal,
+    playEndTipsText,
+    confirmButtonText,
+    modalCancelBtnText,
+    playerEnded,
+    toPlayNext,
+    playAgain,
+    close,
+  })
 }
 
 export type PlayEnd = ReturnType<typeof usePlayEnd>

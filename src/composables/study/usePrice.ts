@@ -10,7 +10,7 @@ import { store } from '@/store'
 interface Priced {
   id: string
   /** The course or subject that lies in the store: this one, once it has come. */
-  record: () => { id?: string | number, payFlag?: 0 | 1 }
+  record: () => { id?: string | number; payFlag?: 0 | 1 }
   /** Members pay here for what is sold. */
   charges: () => boolean
   getPrice: (id: string) => Promise<PriceInfo>
@@ -40,14 +40,19 @@ export function usePrice({ id, record, charges, getPrice }: Priced) {
     priceInfo.value = price ?? priceInfo.value
     if (price?.tipStatus === 1) showFeeModal.value = false
   }
-  const checkPrice = () => (asking ??= askPrice().finally(() => { asking = undefined }))
+  const checkPrice = () =>
+    (asking ??= askPrice().finally(() => {
+      asking = undefined
+    }))
 
   /** The first answer, where it is still missing. After a failure the learner decides. */
   const firstPrice = () => (isKnown.value || failed.value ? undefined : checkPrice())
   watch(isKnown, firstPrice, { immediate: true })
 
   /** Payments are made elsewhere. The former answer holds until the next one. */
-  const refreshPrice = () => { if (document.visibilityState === 'visible' && login.isLogin && !mayStudy.value) void checkPrice() }
+  const refreshPrice = () => {
+    if (document.visibilityState === 'visible' && login.isLogin && !mayStudy.value) void checkPrice()
+  }
   document.addEventListener('visibilitychange', refreshPrice)
   onScopeDispose(() => document.removeEventListener('visibilitychange', refreshPrice))
   onActivated(refreshPrice)
@@ -56,7 +61,7 @@ export function usePrice({ id, record, charges, getPrice }: Priced) {
   async function whenKnown(): Promise<boolean> {
     if (isKnown.value) return true
     const here = openingNow()
-    const busy = rootVm.opening = Symbol('price')
+    const busy = (rootVm.opening = Symbol('price'))
     await checkPrice()
     if (rootVm.opening === busy) rootVm.opening = undefined
     if (!here()) return false

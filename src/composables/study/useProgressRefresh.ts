@@ -16,12 +16,15 @@ const stillCounting = '40919'
 const texts = { done: 'jux.226834928829075456', counting: 'jux.226839557759438848', failed: 'jux.226835783749865472' }
 
 /** Courses of an outside platform, unless their study is counted here. */
-const isCountedOutside = () => Number(store.state.study.courseInfo.source) === outsidePlatform && Number(store.state.study.resourceStudyConfig.courseShowRule) !== 1
+const isCountedOutside = () =>
+  Number(store.state.study.courseInfo.source) === outsidePlatform &&
+  Number(store.state.study.resourceStudyConfig.courseShowRule) !== 1
 
 /** Whoever leaves such a course waits before its progress can be asked for. */
 export function noteLeaving() {
   const { courseInfo, resourceStudyConfig } = store.state.study
-  if (isCountedOutside()) storage.set(leaveKey, [serverNow(), Number(resourceStudyConfig.leaveCourseTime) || 0, courseInfo.id].join('__'))
+  if (isCountedOutside())
+    storage.set(leaveKey, [serverNow(), Number(resourceStudyConfig.leaveCourseTime) || 0, courseInfo.id].join('__'))
 }
 
 /** Seconds that are left to wait; another course's record goes. */
@@ -41,11 +44,17 @@ export function useProgressRefresh() {
   const refreshLoading = ref(false)
   const courseStatus = ref<number>()
 
-  const getRestTime = () => { if (isCountedOutside()) wait(leaveWait(String(store.state.study.courseInfo.id))) }
+  const getRestTime = () => {
+    if (isCountedOutside()) wait(leaveWait(String(store.state.study.courseInfo.id)))
+  }
 
   async function refresh(): Promise<string> {
     try {
-      const { finishStatus } = await store.dispatch('updateClientProgress', { resourceId: String(store.state.study.courseInfo.id), resourceType: 1, type: 1 })
+      const { finishStatus } = await store.dispatch('updateClientProgress', {
+        resourceId: String(store.state.study.courseInfo.id),
+        resourceType: 1,
+        type: 1,
+      })
       if (finishStatus !== undefined) courseStatus.value = finishStatus
       await store.dispatch('updateCourseProgress')
       return texts.done
@@ -66,5 +75,12 @@ export function useProgressRefresh() {
     await showDialog({ title: $t(tipsMap.title), message: $t(message) }).catch(() => {})
   }
 
-  return reactive({ restTime, refreshLoading, courseStatus, canRefresh: computed(() => !refreshLoading.value && restTime.value === 0), refreshProgress, getRestTime })
+  return reactive({
+    restTime,
+    refreshLoading,
+    courseStatus,
+    canRefresh: computed(() => !refreshLoading.value && restTime.value === 0),
+    refreshProgress,
+    getRestTime,
+  })
 }

@@ -35,7 +35,10 @@ async function isWatched() {
   const answer = await store.dispatch('getRuleForSocket', { keys: Object.values(rules).join(','), organizationId })
   const read = (key: string) => tryJson<Record<string, unknown> | null>(answer[key]?.value, null) ?? {}
   const { courseDetailMaxNumber: most } = read(rules.limit)
-  return Number(read(rules.mechanism).enableUnique) === 1 || (most !== undefined && most !== null && most !== '' && !Number.isNaN(Number(most)))
+  return (
+    Number(read(rules.mechanism).enableUnique) === 1 ||
+    (most !== undefined && most !== null && most !== '' && !Number.isNaN(Number(most)))
+  )
 }
 
 /** A learner studies on one client at a time, and a course may hold only so many learners at once. */
@@ -50,7 +53,9 @@ export function useStudySocket({ isCourse, isViewer, stop }: StudySocketHost) {
   let disconnect = () => {}
   /** The first visit asks while its course loads, together with the course's other rules. */
   let watched = store.state.login.isLogin ? isWatched() : undefined
-  watched?.catch(() => { /* told by the visit */ })
+  watched?.catch(() => {
+    /* told by the visit */
+  })
 
   const route = () => rootVm.$router.currentRoute.value
 
@@ -58,7 +63,8 @@ export function useStudySocket({ isCourse, isViewer, stop }: StudySocketHost) {
   function stepBack(leaves: (route: RouteLocationNormalizedLoaded) => boolean) {
     clearInterval(stepping)
     const check = () => {
-      if (!leaves(route()) || !store.state.login.isLogin || store.state.study.videoPIPState) return clearInterval(stepping)
+      if (!leaves(route()) || !store.state.login.isLogin || store.state.study.videoPIPState)
+        return clearInterval(stepping)
       leavePage()
     }
     stepping = window.setInterval(check, step)
@@ -96,8 +102,11 @@ export function useStudySocket({ isCourse, isViewer, stop }: StudySocketHost) {
     const { showDialog } = await loadDialog()
     if (!isFull) return
     await showDialog({
-      title: $t('jux.105046'), message: () => h('div', [$t('jux.103335'), h('br'), `${Math.max(0, remainTime.value - 1)}s`]),
-      confirmButtonText: $t('jux.105045'), closeOnClickOverlay: false, closeOnPopstate: false,
+      title: $t('jux.105046'),
+      message: () => h('div', [$t('jux.103335'), h('br'), `${Math.max(0, remainTime.value - 1)}s`]),
+      confirmButtonText: $t('jux.105045'),
+      closeOnClickOverlay: false,
+      closeOnPopstate: false,
     }).catch(() => {})
     if (isFull && here()) leaveFull()
   }
@@ -110,8 +119,14 @@ export function useStudySocket({ isCourse, isViewer, stop }: StudySocketHost) {
     const answer = watched ?? isWatched()
     watched = undefined
     try {
-      if (!await answer || isGone) return
-      disconnect = connect({ multipleClientStudy: handleAntiBrushingCourse, otherClientStudy: () => toast($t('jux.103334'), 'bottom', 500), studyCountOver: () => { void studyCountOver() } })
+      if (!(await answer) || isGone) return
+      disconnect = connect({
+        multipleClientStudy: handleAntiBrushingCourse,
+        otherClientStudy: () => toast($t('jux.103334'), 'bottom', 500),
+        studyCountOver: () => {
+          void studyCountOver()
+        },
+      })
     } catch (failure) {
       console.warn('study socket:', failure)
     }

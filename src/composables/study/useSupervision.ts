@@ -1,6 +1,11 @@
 import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { getSubject } from '@/apis/course-study/subjects'
-import { superviseEndStudy, superviseRegisterProgress, superviseStudyHour, superviseVideoOnHook } from '@/apis/course-study/supervise'
+import {
+  superviseEndStudy,
+  superviseRegisterProgress,
+  superviseStudyHour,
+  superviseVideoOnHook,
+} from '@/apis/course-study/supervise'
 import type { Section, SuperviseAnswer, SuperviseInfo } from '@/apis/course-study/types'
 import { rootBus } from '@/commons/bus'
 import type { Answer } from '@/commons/network/http'
@@ -22,7 +27,12 @@ export interface SupervisionHost {
 const code = 1
 const face = 2
 const recording = 3
-const nothingDue: DueChecks = { verificationCodeTimeArr: [], faceVerificationTimeArr: [], triggerRecordVideoTime: '', atStart: false }
+const nothingDue: DueChecks = {
+  verificationCodeTimeArr: [],
+  faceVerificationTimeArr: [],
+  triggerRecordVideoTime: '',
+  atStart: false,
+}
 
 /** The learner's name couldn't be confirmed, or has studied enough. */
 const refusals = ['1', '2']
@@ -41,7 +51,7 @@ async function isSupervisedSubject(id: string) {
 /** One section: its requests go one after the other, and the first registers it. */
 interface Supervised {
   work: Promise<unknown>
-  record?: { sectionProgressId: string, logId: string, subjectId: string, studyHourLimit?: number }
+  record?: { sectionProgressId: string; logId: string; subjectId: string; studyHourLimit?: number }
   /** Seconds that supervision hasn't counted yet. */
   studyTime: number
   lessonLocation: number
@@ -61,9 +71,14 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
   const due = ref(nothingDue)
   const isShowSupervisePop = ref(false)
   const superviseType = ref(code)
-  const needTriggerSupervise = computed(() => typeof due.value.triggerRecordVideoTime === 'number' || due.value.verificationCodeTimeArr.length + due.value.faceVerificationTimeArr.length > 0)
+  const needTriggerSupervise = computed(
+    () =>
+      typeof due.value.triggerRecordVideoTime === 'number' ||
+      due.value.verificationCodeTimeArr.length + due.value.faceVerificationTimeArr.length > 0,
+  )
   const baseParams = computed(() => {
-    const { subjectId, courseId, chapterId, sectionId, logId, sectionProgressId, deviceType } = study.subjectSuperviseConfig
+    const { subjectId, courseId, chapterId, sectionId, logId, sectionProgressId, deviceType } =
+      study.subjectSuperviseConfig
     return { subjectId, courseId, chapterId, sectionId, logId, sectionProgressId, deviceType }
   })
   let registrations = 0
@@ -90,7 +105,7 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
     } catch (failure) {
       const { returnCode, returnMsg, status } = failure as Partial<SuperviseAnswer & Answer>
       if (status === 0 || Number(status) >= 500) throw failure
-      if (!refusals.includes(String(returnCode)) && !await isSupervisedSubject(id)) return true
+      if (!refusals.includes(String(returnCode)) && !(await isSupervisedSubject(id))) return true
       await disableStudy(returnMsg)
       return false
     }
@@ -109,11 +124,17 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
       const place = { courseId: section.courseId, chapterId: section.chapterId, sectionId: section.id }
       const answer = await superviseRegisterProgress({ subjectId: id, ...place, deviceType })
       const { data } = answer
-      if (succeeded(answer)) supervised.record = { sectionProgressId: data.id, logId: data.logId ?? logId, subjectId: id, studyHourLimit }
+      if (succeeded(answer))
+        supervised.record = { sectionProgressId: data.id, logId: data.logId ?? logId, subjectId: id, studyHourLimit }
       if (!isCurrent()) return
       if (!succeeded(answer)) return void disableStudy(answer.returnMsg)
       currentSectionStudyTotalTime.value = data.studyTotalTime
-      store.commit('SUBJECT_SUPERVISE_CONFIG', { ...study.subjectSuperviseConfig, ...place, sectionProgressId: data.id, logId: data.logId ?? logId })
+      store.commit('SUBJECT_SUPERVISE_CONFIG', {
+        ...study.subjectSuperviseConfig,
+        ...place,
+        sectionProgressId: data.id,
+        logId: data.logId ?? logId,
+      })
       const { videoOnHook, videoStartFace, videoPlayRecord } = study.subjectSuperviseConfig
       if (!videoOnHook && !videoStartFace && !videoPlayRecord) return
       const checks = await superviseVideoOnHook({ sectionProgressId: data.id, subjectId: id })
@@ -129,7 +150,11 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
   /** Opens the check that is due at a second of the video. */
   function superviseTriggerTimer(second: number) {
     if (isShowSupervisePop.value || !needTriggerSupervise.value) return
-    const { verificationCodeTimeArr: [codeAt], faceVerificationTimeArr: [faceAt], triggerRecordVideoTime: recordAt } = due.value
+    const {
+      verificationCodeTimeArr: [codeAt],
+      faceVerificationTimeArr: [faceAt],
+      triggerRecordVideoTime: recordAt,
+    } = due.value
     if (codeAt <= second) openCheck(code)
     else if (faceAt <= second) openCheck(face)
     else if (typeof recordAt === 'number' && recordAt <= second) openCheck(recording)
@@ -170,9 +195,16 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
         return stopIfDone()
       }
       const id = subjectId()
-      const section = study.courseChapters.flatMap(({ courseChapterSections }) => courseChapterSections).find(section => section.id === sectionId)
+      const section = study.courseChapters
+        .flatMap(({ courseChapterSections }) => courseChapterSections)
+        .find(section => section.id === sectionId)
       if (!isSupervise.value || !id || !section) return
-      const supervised = sections.get(sectionId) ?? { work: Promise.resolve(), studyTime: 0, lessonLocation: 0, isOpen: true }
+      const supervised = sections.get(sectionId) ?? {
+        work: Promise.resolve(),
+        studyTime: 0,
+        lessonLocation: 0,
+        isOpen: true,
+      }
       sections.set(sectionId, supervised)
       supervised.isOpen = true
       supervised.work = supervised.work.then(() => getSuperviseRegisterProgress(id, section, logId, supervised))
@@ -202,7 +234,16 @@ export function useSupervision({ subjectId, disableStudy, pause, continuePlay }:
   })
 
   return reactive({
-    isSupervise, needDisableProgressBar, needTriggerSupervise, currentSectionStudyTotalTime, currentSectionSuperviseInfo,
-    isShowSupervisePop, superviseType, baseParams, prepare, superviseTriggerTimer, superviseSubmitSuccess,
+    isSupervise,
+    needDisableProgressBar,
+    needTriggerSupervise,
+    currentSectionStudyTotalTime,
+    currentSectionSuperviseInfo,
+    isShowSupervisePop,
+    superviseType,
+    baseParams,
+    prepare,
+    superviseTriggerTimer,
+    superviseSubmitSuccess,
   })
 }

@@ -12,14 +12,18 @@ class SoundQueue {
   private playing = 0
   private whenSilent?: () => void
 
-  constructor() { void this.context.resume() }
+  constructor() {
+    void this.context.resume()
+  }
 
   add(data: ArrayBuffer) {
     const samples = new Int16Array(data, 0, Math.floor(data.byteLength / 2))
     if (!samples.length) return
     const buffer = this.context.createBuffer(1, samples.length, rate)
     const channel = buffer.getChannelData(0)
-    samples.forEach((sample, index) => { channel[index] = sample / 32768 })
+    samples.forEach((sample, index) => {
+      channel[index] = sample / 32768
+    })
     const source = this.context.createBufferSource()
     source.buffer = buffer
     source.connect(this.context.destination)
@@ -27,7 +31,9 @@ class SoundQueue {
     source.start(this.until)
     this.until += buffer.duration
     this.playing++
-    source.onended = () => { if (!--this.playing) this.whenSilent?.() }
+    source.onended = () => {
+      if (!--this.playing) this.whenSilent?.()
+    }
   }
 
   afterLast(done: () => void) {
@@ -51,7 +57,10 @@ export class SpeechSynthesis {
   /** Settles when the voice can take text. */
   readonly ready: Promise<void>
 
-  constructor({ url = '', appkey }: VoiceWssData, private readonly ended: (broken: boolean) => void) {
+  constructor(
+    { url = '', appkey }: VoiceWssData,
+    private readonly ended: (broken: boolean) => void,
+  ) {
     // An empty address would connect to the page's own host.
     if (!/^wss?:/i.test(url)) throw new Error('no address')
     this.socket = new WebSocket(url)
@@ -74,18 +83,36 @@ export class SpeechSynthesis {
         this.end(true)
       }
     })
-    this.ready.catch(() => { /* Whoever waits hears of it. */ })
+    this.ready.catch(() => {
+      /* Whoever waits hears of it. */
+    })
   }
   private readonly appkey?: string
 
   private command(name: string, payload?: object) {
-    if (this.socket.readyState === 1) this.socket.send(JSON.stringify({ header: { namespace: 'FlowingSpeechSynthesizer', name, task_id: this.taskId, message_id: createHexRandomString(), appkey: this.appkey }, payload }))
+    if (this.socket.readyState === 1)
+      this.socket.send(
+        JSON.stringify({
+          header: {
+            namespace: 'FlowingSpeechSynthesizer',
+            name,
+            task_id: this.taskId,
+            message_id: createHexRandomString(),
+            appkey: this.appkey,
+          },
+          payload,
+        }),
+      )
   }
 
-  sendRunSynthesis(text: string) { this.command('RunSynthesis', { text }) }
+  sendRunSynthesis(text: string) {
+    this.command('RunSynthesis', { text })
+  }
 
   /** There is no more text: what was sent is still spoken. */
-  stopTranscription() { this.command('StopSynthesis') }
+  stopTranscription() {
+    this.command('StopSynthesis')
+  }
 
   /** Silence at once. */
   release() {

@@ -1,7 +1,11 @@
 import type { VoiceWssData } from '@/apis/assistant'
 import { MediaDevicesVoiceHandler, NativeVoiceHandler, type Frame, type VoiceHandler } from './capture'
 
-export interface Recording { resultText: string, pcmBuffer: ArrayBuffer | [], fileId: number }
+export interface Recording {
+  resultText: string
+  pcmBuffer: ArrayBuffer | []
+  fileId: number
+}
 
 /** "nativeError": the microphone; "socketError": the connection broke; "networkError": no answer; "serviceError": the service refused. */
 export interface RecordFailure {
@@ -99,7 +103,9 @@ export class VoiceConversionAdapter {
     this.webSoket?.close()
   }
 
-  checkRecordPermission() { return this.voiceHandler.checkRecordPermission() }
+  checkRecordPermission() {
+    return this.voiceHandler.checkRecordPermission()
+  }
 
   startVoiceRecord({ successCb }: { successCb: (frame: Frame) => void }): void {
     this.isRecording = true
@@ -112,14 +118,18 @@ export class VoiceConversionAdapter {
         }
         successCb(frame)
       },
-      errorCb: error => { if (!this.transcriptionCompleted) this.fail('nativeError', error) },
+      errorCb: error => {
+        if (!this.transcriptionCompleted) this.fail('nativeError', error)
+      },
     })
   }
 
-  stopVoiceRecord(): void { this.voiceHandler.stopVoiceRecord() }
+  stopVoiceRecord(): void {
+    this.voiceHandler.stopVoiceRecord()
+  }
 
   initWebScoket(): WebSocket {
-    const socket = this.webSoket = new WebSocket(this.url)
+    const socket = (this.webSoket = new WebSocket(this.url))
     socket.onclose = () => {
       this.wsClosed = true
       this.lineClosed()
@@ -144,7 +154,11 @@ export class VoiceConversionAdapter {
     // Allowed too late: the microphone is on by now.
     if (this.isOver) return void this.voiceHandler.stopVoiceRecord()
     this.expectAnswer()
-    try { return this.initWebScoket() } catch (error) { this.fail('socketError', error) }
+    try {
+      return this.initWebScoket()
+    } catch (error) {
+      this.fail('socketError', error)
+    }
   }
 
   /** The service takes sound from now on. */
@@ -167,11 +181,17 @@ export class VoiceConversionAdapter {
     this.options.recordStart?.('WSReady')
   }
 
-  protected send(data: string | Frame) { if (this.webSoket?.readyState === 1) this.webSoket.send(data) }
+  protected send(data: string | Frame) {
+    if (this.webSoket?.readyState === 1) this.webSoket.send(data)
+  }
 
-  protected sentenceBegins() { if (!this.isOver) this.options.recordSentenceBegin?.() }
+  protected sentenceBegins() {
+    if (!this.isOver) this.options.recordSentenceBegin?.()
+  }
 
-  protected sentenceGrows(text: string) { this.unfinished = text }
+  protected sentenceGrows(text: string) {
+    this.unfinished = text
+  }
 
   protected sentenceEnds(resultText: string) {
     if (this.isOver) return
@@ -180,10 +200,14 @@ export class VoiceConversionAdapter {
     this.options.recordSentenceEnd?.({ resultText })
   }
 
-  protected get isFinishing() { return this.isStopping }
+  protected get isFinishing() {
+    return this.isStopping
+  }
 
   /** The connection has closed; before the final result that is a failure. */
-  protected lineClosed() { this.fail('socketError') }
+  protected lineClosed() {
+    this.fail('socketError')
+  }
 
   protected complete() {
     if (this.isOver) return

@@ -2,13 +2,23 @@ import { tryJson } from '@/commons/network/json'
 import type { Frame } from './capture'
 import { VoiceConversionAdapter } from './VoiceConversionAdapter'
 
-interface Message { action?: 'started' | 'result' | 'error', code?: string | number, data?: string }
-interface Result { cn?: { st?: { type?: string | number, rt?: { ws?: { cw?: { w?: string }[] }[] }[] } } }
+interface Message {
+  action?: 'started' | 'result' | 'error'
+  code?: string | number
+  data?: string
+}
+interface Result {
+  cn?: { st?: { type?: string | number; rt?: { ws?: { cw?: { w?: string }[] }[] }[] } }
+}
 
 /** 40 ms of sound, the only size that the service takes. */
 const pieceLength = 1280
 
-const wordsOf = ({ cn }: Result) => (cn?.st?.rt ?? []).flatMap(({ ws = [] }) => ws).flatMap(({ cw = [] }) => cw[0]?.w ?? '').join('')
+const wordsOf = ({ cn }: Result) =>
+  (cn?.st?.rt ?? [])
+    .flatMap(({ ws = [] }) => ws)
+    .flatMap(({ cw = [] }) => cw[0]?.w ?? '')
+    .join('')
 
 export class XunfeiVoiceConversionAdapter extends VoiceConversionAdapter {
   private rest = new Uint8Array(0)
@@ -20,7 +30,11 @@ export class XunfeiVoiceConversionAdapter extends VoiceConversionAdapter {
   }
 
   private hear({ action, code, data }: Message) {
-    if (action === 'started') return this.serviceReady(frame => this.sendPieces(frame), () => this.finish())
+    if (action === 'started')
+      return this.serviceReady(
+        frame => this.sendPieces(frame),
+        () => this.finish(),
+      )
     if (action === 'error') return this.fail('serviceError', code)
     if (action !== 'result') return
     const result = tryJson<Result>(data, {})

@@ -2,18 +2,49 @@ import { mount } from '@vue/test-utils'
 import { defineComponent, h, reactive } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 
-const world = vi.hoisted(() => ({ adapters: [] as any[], toasts: [] as string[], addresses: [] as any[], shell: [] as any[], uploads: [] as any[], uploadFails: 0, place: 'kept' as string | undefined }))
+const world = vi.hoisted(() => ({
+  adapters: [] as any[],
+  toasts: [] as string[],
+  addresses: [] as any[],
+  shell: [] as any[],
+  uploads: [] as any[],
+  uploadFails: 0,
+  place: 'kept' as string | undefined,
+}))
 vi.mock('./createVoiceConversion', () => ({
   default: (options: any) => {
-    const adapter = { options, pcmBuffer: new ArrayBuffer(4), fileId: 7, stopped: 0, released: 0, stopTranscription() { this.stopped++ }, release() { this.released++ } }
+    const adapter = {
+      options,
+      pcmBuffer: new ArrayBuffer(4),
+      fileId: 7,
+      stopped: 0,
+      released: 0,
+      stopTranscription() {
+        this.stopped++
+      },
+      release() {
+        this.released++
+      },
+    }
     world.adapters.push(adapter)
     return adapter
   },
 }))
-vi.mock('@/commons/screen/toast', () => ({ toast: (text: string) => { world.toasts.push(text) } }))
-vi.mock('@/commons/bridge', () => ({ callHandler: async (name: string, argument: any) => { world.shell.push([name, argument]) } }))
+vi.mock('@/commons/screen/toast', () => ({
+  toast: (text: string) => {
+    world.toasts.push(text)
+  },
+}))
+vi.mock('@/commons/bridge', () => ({
+  callHandler: async (name: string, argument: any) => {
+    world.shell.push([name, argument])
+  },
+}))
 vi.mock('@/apis/voices', () => ({
-  getMp3Path: (fileId: string) => new Promise(resolve => { world.addresses.push({ fileId, resolve }) }),
+  getMp3Path: (fileId: string) =>
+    new Promise(resolve => {
+      world.addresses.push({ fileId, resolve })
+    }),
   uploadPcm: async (recording: any) => {
     world.uploads.push(recording.answerId)
     if (world.uploadFails-- > 0) throw { status: 0 }
@@ -26,19 +57,38 @@ import { voicePlayer, type Voice } from './voicePlayer'
 
 const within = <T>(setup: () => T) => {
   let made!: T
-  const screen = mount(defineComponent({ setup() { made = setup(); return () => h('p') } }))
+  const screen = mount(
+    defineComponent({
+      setup() {
+        made = setup()
+        return () => h('p')
+      },
+    }),
+  )
   return { ...made, leave: () => screen.unmount() }
 }
 const sound = { resultText: '您好', pcmBuffer: new ArrayBuffer(4), fileId: 7 }
 const play = vi.fn(async () => {})
 
 beforeEach(() => {
-  Object.assign(world, { adapters: [], toasts: [], addresses: [], shell: [], uploads: [], uploadFails: 0, place: 'kept' })
+  Object.assign(world, {
+    adapters: [],
+    toasts: [],
+    addresses: [],
+    shell: [],
+    uploads: [],
+    uploadFails: 0,
+    place: 'kept',
+  })
   HTMLMediaElement.prototype.play = play
   HTMLMediaElement.prototype.pause = () => {}
   vi.useFakeTimers()
 })
-afterEach(() => { voicePlayer.stop(); vi.useRealTimers(); vi.restoreAllMocks() })
+afterEach(() => {
+  voicePlayer.stop()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
 
 function record() {
   const recorded = vi.fn()
@@ -70,7 +120,12 @@ test('at five minutes, or behind another app, a recording ends and waits to be s
   vi.advanceTimersByTime(269_000)
   expect(world.toasts).toHaveLength(0)
   vi.advanceTimersByTime(40_000)
-  expect([long.recording.state.value, long.recording.recordTime.value, world.toasts.length, long.adapter.stopped]).toEqual(['full', 300, 2, 1])
+  expect([
+    long.recording.state.value,
+    long.recording.recordTime.value,
+    world.toasts.length,
+    long.adapter.stopped,
+  ]).toEqual(['full', 300, 2, 1])
   long.heard.recordEnd(sound)
   expect(long.recorded).not.toHaveBeenCalled()
   long.recording.send()
@@ -93,7 +148,11 @@ test('silence files nothing; what was understood before the service broke off ma
   world.adapters = []
   const broken = record()
   broken.heard.recordError({ type: 'socketError', recording: { ...sound, resultText: '' } })
-  expect([broken.recorded.mock.calls.length, broken.recording.state.value, broken.adapter.released]).toEqual([0, 'idle', 1])
+  expect([broken.recorded.mock.calls.length, broken.recording.state.value, broken.adapter.released]).toEqual([
+    0,
+    'idle',
+    1,
+  ])
 
   world.adapters = []
   const half = record()
@@ -122,7 +181,9 @@ test('a clock that runs out sends what was said to its end, and learns when that
   expect(speaking.recording.finish()).toBeUndefined()
   document.dispatchEvent(new Event('pause'))
   let isKnown = false
-  void speaking.recording.finish()!.then(() => { isKnown = true })
+  void speaking.recording.finish()!.then(() => {
+    isKnown = true
+  })
   await Promise.resolve()
   expect([isKnown, speaking.recording.state.value]).toEqual([false, 'finishing'])
   speaking.heard.recordEnd(sound)
@@ -165,10 +226,25 @@ test('an answer is sent one at a time, stays when it was refused, and its sound 
   let outcomes: (() => Promise<string>)[] = []
   const events: string[] = []
   const agreed = vi.fn(async () => false)
-  const { submit } = within(() => useAnswerSubmission({ send: () => outcomes.shift()!(), accepted: () => { events.push('accepted') }, takenOver: () => { events.push('taken over') }, askRetry: agreed }))
+  const { submit } = within(() =>
+    useAnswerSubmission({
+      send: () => outcomes.shift()!(),
+      accepted: () => {
+        events.push('accepted')
+      },
+      takenOver: () => {
+        events.push('taken over')
+      },
+      askRetry: agreed,
+    }),
+  )
   const answer = answerRecord({ ...sound, recordTime: 5 })
 
-  outcomes = [async () => { throw { status: 500 } }]
+  outcomes = [
+    async () => {
+      throw { status: 500 }
+    },
+  ]
   await submit(answer)
   expect([answer.submitError, answer.answerId, events]).toEqual([true, '', []])
 
@@ -181,7 +257,11 @@ test('an answer is sent one at a time, stays when it was refused, and its sound 
   await vi.advanceTimersByTimeAsync(3000)
   expect([answer.pcmBuffer, answer.fileId, world.uploads]).toEqual([undefined, 'kept', ['id-1', 'id-1']])
 
-  outcomes = [async () => { throw { status: 422, body: { errorCode: 861011 } } }]
+  outcomes = [
+    async () => {
+      throw { status: 422, body: { errorCode: 861011 } }
+    },
+  ]
   await submit(answerRecord({ ...sound, recordTime: 5 }))
   expect([events, agreed.mock.calls.length]).toEqual([['accepted', 'taken over'], 1])
 

@@ -4,7 +4,11 @@ import processorCode from './audioProcessor.js?raw'
 /** Raw PCM sound. An empty one ends the recording. */
 export type Frame = ArrayBuffer | Uint8Array<ArrayBuffer>
 
-export interface RecordOptions { fileId: number, successCb: (frame: Frame) => void, errorCb: (error: unknown) => void }
+export interface RecordOptions {
+  fileId: number
+  successCb: (frame: Frame) => void
+  errorCb: (error: unknown) => void
+}
 
 export interface VoiceHandler {
   /** Rejects when the microphone may not be used, or can't be. */
@@ -29,12 +33,14 @@ export class MediaDevicesVoiceHandler implements VoiceHandler {
     const devices = navigator.mediaDevices as MediaDevices | undefined
     if (!devices?.getUserMedia || !window.AudioWorkletNode) return Promise.reject()
     // Who listens while a voice plays would hear that voice.
-    return this.stream = await devices.getUserMedia({ audio: { echoCancellation: true, noiseSuppression: true } })
+    return (this.stream = await devices.getUserMedia({ audio: { echoCancellation: true, noiseSuppression: true } }))
   }
 
   startVoiceRecord({ successCb, errorCb }: RecordOptions) {
     this.successCb = successCb
-    this.connect(this.stream!).catch(error => { if (this.successCb) errorCb(error) })
+    this.connect(this.stream!).catch(error => {
+      if (this.successCb) errorCb(error)
+    })
   }
 
   private async connect(stream: MediaStream) {
@@ -51,7 +57,11 @@ export class MediaDevicesVoiceHandler implements VoiceHandler {
     // Made after an answer of the server, not in a tap, it may be asleep.
     void context.resume()
     const address = URL.createObjectURL(new Blob([processorCode], { type: 'text/javascript' }))
-    try { await context.audioWorklet.addModule(address) } finally { URL.revokeObjectURL(address) }
+    try {
+      await context.audioWorklet.addModule(address)
+    } finally {
+      URL.revokeObjectURL(address)
+    }
     if (!this.successCb) return
     this.worklet = new AudioWorkletNode(context, 'audio-processor')
     this.worklet.port.onmessage = ({ data }: MessageEvent<ArrayBuffer>) => this.successCb?.(data)

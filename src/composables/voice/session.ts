@@ -10,10 +10,19 @@ export const useMediaDevices = isBrowser
 /** A message of the voice features that stays until it is confirmed. */
 export async function tellOfVoice(message: string, title = '') {
   const { showDialog } = await loadDialog()
-  await showDialog({ title: title && $t(title), message: $t(message), confirmButtonText: $t('jux.105044'), closeOnPopstate: false })
+  await showDialog({
+    title: title && $t(title),
+    message: $t(message),
+    confirmButtonText: $t('jux.105044'),
+    closeOnPopstate: false,
+  })
 }
 
-const refusals: Record<string, string | undefined> = { 863021: 'jux.527638539257647104', 130010: 'jux.527638590843392000', 861015: 'jux.527638590843392000' }
+const refusals: Record<string, string | undefined> = {
+  863021: 'jux.527638539257647104',
+  130010: 'jux.527638590843392000',
+  861015: 'jux.527638590843392000',
+}
 
 /** Opens a voice session. Says why when the server refuses one, and rejects. */
 export async function openVoiceSession(request: Omit<VoiceSessionRequest, 'ignorePoint'>, isAwaited = () => true) {

@@ -12,7 +12,13 @@ import { voicePlayer } from './voicePlayer'
 export const answerTimes = { shortest: 2, warning: 270, longest: 300 }
 
 /** A spoken answer: its words, its sound and its length in seconds. */
-export interface SpokenAnswer { resultText: string, pcmBuffer?: ArrayBuffer, fileId: number, recordTime: number, shellKey?: number }
+export interface SpokenAnswer {
+  resultText: string
+  pcmBuffer?: ArrayBuffer
+  fileId: number
+  recordTime: number
+  shellKey?: number
+}
 
 /** "full": the recording has ended by itself and waits to be sent. "finishing": its last words are still being recognised. */
 export type RecordingState = 'idle' | 'starting' | 'recording' | 'full' | 'finishing'
@@ -54,7 +60,13 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
     close()
     if (!resultText.trim()) return toast($t('voiceStrings.nothingHeard'), 'middle')
     const sound = pcmBuffer instanceof ArrayBuffer && pcmBuffer.byteLength ? pcmBuffer : undefined
-    recorded({ resultText, pcmBuffer: sound, fileId, recordTime: duration, shellKey: useMediaDevices ? undefined : fileId })
+    recorded({
+      resultText,
+      pcmBuffer: sound,
+      fileId,
+      recordTime: duration,
+      shellKey: useMediaDevices ? undefined : fileId,
+    })
   }
 
   /** No more sound; the text still comes. */
@@ -82,11 +94,16 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
     if (!session || state.value !== 'idle') return
     voicePlayer.stop()
     const mine = ++round
-    const current = <Args extends unknown[]>(run: (...args: Args) => void) => (...args: Args) => { if (mine === round) run(...args) }
+    const current =
+      <Args extends unknown[]>(run: (...args: Args) => void) =>
+      (...args: Args) => {
+        if (mine === round) run(...args)
+      }
     state.value = 'starting'
     isWarned = false
     adapter = createVoiceConversion({
-      wsData: session, useMediaDevices,
+      wsData: session,
+      useMediaDevices,
       recordStart: current(kind => {
         if (kind !== 'nativeReady' || state.value !== 'starting') return
         state.value = 'recording'
@@ -143,10 +160,14 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
     else if (state.value !== 'finishing') return
     if (state.value !== 'finishing') return Promise.resolve()
     return new Promise(resolve => {
-      const stop = watch(state, () => {
-        stop()
-        resolve()
-      }, { flush: 'sync' })
+      const stop = watch(
+        state,
+        () => {
+          stop()
+          resolve()
+        },
+        { flush: 'sync' },
+      )
     })
   }
 
@@ -159,7 +180,13 @@ export function useAnswerRecording({ wsData, recorded }: Options) {
   onBeforeUnmount(close)
 
   return {
-    state, recordTime, start, send, finish, reset, close,
+    state,
+    recordTime,
+    start,
+    send,
+    finish,
+    reset,
+    close,
     /** The bars stand still. */
     stopAnimation: computed(() => state.value !== 'recording'),
   }

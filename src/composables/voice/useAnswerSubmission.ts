@@ -15,7 +15,18 @@ export interface AnswerRecord extends Voice {
 }
 
 export const answerRecord = ({ resultText, recordTime, fileId, pcmBuffer, shellKey }: SpokenAnswer): AnswerRecord =>
-  reactive({ type: 'user', content: resultText, duration: recordTime, fileId, pcmBuffer, shellKey, filePath: '', playing: false, answerId: '', submitError: false })
+  reactive({
+    type: 'user',
+    content: resultText,
+    duration: recordTime,
+    fileId,
+    pcmBuffer,
+    shellKey,
+    filePath: '',
+    playing: false,
+    answerId: '',
+    submitError: false,
+  })
 
 /** The practice goes on on another device. */
 const takenOverCode = '861011'
@@ -36,7 +47,9 @@ async function upload(answer: AnswerRecord) {
     } catch (failure) {
       if (errorCodeOf(failure)) break
       if (tries >= pauses.length) return
-      await new Promise(resolve => { setTimeout(resolve, pauses[tries]) })
+      await new Promise(resolve => {
+        setTimeout(resolve, pauses[tries])
+      })
     }
   }
   answer.pcmBuffer = undefined
@@ -56,7 +69,9 @@ export function useAnswerSubmission<A extends AnswerRecord>({ send, accepted, ta
   const sending = ref(false)
   let isOpen = true
   let latest: Promise<unknown> = Promise.resolve()
-  onScopeDispose(() => { isOpen = false })
+  onScopeDispose(() => {
+    isOpen = false
+  })
 
   async function submit(answer: A): Promise<void> {
     if (sending.value || answer.answerId) return
@@ -80,7 +95,8 @@ export function useAnswerSubmission<A extends AnswerRecord>({ send, accepted, ta
   }
 
   return {
-    sending, submit,
+    sending,
+    submit,
     /** When the server has said what it has to say of the last one. */
     settled: () => latest,
   }

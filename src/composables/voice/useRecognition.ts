@@ -35,15 +35,29 @@ export function useRecognition({ heard, timedOut, missing }: Listener) {
   function begin(atOnce: boolean) {
     end()
     const own = round
-    const current = <Args extends unknown[]>(run: (...args: Args) => void) => (...args: Args) => { if (own === round) run(...args) }
+    const current =
+      <Args extends unknown[]>(run: (...args: Args) => void) =>
+      (...args: Args) => {
+        if (own === round) run(...args)
+      }
     const take = current(({ data }: HeardSpeech) => {
       clearTimeout(patience)
       heard(data.content ?? '', String(data.code) === '0')
     })
     const listen = () => {
       isOn = true
-      patience = setTimeout(() => { end(); timedOut() }, silence)
-      void store.dispatch('voiceAsBusiness', { params: 'startAsr', resolve: take, reject: current(() => { end(); missing() }) })
+      patience = setTimeout(() => {
+        end()
+        timedOut()
+      }, silence)
+      void store.dispatch('voiceAsBusiness', {
+        params: 'startAsr',
+        resolve: take,
+        reject: current(() => {
+          end()
+          missing()
+        }),
+      })
     }
     recognition.value = true
     if (atOnce) listen()

@@ -22,23 +22,48 @@ class Service {
   onmessage?: (event: { data: string }) => void
   onclose?: () => void
   onerror?: (event: unknown) => void
-  constructor(readonly url: string) { Service.opened.push(this) }
-  send(data: any) { this.sent.push(data) }
-  close() { if (this.readyState !== 1) return; this.readyState = 3; this.onclose?.() }
-  say(message: object) { this.onmessage?.({ data: JSON.stringify(message) }) }
+  constructor(readonly url: string) {
+    Service.opened.push(this)
+  }
+  send(data: any) {
+    this.sent.push(data)
+  }
+  close() {
+    if (this.readyState !== 1) return
+    this.readyState = 3
+    this.onclose?.()
+  }
+  say(message: object) {
+    this.onmessage?.({ data: JSON.stringify(message) })
+  }
 }
 
-beforeEach(() => { shell.asked = []; Service.opened = []; vi.stubGlobal('WebSocket', Service) })
-afterEach(() => { vi.unstubAllGlobals(); vi.useRealTimers() })
+beforeEach(() => {
+  shell.asked = []
+  Service.opened = []
+  vi.stubGlobal('WebSocket', Service)
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
 const frame = (length: number, value = 1) => new Uint8Array(length).fill(value)
 
 function record(type: number, more: Partial<VoiceConversionOptions> = {}) {
   const heard: unknown[] = []
-  const note = (name: string) => (detail?: any) => { heard.push(detail === undefined ? name : `${name} ${detail.type ?? detail.resultText ?? detail}`) }
+  const note = (name: string) => (detail?: any) => {
+    heard.push(detail === undefined ? name : `${name} ${detail.type ?? detail.resultText ?? detail}`)
+  }
   const adapter = createVoiceConversion({
-    wsData: { type, url: 'wss://speech.example/x', appkey: 'key' }, ...more,
-    recordStart: note('start'), recordSentenceBegin: note('begin'), recordSentenceEnd: note('sentence'), recordEnd: note('end'), recordError: note('error'), authRefuse: note('refused'),
+    wsData: { type, url: 'wss://speech.example/x', appkey: 'key' },
+    ...more,
+    recordStart: note('start'),
+    recordSentenceBegin: note('begin'),
+    recordSentenceEnd: note('sentence'),
+    recordEnd: note('end'),
+    recordError: note('error'),
+    authRefuse: note('refused'),
   })
   return { adapter, heard }
 }
@@ -56,7 +81,10 @@ test('a service that takes commands as text gets sound only when it is ready, an
   const { adapter, heard, service } = await connected(4, { startPayload: { max_sentence_silence: 2000 } })
   service.onopen!()
   const [start] = service.sent.map(text => JSON.parse(text))
-  expect(start).toMatchObject({ header: { name: 'StartTranscription', appkey: 'key' }, payload: { format: 'pcm', sample_rate: 16_000, max_sentence_silence: 2000 } })
+  expect(start).toMatchObject({
+    header: { name: 'StartTranscription', appkey: 'key' },
+    payload: { format: 'pcm', sample_rate: 16_000, max_sentence_silence: 2000 },
+  })
   expect(shell.asked).not.toContain('startRecord')
   service.say({ header: { name: 'TranscriptionStarted' } })
   shell.record.successCb(frame(4, 1))
@@ -69,7 +97,14 @@ test('a service that takes commands as text gets sound only when it is ready, an
   expect(JSON.parse(service.sent[3]).header).toMatchObject({ name: 'StopTranscription', task_id: start.header.task_id })
   service.say({ header: { name: 'SentenceEnd' }, payload: { result: '怎么做？' } })
   service.say({ header: { name: 'TranscriptionCompleted' } })
-  expect(heard).toEqual(['start WSReady', 'start nativeReady', 'begin', 'sentence 门店陈列。', 'sentence 怎么做？', 'end 门店陈列。怎么做？'])
+  expect(heard).toEqual([
+    'start WSReady',
+    'start nativeReady',
+    'begin',
+    'sentence 门店陈列。',
+    'sentence 怎么做？',
+    'end 门店陈列。怎么做？',
+  ])
   expect([[...new Uint8Array(adapter.pcmBuffer as ArrayBuffer)], service.readyState]).toEqual([[1, 1, 1, 1, 2, 2], 3])
   shell.record.errorCb('late')
   expect(heard).toHaveLength(6)
@@ -77,7 +112,11 @@ test('a service that takes commands as text gets sound only when it is ready, an
 
 test('a service that takes pieces of one size gets them, and ends by closing', async () => {
   const { adapter, heard, service } = await connected(1, { cacheAudioData: false })
-  const result = (type: string, ...words: string[]) => service.say({ action: 'result', data: JSON.stringify({ cn: { st: { type, rt: [{ ws: words.map(w => ({ cw: [{ w }] })) }] } } }) })
+  const result = (type: string, ...words: string[]) =>
+    service.say({
+      action: 'result',
+      data: JSON.stringify({ cn: { st: { type, rt: [{ ws: words.map(w => ({ cw: [{ w }] })) }] } } }),
+    })
   service.say({ action: 'started' })
   for (let count = 0; count < 3; count++) shell.record.successCb(frame(1000))
   result('1', '陈')
@@ -86,7 +125,11 @@ test('a service that takes pieces of one size gets them, and ends by closing', a
   await eventually(() => expect(service.sent.at(-1)).toBe('{"end": true}'))
   expect(service.sent.slice(0, -1).map(({ length }) => length)).toEqual([1280, 1280, 440])
   service.close()
-  expect([heard, adapter.audioData, adapter.pcmBuffer]).toEqual([['start WSReady', 'start nativeReady', 'begin', 'sentence 陈列标准', 'end 陈列标准'], [], []])
+  expect([heard, adapter.audioData, adapter.pcmBuffer]).toEqual([
+    ['start WSReady', 'start nativeReady', 'begin', 'sentence 陈列标准', 'end 陈列标准'],
+    [],
+    [],
+  ])
 })
 
 test.each<[string, Partial<VoiceConversionOptions>, string]>([
@@ -133,7 +176,9 @@ test('behind another app the connection closes within a second, and what was und
   recording.adapter.stopTranscription()
   recording.adapter.stopTranscription({ isAside: true })
   vi.advanceTimersByTime(1000)
-  expect(recordError).toHaveBeenCalledWith(expect.objectContaining({ recording: expect.objectContaining({ resultText: '门店陈列。怎么' }) }))
+  expect(recordError).toHaveBeenCalledWith(
+    expect.objectContaining({ recording: expect.objectContaining({ resultText: '门店陈列。怎么' }) }),
+  )
   expect(recording.service.readyState).toBe(3)
 })
 

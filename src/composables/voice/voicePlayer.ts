@@ -18,7 +18,7 @@ export interface Voice {
 let audio: HTMLAudioElement | undefined
 /** Counts the plays: the address of a former one may come late. */
 let latest = 0
-let current: { voice: Voice, end: (isWhole: boolean) => void, inShell: boolean } | undefined
+let current: { voice: Voice; end: (isWhole: boolean) => void; inShell: boolean } | undefined
 let ownAddress = ''
 let rate = 1
 
@@ -28,11 +28,15 @@ function element(): HTMLAudioElement {
   audio.className = 'audio-player'
   audio.hidden = true
   // Only of a voice that sounds: the next one may still be looked up.
-  const ended = (isWhole: boolean) => () => { if (current?.voice.playing && !current.inShell) finish(isWhole) }
+  const ended = (isWhole: boolean) => () => {
+    if (current?.voice.playing && !current.inShell) finish(isWhole)
+  }
   audio.onended = ended(true)
   audio.onerror = ended(false)
   // Each new source starts at the usual speed.
-  audio.onplay = () => { audio!.playbackRate = rate }
+  audio.onplay = () => {
+    audio!.playbackRate = rate
+  }
   document.body.append(audio)
   return audio
 }
@@ -55,10 +59,11 @@ function stop() {
 }
 
 async function addressOf(voice: Voice): Promise<string> {
-  if (voice.pcmBuffer) return ownAddress = URL.createObjectURL(new Blob([wavOf(voice.pcmBuffer)], { type: 'audio/wav' }))
+  if (voice.pcmBuffer)
+    return (ownAddress = URL.createObjectURL(new Blob([wavOf(voice.pcmBuffer)], { type: 'audio/wav' })))
   if (/^(https?|blob):/i.test(voice.filePath ?? '')) return voice.filePath!
   if (!voice.fileId) throw new Error('no voice')
-  return voice.filePath = (await getMp3Path(voice.fileId)).previewUrl
+  return (voice.filePath = (await getMp3Path(voice.fileId)).previewUrl)
 }
 
 /** True when the voice was heard to its end; false when it was stopped, or can't be played. */
@@ -68,22 +73,28 @@ function play(voice: Voice): Promise<boolean> {
   return new Promise(resolve => {
     const inShell = voice.shellKey !== undefined && !voice.filePath
     current = { voice, end: resolve, inShell }
-    const failed = () => { if (own === latest) finish(false) }
+    const failed = () => {
+      if (own === latest) finish(false)
+    }
     if (inShell) {
       voice.playing = true
       // 0: it plays; anything else: it has ended.
-      const successCb = (code: unknown) => { if (own === latest && Number(code) !== 0) finish(true) }
+      const successCb = (code: unknown) => {
+        if (own === latest && Number(code) !== 0) finish(true)
+      }
       void callHandler('playRecord', { key: voice.shellKey, successCb, errorCb: failed })
       return
     }
-    addressOf(voice).then(async address => {
-      if (own !== latest) return
-      const player = element()
-      player.src = address
-      player.playbackRate = rate
-      await player.play()
-      if (own === latest && current) voice.playing = true
-    }).catch(failed)
+    addressOf(voice)
+      .then(async address => {
+        if (own !== latest) return
+        const player = element()
+        player.src = address
+        player.playbackRate = rate
+        await player.play()
+        if (own === latest && current) voice.playing = true
+      })
+      .catch(failed)
   })
 }
 
@@ -109,7 +120,10 @@ export const voicePlayer = {
   unlock() {
     if (current) return
     const player = element()
-    const address = player.src = silence()
-    player.play().catch(() => {}).finally(() => URL.revokeObjectURL(address))
+    const address = (player.src = silence())
+    player
+      .play()
+      .catch(() => {})
+      .finally(() => URL.revokeObjectURL(address))
   },
 }

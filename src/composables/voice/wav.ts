@@ -3,7 +3,8 @@ export function wavOf(sound: ArrayBuffer): ArrayBuffer {
   const rate = 16_000
   const file = new Uint8Array(44 + sound.byteLength)
   const view = new DataView(file.buffer)
-  const text = (at: number, letters: string) => [...letters].forEach((letter, index) => view.setUint8(at + index, letter.charCodeAt(0)))
+  const text = (at: number, letters: string) =>
+    [...letters].forEach((letter, index) => view.setUint8(at + index, letter.charCodeAt(0)))
   text(0, 'RIFF')
   view.setUint32(4, 36 + sound.byteLength, true)
   text(8, 'WAVEfmt ')

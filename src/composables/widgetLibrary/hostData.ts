@@ -22,15 +22,24 @@ export const saasData = (): SaasData => ({
   homeClipUrl,
   partnerSites,
   membersOnlyHomes: config.membersOnlyHomes,
-  jumpToUrl: async (...address: Parameters<typeof window.jumpToUrl>) => (await import('@/commons/instanceManager')).jumpToUrl(...address),
-  get cloudFileOpen() { return store.getters.cloudFileOpenFlag },
+  jumpToUrl: async (...address: Parameters<typeof window.jumpToUrl>) =>
+    (await import('@/commons/instanceManager')).jumpToUrl(...address),
+  get cloudFileOpen() {
+    return store.getters.cloudFileOpenFlag
+  },
   ifEnablePage: () => !store.state.login.isLogin,
-  get branchMark() { return store.state.sys.branchMark },
-  get currentUser() { return rootVm.global.currentUser },
-  get branchOrganizationId() { return store.state.home.homeSelectCompony },
+  get branchMark() {
+    return store.state.sys.branchMark
+  },
+  get currentUser() {
+    return rootVm.global.currentUser
+  },
+  get branchOrganizationId() {
+    return store.state.home.homeSelectCompony
+  },
 })
 
-type Request = RequestOptions & { url: string, method?: string, body?: unknown }
+type Request = RequestOptions & { url: string; method?: string; body?: unknown }
 
 export function requestAdapter(): RequestClient {
   const request = async <T>(options: Request) => {

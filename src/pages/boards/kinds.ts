@@ -30,11 +30,29 @@ interface Kind {
 const typeOf = ({ extraParam }: WidgetItem) => extraParam?.type
 
 /** A figure of the widget's own, by its settings. `type`: its variant, where the settings name none. */
-const own = (component: Component, action: WidgetStatistic, { type, key, props }: { type?: number, key?: StatisticName, props?: Kind['props'] } = {}): Kind => ({
-  component, props, isOwn: true,
-  load: (id, item) => store.dispatch(action, { id, type: typeOf(item) ?? type, key, item, extraParam: item.extraParam, setting: item.setting }),
+const own = (
+  component: Component,
+  action: WidgetStatistic,
+  { type, key, props }: { type?: number; key?: StatisticName; props?: Kind['props'] } = {},
+): Kind => ({
+  component,
+  props,
+  isOwn: true,
+  load: (id, item) =>
+    store.dispatch(action, {
+      id,
+      type: typeOf(item) ?? type,
+      key,
+      item,
+      extraParam: item.extraParam,
+      setting: item.setting,
+    }),
 })
-const shared = (component: Component, action: BoardStatistic): Kind => ({ component, isOwn: false, load: id => store.dispatch(action, id) })
+const shared = (component: Component, action: BoardStatistic): Kind => ({
+  component,
+  isOwn: false,
+  load: id => store.dispatch(action, id),
+})
 
 const rank = (key: StatisticName) => own(DashRank, 'dashRank', { key })
 const percentage = () => ({ isPercentage: true })
@@ -58,14 +76,19 @@ const kinds: Record<string, Kind | undefined> = {
   orgStudyRank: rank('orgStudyRank'),
   personLoginRank: rank('personLoginRank'),
 
-  dashLineCourse: own(DashEchartLine, 'dashLineCourseFn', { type: 2, props: item => ({ isPercentage: typeOf(item) === 1 }) }),
+  dashLineCourse: own(DashEchartLine, 'dashLineCourseFn', {
+    type: 2,
+    props: item => ({ isPercentage: typeOf(item) === 1 }),
+  }),
   dashLineLearn: own(DashEchartLine, 'dashLineLearnFn', { type: 2 }),
   dashColumnCourse: own(DashEchartColumn, 'dashColumnCourseFn', { props: percentage }),
   dashColumnLearn: own(DashEchartColumn, 'dashColumnLearnFn'),
   loginTerminal: own(DashEchartCake, 'loginTerminal'),
   loginNumber: own(DashEchartCake, 'loginNumber'),
   dashCourseTime: own(DashEchartCake, 'dashCourseTimeFn'),
-  dashCourseSatisfaction: own(DashEchartCake, 'dashCourseSatisfactionFn', { props: () => ({ satisfiedTrue: true, satisfiedText: true }) }),
+  dashCourseSatisfaction: own(DashEchartCake, 'dashCourseSatisfactionFn', {
+    props: () => ({ satisfiedTrue: true, satisfiedText: true }),
+  }),
   genseeCase: own(DashAxisChart, 'genseeCase', { type: 3 }),
   trainCase: own(DashAxisChart, 'trainCase'),
   examCase: own(DashAxisChart, 'examCase'),

@@ -20,10 +20,20 @@ test.each([undefined, '', '{broken', '{"exp":1}', '[null]'])('a rule that says n
 
 test('how a level shows on the map', () => {
   const level = (order: number, more = {}) => ({ id: '1', order, ...more })
-  expect([0, 9, 99].map(order => [levelNumber(level(order), true), levelNumber(level(order), false)])).toEqual([['01', '1'], ['10', '10'], ['100', '100']])
+  expect([0, 9, 99].map(order => [levelNumber(level(order), true), levelNumber(level(order), false)])).toEqual([
+    ['01', '1'],
+    ['10', '10'],
+    ['100', '100'],
+  ])
   expect(withOrder([{ id: 'a' } as GameLevel, level(1)]).map(one => levelNumber(one, false))).toEqual(['1', '2'])
-  expect([levelPoints(level(1, { isPassed: true, integral: 5 })), levelPoints(level(1, { integral: 5 })), levelPoints(level(1))]).toEqual([0, 5, 0])
+  expect([
+    levelPoints(level(1, { isPassed: true, integral: 5 })),
+    levelPoints(level(1, { integral: 5 })),
+    levelPoints(level(1)),
+  ]).toEqual([0, 5, 0])
   expect(pointClasses(level(1, { integral: 1_000_000 }))).toEqual({ font16: true, font12: true })
-  expect([level(0), level(0, { cur: true }), level(3), level(3, { isPassed: true })].map(one => levelClasses(one).notPassed)).toEqual([false, true, true, false])
+  expect(
+    [level(0), level(0, { cur: true }), level(3), level(3, { isPassed: true })].map(one => levelClasses(one).notPassed),
+  ).toEqual([false, true, true, false])
   expect(levelClasses(level(1000))).toMatchObject({ 'three-num': true, 'four-num': true })
 })

@@ -1,12 +1,19 @@
 import { tryJson } from '@/commons/network/json'
 
 /** An experience level of the company. */
-export interface ExperienceLevel { exp: number | string, name?: string }
+export interface ExperienceLevel {
+  exp: number | string
+  name?: string
+}
 
 /** The highest threshold first. */
 export function readLevels(value: string | undefined): ExperienceLevel[] {
   const levels = tryJson<unknown>(value, [])
-  return Array.isArray(levels) ? (levels as ExperienceLevel[]).filter(level => level && Number.isFinite(Number(level.exp))).sort((a, b) => Number(b.exp) - Number(a.exp)) : []
+  return Array.isArray(levels)
+    ? (levels as ExperienceLevel[])
+        .filter(level => level && Number.isFinite(Number(level.exp)))
+        .sort((a, b) => Number(b.exp) - Number(a.exp))
+    : []
 }
 
 /** The level that an experience has reached, and the one to be reached next. */

@@ -14,11 +14,16 @@ export function useGameTheme() {
   async function refresh() {
     const organizationId = storage.json<HomeFirstData>(storageKeys.userData)?.currentUser?.companyOrganization?.id ?? ''
     try {
-      const { body } = await store.dispatch('getWebConfByKeyAction', `GAME_THEME_CONFIG&organizationId=${organizationId}`)
+      const { body } = await store.dispatch(
+        'getWebConfByKeyAction',
+        `GAME_THEME_CONFIG&organizationId=${organizationId}`,
+      )
       const style = String(tryJson<unknown>(body?.value, '')) === '1' ? '1' : '0'
       storage.set(key, style)
       isRed.value = style === '1'
-    } catch { /* the look stays as it was */ }
+    } catch {
+      /* the look stays as it was */
+    }
   }
 
   return { isRed, refresh }

@@ -10,10 +10,23 @@ export function useExperience() {
   const levels = shallowRef<ExperienceLevel[]>([])
   const loading = ref(true)
 
-  store.dispatch('getRule', { key: 'GAME_LEVEL_SETTINGS' })
-    .then(rule => { levels.value = readLevels(rule?.value) }, () => {})
-    .finally(() => { loading.value = false })
-  store.dispatch('gameMemberInfo').then(record => { member.value = record ?? {} }, () => {})
+  store
+    .dispatch('getRule', { key: 'GAME_LEVEL_SETTINGS' })
+    .then(
+      rule => {
+        levels.value = readLevels(rule?.value)
+      },
+      () => {},
+    )
+    .finally(() => {
+      loading.value = false
+    })
+  store.dispatch('gameMemberInfo').then(
+    record => {
+      member.value = record ?? {}
+    },
+    () => {},
+  )
 
   const experience = computed(() => Number(member.value.experience) || 0)
   const level = computed(() => findLevel(levels.value, experience.value))

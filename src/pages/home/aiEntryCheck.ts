@@ -12,9 +12,17 @@ async function getMemberPermissionFn() {
 }
 
 async function hasExperts(homeId: unknown) {
-  const { settingData: { company }, organizationSelect } = store.state.sys
+  const {
+    settingData: { company },
+    organizationSelect,
+  } = store.state.sys
   if (!company?.id) return false
-  const { items } = await professorList({ companyId: company.id, page: 1, pageSize: 10, homeConfigId: String(organizationSelect.id || homeId || company.id) })
+  const { items } = await professorList({
+    companyId: company.id,
+    page: 1,
+    pageSize: 10,
+    homeConfigId: String(organizationSelect.id || homeId || company.id),
+  })
   return Boolean(items?.length)
 }
 
@@ -27,7 +35,7 @@ export async function checkAiEntry({ name, query }: Pick<RouteLocationNormalized
   try {
     await getMemberPermissionFn()
     if (check !== latest) return
-    const shown = (!name || isHome(name)) && store.state.home.userPermission && await hasExperts(query.id)
+    const shown = (!name || isHome(name)) && store.state.home.userPermission && (await hasExperts(query.id))
     if (check === latest) showAiEnter(shown)
   } catch (error) {
     console.warn('AI entry:', error)

@@ -1,10 +1,13 @@
 import { rootVm } from '@/commons/root'
 
 /** Players hang on their media elements, and on covers whose film hasn't been fetched. */
-type Media = HTMLMediaElement & { player?: { play: () => unknown, pause: () => unknown } }
+type Media = HTMLMediaElement & { player?: { play: () => unknown; pause: () => unknown } }
 
 /** On mobile data a film is fetched only when somebody taps it. */
-const mediaOnPage = () => [...document.querySelectorAll<Media>(rootVm.isWifiNetwork ? 'video, audio, .clip-cover' : 'video, audio')].filter(({ player }) => player)
+const mediaOnPage = () =>
+  [...document.querySelectorAll<Media>(rootVm.isWifiNetwork ? 'video, audio, .clip-cover' : 'video, audio')].filter(
+    ({ player }) => player,
+  )
 
 /** The head of the home lies over this much of the screen. */
 const headHeight = 100
@@ -23,8 +26,17 @@ export function playInView() {
     try {
       if (one !== target) one.player!.pause()
       else if (one.paused) void one.player!.play()
-    } catch { /* a player that is going away */ }
+    } catch {
+      /* a player that is going away */
+    }
   }
 }
 
-export const pauseMedia = () => { for (const { player } of mediaOnPage()) try { player!.pause() } catch { /* likewise */ } }
+export const pauseMedia = () => {
+  for (const { player } of mediaOnPage())
+    try {
+      player!.pause()
+    } catch {
+      /* likewise */
+    }
+}

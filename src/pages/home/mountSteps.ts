@@ -35,7 +35,12 @@ async function instanceManager() {
 async function uploadOfflineStudy(vm: unknown) {
   await new Promise(resolve => setTimeout(resolve, 4000))
   if (!store.state.login.isLogin) return
-  void import('@/composables/practiceEnds').then(({ endLeftPractices }) => endLeftPractices(), () => { /* With the next launch. */ })
+  void import('@/composables/practiceEnds').then(
+    ({ endLeftPractices }) => endLeftPractices(),
+    () => {
+      /* With the next launch. */
+    },
+  )
   await store.dispatch('uploadOfflineInfo', vm)
 }
 
@@ -44,14 +49,22 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
   const steps: (() => unknown)[] = [
     () => rootVm.initPointUtisInfo(),
     () => startPlugin('androidInput', { androidParams: ['0'] }),
-    () => { if (store.state.login.isLogin) return store.dispatch('sysSaveStartImg', { vm }) },
-    async () => { if (!isWechat && !isWXWork) offerScan(await checkHandler('scanCode')) },
+    () => {
+      if (store.state.login.isLogin) return store.dispatch('sysSaveStartImg', { vm })
+    },
+    async () => {
+      if (!isWechat && !isWXWork) offerScan(await checkHandler('scanCode'))
+    },
     () => startPlugin('resizeActivity'),
     () => startPlugin('androidEndUrl', { androidParams: [getLocalBackendUrl()] }),
-    () => { if (isAndroid) void callHandler('setStatusBarShowHide', false) },
+    () => {
+      if (isAndroid) void callHandler('setStatusBarShowHide', false)
+    },
     setVoiceWakeUp,
     async () => (await instanceManager()).checkConnectNetwork(rootVm),
-    async () => { if (!isBrowser) (await import('@/commons/downloadManager')).getDBDownloadInfo(vm) },
+    async () => {
+      if (!isBrowser) (await import('@/commons/downloadManager')).getDBDownloadInfo(vm)
+    },
     () => {
       const { currentUser } = store.state.sys.settingData
       if (currentUser) rootVm.global.currentUser = currentUser
@@ -66,6 +79,10 @@ export async function prepareHost(vm: unknown, offerScan: (offered: boolean) => 
     },
   ]
   for (const step of steps) {
-    try { Promise.resolve(step()).catch(error => console.error('home:', error)) } catch (error) { console.error('home:', error) }
+    try {
+      Promise.resolve(step()).catch(error => console.error('home:', error))
+    } catch (error) {
+      console.error('home:', error)
+    }
   }
 }

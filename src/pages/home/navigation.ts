@@ -24,7 +24,10 @@ export async function loadNavigation(homeConfigId: string, isCurrent: () => bool
     return isCurrent() && pause < 60_000 ? loadNavigation(homeConfigId, isCurrent, pause * 3) : undefined
   }
   store.commit('HOME_SET_NAVIGATION', navigation)
-  storage.set(storageKeys.homeNavigation, JSON.stringify({ owner: cacheStorage.owner, navigation } satisfies KeptNavigation))
+  storage.set(
+    storageKeys.homeNavigation,
+    JSON.stringify({ owner: cacheStorage.owner, navigation } satisfies KeptNavigation),
+  )
 }
 
 /** Nobody is left without a way on while the navigation is awaited: the last one of this login shows at once, else a bare one soon. */
@@ -33,5 +36,7 @@ export function bridgeNavigation() {
   if (!isMissing()) return
   const kept = keptNavigation()
   if (kept) return store.commit('HOME_SET_NAVIGATION', kept)
-  setTimeout(() => { if (isMissing()) store.commit('HOME_SET_NAVIGATION', bare()) }, 3000)
+  setTimeout(() => {
+    if (isMissing()) store.commit('HOME_SET_NAVIGATION', bare())
+  }, 3000)
 }

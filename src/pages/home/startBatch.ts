@@ -8,7 +8,9 @@ import { loadNavigation } from './navigation'
 
 export type HomeCallback = (home: HomeConfigRecord) => void
 
-const report = (error: unknown) => { console.error('home:', error) }
+const report = (error: unknown) => {
+  console.error('home:', error)
+}
 
 function showFailed() {
   store.commit('HOME_LOAD_END', false)
@@ -32,7 +34,10 @@ export async function runStartBatch(shell: HomeShell, homeConfigId = '', callbac
   const rules = store.dispatch('getCompanyRules').catch(report)
   const first = store.dispatch('getHomeFirst')
   const record = homeConfigId ? store.dispatch('getHomeId', { id: homeConfigId, vm: rootVm }) : undefined
-  for (const request of [first, record]) request?.catch(() => { /* told below */ })
+  for (const request of [first, record])
+    request?.catch(() => {
+      /* told below */
+    })
 
   async function loadHome() {
     const home = (await record)!

@@ -16,7 +16,10 @@ export interface HomeEvents {
 let lastLoaded = ''
 
 /** What both home pages do alike. They stay alive behind other pages, and load again only when there is a reason. */
-export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: string, reason?: () => unknown, load: () => unknown }) {
+export function useHomePage(
+  emit: HomeEvents,
+  { name, reason, load }: { name: string; reason?: () => unknown; load: () => unknown },
+) {
   const route = useRoute()
   const { home, login } = store.state
 
@@ -38,17 +41,21 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
     const { toHome: _toHome, ...query } = route.query
     return route.name === name && JSON.stringify([login.authorization, query, reason?.()])
   }
-  watch(current, now => {
-    if (!now) return
-    // What a home that is there already was entered for is done at once.
-    if (now === loadedFor && now === lastLoaded) return void (store.state.system.branchRight || handleScan())
-    loadedFor = lastLoaded = now
-    // Another home begins at its top, and so do the lists behind it.
-    rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
-    onScroll({ y: 0 })
-    // Not before the page has what it is given below: the first time it is still on its way.
-    void Promise.resolve().then(load)
-  }, { immediate: true })
+  watch(
+    current,
+    now => {
+      if (!now) return
+      // What a home that is there already was entered for is done at once.
+      if (now === loadedFor && now === lastLoaded) return void (store.state.system.branchRight || handleScan())
+      loadedFor = lastLoaded = now
+      // Another home begins at its top, and so do the lists behind it.
+      rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
+      onScroll({ y: 0 })
+      // Not before the page has what it is given below: the first time it is still on its way.
+      void Promise.resolve().then(load)
+    },
+    { immediate: true },
+  )
 
   let stopWaiting = () => {}
   onUnmounted(() => stopWaiting())
@@ -56,17 +63,25 @@ export function useHomePage(emit: HomeEvents, { name, reason, load }: { name: st
 
   return {
     /** Lets the shell load what every home needs. It tells of a failure only in the store. */
-    startBatch: (id: string) => new Promise<HomeConfigRecord>((resolve, reject) => {
-      stopWaiting()
-      const stop = stopWaiting = watch(() => home.homeLoadStatue, status => { if (status === 'loadError') reject(new Error('the start batch failed')) })
-      emit('initHome', id, record => {
-        if (record.id !== id) return
-        stop()
-        resolve(record)
-      })
-    }),
+    startBatch: (id: string) =>
+      new Promise<HomeConfigRecord>((resolve, reject) => {
+        stopWaiting()
+        const stop = (stopWaiting = watch(
+          () => home.homeLoadStatue,
+          status => {
+            if (status === 'loadError') reject(new Error('the start batch failed'))
+          },
+        ))
+        emit('initHome', id, record => {
+          if (record.id !== id) return
+          stop()
+          resolve(record)
+        })
+      }),
     /** What this visit didn't come to is done at the next one. */
-    loadOnReturn: () => { loadedFor = '' },
+    loadOnReturn: () => {
+      loadedFor = ''
+    },
     handleScan,
     scrollY,
     onScroll,

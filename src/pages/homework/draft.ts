@@ -30,7 +30,15 @@ export function homeworkDraft(taskId: string, memberId: string) {
   async function begin({ title = '', content = '', contentTxt = '', commitTime = 0 }: Partial<StudentWork>) {
     const { typed, isCopy } = await read()
     if (!isCopy && typed.some(Boolean)) return
-    await cacheValues({ isCopy: true, workEdit: [title ?? '', content ?? '', contentTxt ?? ''], since: commitTime, base: content ?? '' }, key)
+    await cacheValues(
+      {
+        isCopy: true,
+        workEdit: [title ?? '', content ?? '', contentTxt ?? ''],
+        since: commitTime,
+        base: content ?? '',
+      },
+      key,
+    )
   }
 
   /** Whether something else was handed in since the draft was begun, on another phone, say. */

@@ -19,13 +19,23 @@ export function stepped(count: number, direction: 1 | -1, stock = most) {
 }
 
 /** A station without an area can be chosen in each of them. */
-const isIn = (area = '') => (station: PickupStation) => !station.area || station.area === area
+const isIn =
+  (area = '') =>
+  (station: PickupStation) =>
+    !station.area || station.area === area
 export const areasOf = (stations: PickupStation[]) => [...new Set(stations.flatMap(({ area }) => area || []))]
-export const pointsIn = (stations: PickupStation[], area?: string) => [...new Set(stations.filter(isIn(area)).map(({ pickUpPoint }) => pickUpPoint))]
+export const pointsIn = (stations: PickupStation[], area?: string) => [
+  ...new Set(stations.filter(isIn(area)).map(({ pickUpPoint }) => pickUpPoint)),
+]
 /** One name may stand for a place in each of two cities. */
-export const findStation = (stations: PickupStation[], area?: string, point?: string) => stations.filter(isIn(area)).find(({ pickUpPoint }) => pickUpPoint === point)
+export const findStation = (stations: PickupStation[], area?: string, point?: string) =>
+  stations.filter(isIn(area)).find(({ pickUpPoint }) => pickUpPoint === point)
 
-export const editOrder = (change: OrderInfo) => store.dispatch('editMutation', { mutation: 'SET_ORDER_INFO', value: { ...store.state.integralMall.orderInfo, ...change } })
+export const editOrder = (change: OrderInfo) =>
+  store.dispatch('editMutation', {
+    mutation: 'SET_ORDER_INFO',
+    value: { ...store.state.integralMall.orderInfo, ...change },
+  })
 
 /** Quantity and notes belong to these goods; how and where to deliver is kept from the order before. */
 export const beginOrder = (goodsId: string) => editOrder({ goodsId, goodsNum: 1, goodsNotes: '' })

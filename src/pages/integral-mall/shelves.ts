@@ -14,7 +14,12 @@ export const shelfTitles: Record<string, string> = {
 /** What was loaded stays until newer has come. */
 function useContent<T>(fetch: () => Promise<T>) {
   const content = shallowRef<T>()
-  return { content, ...useLoad(async () => { content.value = await fetch() }) }
+  return {
+    content,
+    ...useLoad(async () => {
+      content.value = await fetch()
+    }),
+  }
 }
 
 /** The shelves of the mall's home. One that fails leaves the others as they are. */
@@ -24,12 +29,21 @@ export function useShelves() {
   const byKind = useContent(fetchGoodsByKind)
   const categories = useContent(fetchCategories)
 
-  const shelves = computed(() => [
-    { title: '精品推荐', list: recommended.content.value, from: recommended },
-    { title: '兑换排行榜', list: ranking.content.value, from: ranking },
-    ...['new', 'hot'].map(title => ({ title, list: byKind.content.value?.[title], from: byKind })),
-    ...soundRows(categories.content.value).filter(({ name }) => name).map(({ id, name }) => ({ title: name, list: byKind.content.value?.[id], from: byKind })),
-  ].map(({ title, list, from }) => ({ title, list: soundRows(list).filter(({ name }) => name), status: from.content.value ? 'notDatas' : from.status.value, load: from.load })))
+  const shelves = computed(() =>
+    [
+      { title: '精品推荐', list: recommended.content.value, from: recommended },
+      { title: '兑换排行榜', list: ranking.content.value, from: ranking },
+      ...['new', 'hot'].map(title => ({ title, list: byKind.content.value?.[title], from: byKind })),
+      ...soundRows(categories.content.value)
+        .filter(({ name }) => name)
+        .map(({ id, name }) => ({ title: name, list: byKind.content.value?.[id], from: byKind })),
+    ].map(({ title, list, from }) => ({
+      title,
+      list: soundRows(list).filter(({ name }) => name),
+      status: from.content.value ? 'notDatas' : from.status.value,
+      load: from.load,
+    })),
+  )
 
   const load = () => Promise.all([recommended, ranking, byKind, categories].map(source => source.load()))
   return { shelves, load }

@@ -1,6 +1,14 @@
 import { computed, ref, shallowRef } from 'vue'
 import { useRouter } from 'vue-router'
-import { fetchGoodsDetail, fetchOrder, fetchOrders, type CreatedOrder, type GoodsDetail, type OrderData, type OrderLine } from '@/apis/mall'
+import {
+  fetchGoodsDetail,
+  fetchOrder,
+  fetchOrders,
+  type CreatedOrder,
+  type GoodsDetail,
+  type OrderData,
+  type OrderLine,
+} from '@/apis/mall'
 import { isOutage } from '@/commons/network/http'
 import { showLoader } from '@/commons/screen/behindLoader'
 import { confirmBox } from '@/commons/screen/confirmBox'
@@ -14,7 +22,17 @@ import { useLoad } from '@/composables/useLoad'
 import { useStillHere } from '@/composables/useStillHere'
 import { store } from '@/store'
 import { soundRows } from '@packages/utils/rows'
-import { areasOf, beginOrder, editOrder, findStation, forgetGoods, goodsToOrder, orderKey, pointsIn, validateNumInput } from './order'
+import {
+  areasOf,
+  beginOrder,
+  editOrder,
+  findStation,
+  forgetGoods,
+  goodsToOrder,
+  orderKey,
+  pointsIn,
+  validateNumInput,
+} from './order'
 
 const text = (key: string) => $t(`integralMallStrings.${key}`) as string
 
@@ -29,7 +47,9 @@ export function useOrder(id: string) {
   const isPickup = computed(() => info.value.distributionMode === 'mode1')
 
   const goodsDetail = shallowRef<GoodsDetail>()
-  const goods = useLoad(async () => { goodsDetail.value = await goodsToOrder(id) })
+  const goods = useLoad(async () => {
+    goodsDetail.value = await goodsToOrder(id)
+  })
   const unitPrice = computed(() => goodsDetail.value?.integral ?? 0)
   const totalPrice = computed(() => unitPrice.value * (parseInt(String(info.value.goodsNum), 10) || 0))
 
@@ -40,7 +60,10 @@ export function useOrder(id: string) {
 
   function chooseArea(selPickupArea?: string) {
     const { selPickupPoint = '' } = info.value
-    void editOrder({ selPickupArea, selPickupPoint: pointsIn(stationList.value, selPickupArea).includes(selPickupPoint) ? selPickupPoint : '' })
+    void editOrder({
+      selPickupArea,
+      selPickupPoint: pointsIn(stationList.value, selPickupArea).includes(selPickupPoint) ? selPickupPoint : '',
+    })
   }
   const stations = useLoad(async () => {
     await store.dispatch('getPickupStationList')
@@ -53,11 +76,20 @@ export function useOrder(id: string) {
     const usual = soundRows(integralMall.addressList).find(({ isDefault }) => Number(isDefault) === 1)
     if (!info.value.curSelAddress && usual) await editOrder({ curSelAddress: usual })
   })
-  const loadBalance = () => store.dispatch('getIntegralInfo').catch(() => { /* the server knows it when the order comes */ })
+  const loadBalance = () =>
+    store.dispatch('getIntegralInfo').catch(() => {
+      /* the server knows it when the order comes */
+    })
   void loadBalance()
 
   /** An order may have gone through, or somebody else taken the last piece. */
-  const readAgain = () => Promise.allSettled([loadBalance(), fetchGoodsDetail(id).then(found => { goodsDetail.value = found })])
+  const readAgain = () =>
+    Promise.allSettled([
+      loadBalance(),
+      fetchGoodsDetail(id).then(found => {
+        goodsDetail.value = found
+      }),
+    ])
 
   /** What is wrong with the order; the last fault counts. */
   function fault(): string | undefined {
@@ -82,21 +114,31 @@ export function useOrder(id: string) {
     const { id: addressId, recipient, recipientAddress, recipientNumber, postcode: postCode } = curSelAddress ?? {}
     return {
       ...(isPickup.value ? {} : { addressId, recipient, recipientAddress, recipientNumber, postCode }),
-      payType: 1, expressType: isPickup.value ? 2 : 1, pickUpId: isPickup.value ? station.value!.id : '', notes: goodsNotes, orderItems: itemsOf(Number(goodsNum)),
+      payType: 1,
+      expressType: isPickup.value ? 2 : 1,
+      pickUpId: isPickup.value ? station.value!.id : '',
+      notes: goodsNotes,
+      orderItems: itemsOf(Number(goodsNum)),
     }
   }
 
   /** False while an order is on its way. */
   const submitFlag = ref(true)
-  const paying = payment<OrderData, OrderLine>(`mall-${id}`, async ({ orderItems }) => {
-    const [{ goodsCount }] = JSON.parse(orderItems) as { goodsCount: number }[]
-    const { items } = await fetchOrders({ page: 1, pageSize: 20, status: '', name: '' })
-    return soundRows(items).filter(line => String(line.mallGoods?.id) === id && Number(line.goodsCount) === goodsCount)
-  }, {
-    // A reload forgets the notes.
-    isSame: (former, order) => former.orderItems === order.orderItems,
-    timeOf: async ({ id }) => (await fetchOrder(id)).body.createTime,
-  })
+  const paying = payment<OrderData, OrderLine>(
+    `mall-${id}`,
+    async ({ orderItems }) => {
+      const [{ goodsCount }] = JSON.parse(orderItems) as { goodsCount: number }[]
+      const { items } = await fetchOrders({ page: 1, pageSize: 20, status: '', name: '' })
+      return soundRows(items).filter(
+        line => String(line.mallGoods?.id) === id && Number(line.goodsCount) === goodsCount,
+      )
+    },
+    {
+      // A reload forgets the notes.
+      isSame: (former, order) => former.orderItems === order.orderItems,
+      timeOf: async ({ id }) => (await fetchOrder(id)).body.createTime,
+    },
+  )
 
   async function showResult(created: CreatedOrder, here: StillHere) {
     tabStorage.set(orderKey, JSON.stringify(created))
@@ -110,16 +152,24 @@ export function useOrder(id: string) {
   }
   /** An order that arrived, though its answer didn't. */
   async function showFound(line: OrderLine, here: StillHere) {
-    const found = await fetchOrder(line.id).then(({ body }) => body, () => undefined)
-    await showResult({ orderNumber: '', ...line, ...found, goodsName: line.mallGoods.name, expressType: line.mallOrder.expressType }, here)
+    const found = await fetchOrder(line.id).then(
+      ({ body }) => body,
+      () => undefined,
+    )
+    await showResult(
+      { orderNumber: '', ...line, ...found, goodsName: line.mallGoods.name, expressType: line.mallOrder.expressType },
+      here,
+    )
   }
   const hereAtFirst = hereNow()
-  void paying.findOnOpening(() => hereAtFirst() && submitFlag.value).then(async line => {
-    if (!line) return
-    submitFlag.value = false
-    await showFound(line, hereAtFirst)
-    submitFlag.value = true
-  })
+  void paying
+    .findOnOpening(() => hereAtFirst() && submitFlag.value)
+    .then(async line => {
+      if (!line) return
+      submitFlag.value = false
+      await showFound(line, hereAtFirst)
+      submitFlag.value = true
+    })
 
   async function submit() {
     if (!submitFlag.value || !goodsDetail.value) return
@@ -133,7 +183,9 @@ export function useOrder(id: string) {
       await store.dispatch('validate_order', { orderItems: itemsOf(1) })
       // Whoever has left meanwhile hasn't ordered yet.
       if (!here()) return
-      const { answer, record } = await paying.pay(order, sendKey => store.dispatch('submitOrder', { orderData: order, sendKey }))
+      const { answer, record } = await paying.pay(order, sendKey =>
+        store.dispatch('submitOrder', { orderData: order, sendKey }),
+      )
       if (record) await showFound(record, here)
       else await showResult({ ...answer, notes: order.notes }, here)
     } catch (failure) {
@@ -144,12 +196,28 @@ export function useOrder(id: string) {
       hideLoader()
       if (!isUnknown) return
       if (!here()) toast(text('orderUnknown'), 'bottom', 4000)
-      else if (await confirmBox({ message: text('orderUnknown'), confirmText: text('toOrders'), cancelText: text('stay') })) await router.push('/profile/myOrder')
+      else if (
+        await confirmBox({ message: text('orderUnknown'), confirmText: text('toOrders'), cancelText: text('stay') })
+      )
+        await router.push('/profile/myOrder')
     } finally {
       submitFlag.value = true
       hideLoader()
     }
   }
 
-  return { info, isPickup, goodsDetail, goods, totalPrice, areas, points, chooseArea, stations, addresses, submitFlag, submit }
+  return {
+    info,
+    isPickup,
+    goodsDetail,
+    goods,
+    totalPrice,
+    areas,
+    points,
+    chooseArea,
+    stations,
+    addresses,
+    submitFlag,
+    submit,
+  }
 }

@@ -2,13 +2,14 @@ import { portraitAddress } from '@/commons/files/pictures'
 
 const side = 1460
 
-const load = (address: string) => new Promise<HTMLImageElement>((resolve, reject) => {
-  const photo = new Image(side)
-  photo.crossOrigin = 'anonymous'
-  photo.onload = () => resolve(photo)
-  photo.onerror = reject
-  photo.src = address
-})
+const load = (address: string) =>
+  new Promise<HTMLImageElement>((resolve, reject) => {
+    const photo = new Image(side)
+    photo.crossOrigin = 'anonymous'
+    photo.onload = () => resolve(photo)
+    photo.onerror = reject
+    photo.src = address
+  })
 
 /** The photo in a white ring with a dark border. */
 function draw(photo: HTMLImageElement): string {
@@ -35,7 +36,11 @@ function draw(photo: HTMLImageElement): string {
 /** A member's round picture; the default one where theirs is missing or may not be read. Empty without either. */
 export async function getImgData(path?: string): Promise<string> {
   for (const address of new Set([portraitAddress(path || null), portraitAddress(null)])) {
-    try { return draw(await load(address)) } catch { /* the next one */ }
+    try {
+      return draw(await load(address))
+    } catch {
+      /* the next one */
+    }
   }
   return ''
 }

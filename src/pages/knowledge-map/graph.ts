@@ -20,14 +20,20 @@ export interface MapGraph {
 }
 
 const ringOf = ({ index = 1 }: { index?: number }) => index
-const link = (parent: string, { name, disType, index }: MapNode): MapLink => ({ source: parent, target: name, disType, index: index! })
+const link = (parent: string, { name, disType, index }: MapNode): MapLink => ({
+  source: parent,
+  target: name,
+  disType,
+  index: index!,
+})
 
 export function startGraph(me: string, ring: MapNode[]): MapGraph {
   const nodes = ring.map(node => ({ ...node, parentId: me, index: 1 }))
   return { me, nodes, links: nodes.map(node => link(me, node)), parentIds: [] }
 }
 
-export const isOpen = ({ nodes, links }: MapGraph, { name }: MapNode) => nodes.some(({ parentId }) => parentId === name) || links.some(({ source }) => source === name)
+export const isOpen = ({ nodes, links }: MapGraph, { name }: MapNode) =>
+  nodes.some(({ parentId }) => parentId === name) || links.some(({ source }) => source === name)
 
 /** The path to the node; whatever lies deeper than the node closes, its own children too. */
 export function choose(graph: MapGraph, node: MapNode): MapGraph {
@@ -35,7 +41,7 @@ export function choose(graph: MapGraph, node: MapNode): MapGraph {
   const stays = (one: { index?: number }) => ringOf(one) === 1 || ringOf(one) <= ringOf(node)
   return {
     ...graph,
-    parentIds: [...above.some(({ name }) => name === node.parentId) ? above : [], node],
+    parentIds: [...(above.some(({ name }) => name === node.parentId) ? above : []), node],
     nodes: graph.nodes.filter(stays),
     links: graph.links.filter(stays),
   }

@@ -14,17 +14,27 @@ const pageParams = { page: 1, pageSize: 7 }
 /** What a node holds, by its kind. */
 function drillOf({ disType }: MapNode): ((drill: Drill) => Promise<MapNode[] | void>) | undefined {
   switch (disType) {
-    case nodeKinds.lectuer: return payload => store.dispatch('lecturerRelated', payload)
-    case nodeKinds.content: return payload => store.dispatch('getMyCourseList', payload)
-    case nodeKinds.tags: return ({ data, type }) => store.dispatch('tagsEmit', { data, type })
-    case nodeKinds.subordinate: return payload => store.dispatch('subordinateList', payload)
-    case nodeKinds.person: return ({ data }) => store.dispatch('subStudySituation', { data })
+    case nodeKinds.lectuer:
+      return payload => store.dispatch('lecturerRelated', payload)
+    case nodeKinds.content:
+      return payload => store.dispatch('getMyCourseList', payload)
+    case nodeKinds.tags:
+      return ({ data, type }) => store.dispatch('tagsEmit', { data, type })
+    case nodeKinds.subordinate:
+      return payload => store.dispatch('subordinateList', payload)
+    case nodeKinds.person:
+      return ({ data }) => store.dispatch('subStudySituation', { data })
     case nodeKinds.course:
-    case nodeKinds.subject: return payload => store.dispatch('courseRelated', payload)
-    case nodeKinds.interested: return ({ data, type }) => store.dispatch('interestedContent', { data, type })
-    case nodeKinds.post: return ({ data, type }) => store.dispatch('postRelated', { data, type })
-    case nodeKinds.position: return ({ data, type }) => store.dispatch('positionRelated', { data, type })
-    case nodeKinds.group: return ({ data, type }) => store.dispatch('groupRelated', { data, type })
+    case nodeKinds.subject:
+      return payload => store.dispatch('courseRelated', payload)
+    case nodeKinds.interested:
+      return ({ data, type }) => store.dispatch('interestedContent', { data, type })
+    case nodeKinds.post:
+      return ({ data, type }) => store.dispatch('postRelated', { data, type })
+    case nodeKinds.position:
+      return ({ data, type }) => store.dispatch('positionRelated', { data, type })
+    case nodeKinds.group:
+      return ({ data, type }) => store.dispatch('groupRelated', { data, type })
   }
 }
 
@@ -45,7 +55,9 @@ export function useMap() {
   const me = rootVm.global.currentUser
   let taps = 0
   let isHere = true
-  onScopeDispose(() => { isHere = false })
+  onScopeDispose(() => {
+    isHere = false
+  })
 
   async function load() {
     status.value = 'loadingDetail'
@@ -72,12 +84,16 @@ export function useMap() {
     async function append() {
       const found = await children!({ data: node!, type: nodeKinds, pageParams })
       // Another tap, or another try, has gone on from here.
-      if (number === taps && found?.length && !wasOpen && !isOpen(graph.value!, node!)) graph.value = addChildren(graph.value!, node!, found)
+      if (number === taps && found?.length && !wasOpen && !isOpen(graph.value!, node!))
+        graph.value = addChildren(graph.value!, node!, found)
     }
     const first = append()
-    first.catch(() => { /* the panel says so */ })
+    first.catch(() => {
+      /* the panel says so */
+    })
     active.value = {
-      node, number,
+      node,
+      number,
       load() {
         asked = asked ? append() : first
         return asked
@@ -86,16 +102,32 @@ export function useMap() {
   }
 
   void load()
-  void getImgData(me?.headPortraitPath).then(picture => { photo.value = picture })
+  void getImgData(me?.headPortraitPath).then(picture => {
+    photo.value = picture
+  })
 
   const size = shallowRef<Size>()
-  const places = computed<Map<string, Place> | undefined>(before => graph.value && size.value && placeNodes(graph.value, size.value, before))
-  const option = computed(() => places.value && drawGraph(graph.value!, store.state.knowledgeMap.contentTypeInfo, photo.value, places.value, size.value!))
+  const places = computed<Map<string, Place> | undefined>(
+    before => graph.value && size.value && placeNodes(graph.value, size.value, before),
+  )
+  const option = computed(
+    () =>
+      places.value &&
+      drawGraph(graph.value!, store.state.knowledgeMap.contentTypeInfo, photo.value, places.value, size.value!),
+  )
   return {
-    status, load, option, active, changeData,
+    status,
+    load,
+    option,
+    active,
+    changeData,
     /** The map is laid out for what there is to draw on. */
-    setSize(area: Size | undefined) { size.value = area },
+    setSize(area: Size | undefined) {
+      size.value = area
+    },
     /** Opens what the member studies, unless they have chosen something themselves. */
-    openContents() { if (!taps) changeData(contentNode) },
+    openContents() {
+      if (!taps) changeData(contentNode)
+    },
   }
 }

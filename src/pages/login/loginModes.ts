@@ -10,7 +10,11 @@ export interface LoginPageConfig {
   thirdOauth?: string
 }
 
-export interface LoginMode { name: string, bool: boolean, index: number }
+export interface LoginMode {
+  name: string
+  bool: boolean
+  index: number
+}
 
 const modes: LoginMode[] = [
   { name: 'sysStrings.loginByPassStr', bool: true, index: 1 },

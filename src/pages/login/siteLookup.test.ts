@@ -10,8 +10,10 @@ beforeEach(() => {
   answers.clear()
   localStorage.clear()
   window._isOpenChangeSite_ = true
-  vi.spyOn(store, 'dispatch').mockImplementation(((_action: string, name: string) =>
-    new Promise(resolve => answers.set(name, body => resolve({ ok: true, body })))) as never)
+  vi.spyOn(store, 'dispatch').mockImplementation(
+    ((_action: string, name: string) =>
+      new Promise(resolve => answers.set(name, body => resolve({ ok: true, body })))) as never,
+  )
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -22,7 +24,10 @@ afterEach(() => {
 test('typing asks once, a late answer to an older name loses, and the login waits for the last', async () => {
   const moved = vi.fn()
   const { siteAddress, settled } = createSiteLookup(moved)
-  for (const name of ['o', 'or', 'ora']) { siteAddress(name); vi.advanceTimersByTime(300) }
+  for (const name of ['o', 'or', 'ora']) {
+    siteAddress(name)
+    vi.advanceTimersByTime(300)
+  }
   vi.advanceTimersByTime(1500)
   expect([...answers.keys()]).toEqual(['ora'])
 
@@ -36,7 +41,11 @@ test('typing asks once, a late answer to an older name loses, and the login wait
   answers.get('ora')!(site('ora'))
   await vi.advanceTimersByTimeAsync(0)
   expect(moved).toHaveBeenCalledOnce()
-  expect([window._app_url_temp_root, localStorage.getItem('_app_url_temp_root'), localStorage.getItem('app_siteId')]).toEqual(['https://oravel.example', 'https://oravel.example', 'oravel'])
+  expect([
+    window._app_url_temp_root,
+    localStorage.getItem('_app_url_temp_root'),
+    localStorage.getItem('app_siteId'),
+  ]).toEqual(['https://oravel.example', 'https://oravel.example', 'oravel'])
 })
 
 test('a company without a site of its own uses the default one', async () => {
@@ -46,7 +55,11 @@ test('a company without a site of its own uses the default one', async () => {
   vi.advanceTimersByTime(1500)
   answers.get('x')!({})
   await vi.advanceTimersByTimeAsync(0)
-  expect([window._app_url_temp_root, localStorage.getItem('_app_url_temp_changeCompanyName'), localStorage.getItem('_app_url_temp_root')]).toEqual(['', '0', 'https://former.example'])
+  expect([
+    window._app_url_temp_root,
+    localStorage.getItem('_app_url_temp_changeCompanyName'),
+    localStorage.getItem('_app_url_temp_root'),
+  ]).toEqual(['', '0', 'https://former.example'])
   window._isOpenChangeSite_ = false
   createSiteLookup().siteAddress('y')
   vi.advanceTimersByTime(5000)

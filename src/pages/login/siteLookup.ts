@@ -2,7 +2,9 @@ import { saveNativeCache } from '@/commons/session/token'
 import { storage, storageKeys } from '@/commons/storage'
 import { store } from '@/store'
 
-interface Collector { modifySiteId?: (id?: string) => void }
+interface Collector {
+  modifySiteId?: (id?: string) => void
+}
 
 const pause = 1500
 
@@ -13,7 +15,13 @@ function keep(accessAddress: string, id?: string) {
   Object.assign(window, { isDemoDomain: false })
   storage.set(storageKeys.siteRoot, accessAddress)
   storage.set('app_siteId', id ?? '')
-  try { (window as { _collect_data_mulit_site_compatible?: Collector })._collect_data_mulit_site_compatible?.modifySiteId?.(id) } catch { /* statistics only */ }
+  try {
+    ;(
+      window as { _collect_data_mulit_site_compatible?: Collector }
+    )._collect_data_mulit_site_compatible?.modifySiteId?.(id)
+  } catch {
+    /* statistics only */
+  }
 }
 
 /** Finds the site of the company whose name is being typed. The last name wins; `settled` waits for its answer, `moved` hears of another site. */
@@ -31,7 +39,9 @@ export function createSiteLookup(moved = () => {}) {
       if (number !== latest) return
       keep((ok && body.accessAddress) || '', body.id)
       saveNativeCache()
-    } catch { /* the default site serves */ }
+    } catch {
+      /* the default site serves */
+    }
     if (number !== latest) return
     if (window._app_url_temp_root !== former) moved()
     finish()
@@ -43,8 +53,12 @@ export function createSiteLookup(moved = () => {}) {
       finish()
       const number = ++latest
       if (!window._isOpenChangeSite_ || !name) return
-      waiting = new Promise(resolve => { finish = resolve })
-      timer = setTimeout(() => { void run(name, number) }, pause)
+      waiting = new Promise(resolve => {
+        finish = resolve
+      })
+      timer = setTimeout(() => {
+        void run(name, number)
+      }, pause)
     },
     async settled() {
       let seen

@@ -23,7 +23,14 @@ export function useLoginConfig() {
   })
 
   const getWebConfByKey = (query: string, callback: (entry: ConfigEntry) => void) =>
-    store.dispatch('getWebConfByKeyAction', query).then(({ body }) => { if (body?.value) callback(body) }, () => { /* defaults stay */ })
+    store.dispatch('getWebConfByKeyAction', query).then(
+      ({ body }) => {
+        if (body?.value) callback(body)
+      },
+      () => {
+        /* defaults stay */
+      },
+    )
 
   function applyPageConfig(config: LoginPageConfig) {
     storage.set('showWeChatLogin', String(config.weChatLogin))
@@ -36,19 +43,29 @@ export function useLoginConfig() {
   }
 
   const readers: Record<string, (value: any) => void> = {
-    REGISTER_CONFIG: ({ user_register }) => Object.assign(state, { user_register_switch: Number(user_register) === 1, isRuleConfigLoaded: true }),
-    SETTING_LANGUAGE: ({ switchLanguage }) => { state.isEnglish ||= Number(switchLanguage) === 1 },
-    DYNAMIC_PASSWORD_CONFIG: value => Object.assign(state, { dynamic_pwd_switch: parseInt(value) === 1, isRuleConfigLoaded: true }),
-    ACCOUNT_LOGIN_CAPTCHA: value => { state.accountLoginCaptcha = parseInt(value) === 1 ? 1 : 0 },
+    REGISTER_CONFIG: ({ user_register }) =>
+      Object.assign(state, { user_register_switch: Number(user_register) === 1, isRuleConfigLoaded: true }),
+    SETTING_LANGUAGE: ({ switchLanguage }) => {
+      state.isEnglish ||= Number(switchLanguage) === 1
+    },
+    DYNAMIC_PASSWORD_CONFIG: value =>
+      Object.assign(state, { dynamic_pwd_switch: parseInt(value) === 1, isRuleConfigLoaded: true }),
+    ACCOUNT_LOGIN_CAPTCHA: value => {
+      state.accountLoginCaptcha = parseInt(value) === 1 ? 1 : 0
+    },
     LOGIN_PAGE_CONFIG: applyPageConfig,
     AGREEMENT_RULE: (value: AgreementSettings) => store.commit('SET_AGENCY_CONFIG', value),
   }
 
-  const websiteHost = (orgId: string) => Promise.all(Object.entries(readers).map(([key, read]) =>
-    getWebConfByKey(`${key}&organizationId=${orgId}`, ({ value }) => {
-      const parsed = tryJson<unknown>(value, undefined)
-      if (parsed !== undefined) read(parsed)
-    })))
+  const websiteHost = (orgId: string) =>
+    Promise.all(
+      Object.entries(readers).map(([key, read]) =>
+        getWebConfByKey(`${key}&organizationId=${orgId}`, ({ value }) => {
+          const parsed = tryJson<unknown>(value, undefined)
+          if (parsed !== undefined) read(parsed)
+        }),
+      ),
+    )
 
   return { ...toRefs(state), websiteHost }
 }

@@ -28,7 +28,11 @@ export function useSecondFactor(typed: () => Pick<LoginForm, 'username' | 'compa
   }
 
   async function sendSecondCode() {
-    const sent = await sendCode({ ...typed(), factorMark: secondaryVerificationData.value.factorMark, factorLogin: true })
+    const sent = await sendCode({
+      ...typed(),
+      factorMark: secondaryVerificationData.value.factorMark,
+      factorLogin: true,
+    })
     if (!sent) return
     secondaryVerificationPop.value?.turnOnTimer(sent.time ?? 0)
     toast(sent.notice, 'bottom', 3000)
@@ -64,7 +68,13 @@ export function useSecondFactor(typed: () => Pick<LoginForm, 'username' | 'compa
   }
 
   return {
-    showSecondaryVerificationPop, secondaryVerificationData, secondaryVerificationErr, secondaryVerificationPop,
-    challenge, sendSecondCode, switchSecondaryVerificationPop, submitSecondaryVerification,
+    showSecondaryVerificationPop,
+    secondaryVerificationData,
+    secondaryVerificationErr,
+    secondaryVerificationPop,
+    challenge,
+    sendSecondCode,
+    switchSecondaryVerificationPop,
+    submitSecondaryVerification,
   }
 }

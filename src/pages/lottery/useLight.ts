@@ -9,7 +9,9 @@ export function useLight() {
   let left = Infinity
   let arrive = () => {}
 
-  const next = () => { lit.value = lit.value % slots + 1 }
+  const next = () => {
+    lit.value = (lit.value % slots) + 1
+  }
   function run() {
     next()
     if (--left <= 0) return arrive()
@@ -30,9 +32,19 @@ export function useLight() {
       return Promise.resolve()
     }
     left = stepsTo(lit.value, slot)
-    return new Promise(resolve => { arrive = resolve })
+    return new Promise(resolve => {
+      arrive = resolve
+    })
   }
   onBeforeUnmount(off)
 
-  return { lit, start: () => { off(); run() }, stopOn, off }
+  return {
+    lit,
+    start: () => {
+      off()
+      run()
+    },
+    stopOn,
+    off,
+  }
 }

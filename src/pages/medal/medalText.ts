@@ -2,10 +2,15 @@ import type { Medal } from '@/apis/medal'
 
 export type TextType = 'nameText' | 'conditionText' | 'cardDesc' | 'levelDesc'
 
-interface Translator { $t: (key: string, params?: Record<string, string | number>) => string }
+interface Translator {
+  $t: (key: string, params?: Record<string, string | number>) => string
+}
 
 const special = 13
-const texts = (conditionText: string, cardDesc: string): Partial<Record<TextType, string>> => ({ conditionText, cardDesc })
+const texts = (conditionText: string, cardDesc: string): Partial<Record<TextType, string>> => ({
+  conditionText,
+  cardDesc,
+})
 
 /** Keys of what a medal is given for, by the code of its condition. */
 export const medalConditionType: Record<string, Partial<Record<TextType, string>> | undefined> = {
@@ -26,16 +31,33 @@ export const medalConditionType: Record<string, Partial<Record<TextType, string>
 export const isSpecial = ({ condition }: Medal) => Number(condition) === special
 
 /** How a medal is won; empty for a condition that this client doesn't know yet. */
-export function getDescText({ vm, condition, type, params }: { vm: Translator, condition?: number | string, type: TextType, params?: (string | number)[] }): string {
+export function getDescText({
+  vm,
+  condition,
+  type,
+  params,
+}: {
+  vm: Translator
+  condition?: number | string
+  type: TextType
+  params?: (string | number)[]
+}): string {
   const key = medalConditionType[condition ?? '']?.[type]
   return key ? vm.$t(key, params && Object.fromEntries(Object.entries(params))) : ''
 }
 
-export const getCardDesc = ({ vm, item }: { vm: Translator, item: Medal }): string => (isSpecial(item)
-  ? vm.$t('jux.310566398705405952')
-  : getDescText({ vm, condition: item.condition, type: 'cardDesc', params: [item.levelQuantity ?? '', item.upperLimitUnit ?? ''] }))
+export const getCardDesc = ({ vm, item }: { vm: Translator; item: Medal }): string =>
+  isSpecial(item)
+    ? vm.$t('jux.310566398705405952')
+    : getDescText({
+        vm,
+        condition: item.condition,
+        type: 'cardDesc',
+        params: [item.levelQuantity ?? '', item.upperLimitUnit ?? ''],
+      })
 
 /** Only for callers from outside. */
 export const getCardDescEntry = ({ item }: { item: Medal }) => medalConditionType[item.condition ?? '']?.cardDesc
 export const getNameText = ({ item }: { item: Medal }) => item.name || item.medalName || ''
-export const getConditionText = ({ vm, item }: { vm: Translator, item: Medal }): string => (isSpecial(item) ? '' : getDescText({ vm, condition: item.condition, type: 'conditionText' }))
+export const getConditionText = ({ vm, item }: { vm: Translator; item: Medal }): string =>
+  isSpecial(item) ? '' : getDescText({ vm, condition: item.condition, type: 'conditionText' })

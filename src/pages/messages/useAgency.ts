@@ -5,8 +5,14 @@ import { agencyTabs, type AgencyTab } from '@/store/modules/message'
 import { latestLoad } from '@packages/utils/latestLoad'
 import { rowId, soundRows } from '@packages/utils/rows'
 
-export interface AgencyRow { id?: string, /** A paper that has been marked. */ submitTime?: number }
-interface Answer { items?: AgencyRow[] | null, recordCount?: number }
+export interface AgencyRow {
+  id?: string
+  /** A paper that has been marked. */ submitTime?: number
+}
+interface Answer {
+  items?: AgencyRow[] | null
+  recordCount?: number
+}
 type Use<T> = (tab: AgencyTab, pageSize: number) => T
 
 const pageSize = 10
@@ -22,12 +28,16 @@ export function useAgency() {
   const isEnd = ({ noMore }: AgencyTab) => Boolean(store.state.message.messageTree[noMore])
 
   /** Any other position counts as the first. */
-  const switchIndex = <T>(fn: Use<T>, index = homeAgenctSelect.value): T => fn(agencyTabs[index] ?? agencyTabs[0], pageSize)
+  const switchIndex = <T>(fn: Use<T>, index = homeAgenctSelect.value): T =>
+    fn(agencyTabs[index] ?? agencyTabs[0], pageSize)
   const list = computed(() => switchIndex(rowsOf))
   const loadMoreNot = computed(() => switchIndex(isEnd))
-  const statusLoad = computed(() => (current.value.failed ? 'loadError' : current.value.loading ? 'loading' : 'notDatas'))
+  const statusLoad = computed(() =>
+    current.value.failed ? 'loadError' : current.value.loading ? 'loading' : 'notDatas',
+  )
 
-  const end = (tab: AgencyTab, value: boolean) => store.commit('MESSAGE_SET_AGENCY_LOAD_MORE_NOT', { name: tab.noMore, value })
+  const end = (tab: AgencyTab, value: boolean) =>
+    store.commit('MESSAGE_SET_AGENCY_LOAD_MORE_NOT', { name: tab.noMore, value })
 
   function checkInitDatasLength({ items, recordCount = 0 }: Answer, tab: AgencyTab) {
     store.commit(tab.mutation, { init: true, value: soundRows(items) })
@@ -47,7 +57,7 @@ export function useAgency() {
   async function fetchMore(tab: AgencyTab): Promise<Answer> {
     const known = new Set(rowsOf(tab).map(({ id }) => id))
     for (let page = Math.floor(open(tab).length / pageSize) + 1; ; page++) {
-      const { items, recordCount }: Answer = await store.dispatch(tab.loader, { page, pageSize }) ?? {}
+      const { items, recordCount }: Answer = (await store.dispatch(tab.loader, { page, pageSize })) ?? {}
       const fresh = items?.filter(row => row && (row.id === undefined || !known.has(row.id))) ?? []
       if (fresh.length || !items?.length) return { items: fresh, recordCount }
     }
@@ -57,18 +67,23 @@ export function useAgency() {
     const own = current.value
     const tab = switchIndex(tab => tab)
     Object.assign(own, { loading: true, slow: false, failed: false })
-    await loads[homeAgenctSelect.value].run(async () => isFirst ? await store.dispatch(tab.loader, { page: 1, pageSize }) ?? {} : fetchMore(tab), {
-      slow() { own.slow = true },
-      answer(answer) {
-        if (isFirst) checkInitDatasLength(answer, tab)
-        else checkOtherDatasLength(answer, tab)
-        own.loading = own.slow = false
+    await loads[homeAgenctSelect.value].run(
+      async () => (isFirst ? ((await store.dispatch(tab.loader, { page: 1, pageSize })) ?? {}) : fetchMore(tab)),
+      {
+        slow() {
+          own.slow = true
+        },
+        answer(answer) {
+          if (isFirst) checkInitDatasLength(answer, tab)
+          else checkOtherDatasLength(answer, tab)
+          own.loading = own.slow = false
+        },
+        failure() {
+          Object.assign(own, { loading: false, slow: false, failed: true })
+          if (isFirst && rowsOf(tab).length) tellRefreshFailed()
+        },
       },
-      failure() {
-        Object.assign(own, { loading: false, slow: false, failed: true })
-        if (isFirst && rowsOf(tab).length) tellRefreshFailed()
-      },
-    })
+    )
   }
   const begin = () => loads[homeAgenctSelect.value].begin()
 
@@ -77,9 +92,20 @@ export function useAgency() {
     const tab = switchIndex(tab => tab)
     begin()
     Object.assign(current.value, { loading: false, slow: false })
-    await loads[homeAgenctSelect.value].run(async () => await store.dispatch(tab.loader, { page: 1, pageSize: Math.ceil(rowsOf(tab).length / pageSize) * pageSize }) ?? {}, {
-      slow() {}, failure() {}, answer(answer) { checkInitDatasLength(answer, tab) },
-    })
+    await loads[homeAgenctSelect.value].run(
+      async () =>
+        (await store.dispatch(tab.loader, {
+          page: 1,
+          pageSize: Math.ceil(rowsOf(tab).length / pageSize) * pageSize,
+        })) ?? {},
+      {
+        slow() {},
+        failure() {},
+        answer(answer) {
+          checkInitDatasLength(answer, tab)
+        },
+      },
+    )
   }
 
   const refresh = () => {
@@ -99,7 +125,12 @@ export function useAgency() {
   }
 
   const rows: ShownRows<AgencyRow> = {
-    list, loadMoreNot, statusLoad, loadMore, pull: refresh, idOf: rowId,
+    list,
+    loadMoreNot,
+    statusLoad,
+    loadMore,
+    pull: refresh,
+    idOf: rowId,
     loading: computed(() => current.value.loading),
     slow: computed(() => current.value.slow),
     failed: computed(() => current.value.failed),

@@ -1,6 +1,11 @@
 import * as service from '@/apis/extension-biz'
 
-export interface RankingKind { /** Code of the ranking, as layouts name it. */ code: string, /** Key of its name and of its unit. */ name: string, unit: string, ask: typeof service.getCreditListNew }
+export interface RankingKind {
+  /** Code of the ranking, as layouts name it. */ code: string
+  /** Key of its name and of its unit. */ name: string
+  unit: string
+  ask: typeof service.getCreditListNew
+}
 
 export const rankingKinds: RankingKind[] = [
   { code: '1', name: 'timeLengh', unit: 'study', ask: service.getCourseStudyTimeListNew },

@@ -10,13 +10,22 @@ function suffixOf(cateid: string, status?: number) {
 }
 
 /** How long something is still open: a number with its unit, and what happens then. */
-export function countDown(endTime: number | undefined, { cateid, status }: { cateid: string, status?: number }, now: number): { number?: number, text: string } {
+export function countDown(
+  endTime: number | undefined,
+  { cateid, status }: { cateid: string; status?: number },
+  now: number,
+): { number?: number; text: string } {
   const text = (key: string): string => $t(`recommendStrings.countDown.${key}`)
   if (!endTime) return { text: '' }
   const remaining = endTime - now
   if (remaining < 0) return { text: text(signUps.includes(cateid) ? 'signUpEnded' : 'ended') }
   const hours = Math.floor(remaining / hour)
-  const [number, unit] = hours > 23 ? [Math.floor(hours / 24), 'days'] : hours > 0 ? [hours, 'hours'] : [Math.floor(remaining / 60_000) % 60 || 1, 'minutes']
+  const [number, unit] =
+    hours > 23
+      ? [Math.floor(hours / 24), 'days']
+      : hours > 0
+        ? [hours, 'hours']
+        : [Math.floor(remaining / 60_000) % 60 || 1, 'minutes']
   const suffix = suffixOf(cateid, status)
   return { number, text: text(unit) + (suffix ? text(suffix) : '') }
 }

@@ -7,8 +7,17 @@ import { openResource } from '@/composables/opening/resources'
 
 /** Names of the kinds in usage points. */
 const pointTypes: Record<string, string | undefined> = {
-  course: 'course', special: 'subject', knowledge: 'knowledge', gensee: 'live', competition: 'race', exam: 'exam', activity: 'survey', class: 'train',
-  question: 'community', topic: 'community', knowledgeOperation: 'knowledge-operation',
+  course: 'course',
+  special: 'subject',
+  knowledge: 'knowledge',
+  gensee: 'live',
+  competition: 'race',
+  exam: 'exam',
+  activity: 'survey',
+  class: 'train',
+  question: 'community',
+  topic: 'community',
+  knowledgeOperation: 'knowledge-operation',
 }
 
 /** Opens what was found. Its page counts visits, downloads and ratings in the list that it comes from. */
@@ -26,7 +35,11 @@ export async function openHit(hit: SearchHit, hits: SearchHit[]) {
 
   const homeConfigId = store.state.sys.branchMark ? store.state.home.homeSelectConfigId : undefined
   if (resourceType === 4) {
-    await rootVm.$router.push({ name: 'knowledge-detail-index', params: { id }, query: { key: 'searchList', index: knowledge.indexOf(hit), homeConfigId } })
+    await rootVm.$router.push({
+      name: 'knowledge-detail-index',
+      params: { id },
+      query: { key: 'searchList', index: knowledge.indexOf(hit), homeConfigId },
+    })
   } else if (dataType) {
     await openResource({ ...hit, dataType, dataId: id }, homeConfigId)
   } else if (path) {

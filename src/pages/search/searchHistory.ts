@@ -18,7 +18,9 @@ export function useSearchHistory() {
   }
   return {
     words,
-    read() { words.value = kept() },
+    read() {
+      words.value = kept()
+    },
     /** Another tab may have added to it. */
     add: (word: string) => keep([word, ...kept().filter(known => known !== word)].slice(0, longest)),
     clear: () => keep([]),

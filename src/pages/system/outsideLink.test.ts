@@ -16,5 +16,14 @@ test('only whole web addresses leave the client, and the route is never entered'
     return vi.mocked(openWebPage).mock.calls[0]
   }
   expect(open('https://a.example/x?b=%2F&c=1')).toEqual(['https://a.example/x?b=%2F&c=1', '官网'])
-  for (const bad of ['javascript:alert(1)//http://a.example', 'data:text/html,http://a.example', 'mailto:a@b.example', 'a.example', 'http://intranet/x', '//a.example', '']) expect(open(bad), bad).toBeUndefined()
+  for (const bad of [
+    'javascript:alert(1)//http://a.example',
+    'data:text/html,http://a.example',
+    'mailto:a@b.example',
+    'a.example',
+    'http://intranet/x',
+    '//a.example',
+    '',
+  ])
+    expect(open(bad), bad).toBeUndefined()
 })

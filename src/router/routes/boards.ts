@@ -4,6 +4,16 @@ const keepAlive = true
 
 /** Boards of figures. */
 export const dashboardRouter: RouteRecordRaw[] = [
-  { path: '/dashList', name: 'dashList', meta: { title: '', keepAlive }, component: () => import('@/pages/boards/BoardList.vue') },
-  { path: '/dashIndex/:id', name: 'dashIndex', meta: { title: '' }, component: () => import('@/pages/boards/BoardPage.vue') },
+  {
+    path: '/dashList',
+    name: 'dashList',
+    meta: { title: '', keepAlive },
+    component: () => import('@/pages/boards/BoardList.vue'),
+  },
+  {
+    path: '/dashIndex/:id',
+    name: 'dashIndex',
+    meta: { title: '' },
+    component: () => import('@/pages/boards/BoardPage.vue'),
+  },
 ]

@@ -5,7 +5,11 @@ const recordInQuery = true
 
 /** What the trainees of a class do together. */
 export const classLifeRoutes: RouteRecordRaw[] = [
-  page('/class/rankinglist/:id/:rankingRule/:listType/:listDataIndex', 'rankinglist', () => import('@/pages/activity/classLife/ClassRanking.vue')),
+  page(
+    '/class/rankinglist/:id/:rankingRule/:listType/:listDataIndex',
+    'rankinglist',
+    () => import('@/pages/activity/classLife/ClassRanking.vue'),
+  ),
   page('/class/classAlbum/:id', 'classAlbum', () => import('@/pages/activity/classLife/ClassAlbum.vue')),
   page('/class/photo', 'classPhoto', () => import('@/pages/activity/classLife/ClassPhoto.vue'), { recordInQuery }),
   page('/class/discuss/:id', 'classDiscuss', () => import('@/pages/activity/classLife/ClassDiscuss.vue')),

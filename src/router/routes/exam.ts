@@ -5,12 +5,32 @@ import { staysBefore } from '@/commons/screen/wayBack'
 async function mayEnter(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   const { checkEntry } = await import('@/store/modules/examEntry')
   const stays = staysBefore(to, from)
-  return await checkEntry(String(to.params.id), to.query.branchId as string | undefined, !stays) || (stays ? false : '/home')
+  return (
+    (await checkEntry(String(to.params.id), to.query.branchId as string | undefined, !stays)) ||
+    (stays ? false : '/home')
+  )
 }
 
 export const examRoutes: RouteRecordRaw[] = [
-  { path: '/activity/basic/exam/:id', name: 'activity-exam-basic', beforeEnter: mayEnter, component: () => import('@/pages/activity/exam/ExamBasic.vue') },
-  { path: '/activity/apply-info/:examId/:signId/:needAudit', name: 'activity-apply-info', component: () => import('@/pages/activity/exam/ApplyInfo.vue') },
-  { path: '/activity/exam/:type/:id', name: 'activity-exam', component: () => import('@/pages/activity/exam/Exam.vue') },
-  { path: '/activity/markpaper/:id', name: 'exam-markpaper', component: () => import('@/pages/activity/marking/MarkPaper.vue') },
+  {
+    path: '/activity/basic/exam/:id',
+    name: 'activity-exam-basic',
+    beforeEnter: mayEnter,
+    component: () => import('@/pages/activity/exam/ExamBasic.vue'),
+  },
+  {
+    path: '/activity/apply-info/:examId/:signId/:needAudit',
+    name: 'activity-apply-info',
+    component: () => import('@/pages/activity/exam/ApplyInfo.vue'),
+  },
+  {
+    path: '/activity/exam/:type/:id',
+    name: 'activity-exam',
+    component: () => import('@/pages/activity/exam/Exam.vue'),
+  },
+  {
+    path: '/activity/markpaper/:id',
+    name: 'exam-markpaper',
+    component: () => import('@/pages/activity/marking/MarkPaper.vue'),
+  },
 ]

@@ -10,13 +10,20 @@ const behind = (name: keyof typeof homeTabPages) => async () => (await import('.
  * which nobody waits for on the way to the home.
  */
 export const homeTabs: RouteRecordRaw[] = [
-  page('/home/center', 'profile', textsFrom(() => import('@/locales/account'))(() => import('@/pages/home/centre/PersonalCentre.vue'))),
+  page(
+    '/home/center',
+    'profile',
+    textsFrom(() => import('@/locales/account'))(() => import('@/pages/home/centre/PersonalCentre.vue')),
+  ),
   page('/home/exam', 'home-exam', behind('exam')),
   page('/home/research', 'home-research', behind('research')),
   page('/home/course', 'home-course', behind('course')),
   page('/home/subject', 'home-subject', behind('subject')),
   page('/home/recommend', 'home-recommend', behind('recommend')),
-  page('/home/discovery', 'home-discovery', () => import('@/pages/home/HomeDiscovery.vue'), { auth: false, showsAddress: true }),
+  page('/home/discovery', 'home-discovery', () => import('@/pages/home/HomeDiscovery.vue'), {
+    auth: false,
+    showsAddress: true,
+  }),
   page('/home/gensee/:type', 'home-gensee', behind('gensee')),
   page('/home/classlist', 'home-classlist', behind('classes')),
   page('/home/knowledge', 'home-knowledge', behind('knowledge')),

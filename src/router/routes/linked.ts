@@ -2,7 +2,10 @@ import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 import { store } from '@/store'
 
 /** Visitors say that they are visitors; any other guest logs in first, and comes back. */
-const needsVisitor = ({ query, fullPath }: RouteLocationNormalized) => (store.state.login.isLogin || query.shareFrom === 'outside' ? undefined : { path: '/login', query: { redirect: fullPath } })
+const needsVisitor = ({ query, fullPath }: RouteLocationNormalized) =>
+  store.state.login.isLogin || query.shareFrom === 'outside'
+    ? undefined
+    : { path: '/login', query: { redirect: fullPath } }
 
 const room = () => import('@/pages/activity/live/LivePage.vue')
 
@@ -11,6 +14,10 @@ export const linkedRoutes: RouteRecordRaw[] = [
   { path: '/activity/genseeQN/:id', name: 'activity-genseeQN', component: room, beforeEnter: needsVisitor },
   { path: '/activity/gensee/:id', name: 'activity-gensee', component: room },
   { path: '/activity/live-room/:id', name: 'activity-live-room', component: room, props: { isNewer: true } },
-  { path: '/activity/live-introduce/:id', name: 'activity-live-introduce', component: () => import('@/pages/activity/live/newer/VhallLiveIntroduce.vue') },
+  {
+    path: '/activity/live-introduce/:id',
+    name: 'activity-live-introduce',
+    component: () => import('@/pages/activity/live/newer/VhallLiveIntroduce.vue'),
+  },
   { path: '/aigc', name: 'aigc', component: () => import('@/pages/ai/assistant/ChatMain.vue') },
 ]

@@ -14,7 +14,10 @@ export const matchRoutes: RouteRecordRaw[] = [
   page('/match/prizeList/:id', 'match-prizeList', () => import('@/pages/match/MatchPrizeList.vue')),
   page('/match/awardWorks/:id', 'match-awardWorks', () => import('@/pages/match/MatchAwardWorks.vue'), { keepAlive }),
   page('/match/worksList/:id', 'match-worksList', () => import('@/pages/match/MatchWorksList.vue'), { keepAlive }),
-  page('/match/worksDetail/:id', 'match-worksDetail', () => import('@/pages/match/WorksDetail.vue'), { keepAlive, playsFor: 'work' }),
+  page('/match/worksDetail/:id', 'match-worksDetail', () => import('@/pages/match/WorksDetail.vue'), {
+    keepAlive,
+    playsFor: 'work',
+  }),
   page('/match/reply/:id', 'match-reply', () => import('@/pages/match/MatchReply.vue')),
   page('/match/my-join', 'match-my-join', myJoin, { keepAlive }),
   page('/match/my-join-work/:id', 'match-my-join-work', myWorks, { keepAlive }),
@@ -26,5 +29,9 @@ export const matchRoutes: RouteRecordRaw[] = [
   page('/profile/match/competitions', 'profile-matchlist', myJoin, { keepAlive }),
   page('/profile/match/judges', 'profile-myjudges', () => import('@/pages/match/judging/MyJudges.vue'), { keepAlive }),
   page('/profile/match/score-table/:id', 'profile-scoretab', () => import('@/pages/match/judging/ScoreTab.vue')),
-  page('/profile/match/score/:businessId/:type?', 'profile-scorenum', () => import('@/pages/match/judging/ScoreNum.vue')),
+  page(
+    '/profile/match/score/:businessId/:type?',
+    'profile-scorenum',
+    () => import('@/pages/match/judging/ScoreNum.vue'),
+  ),
 ]

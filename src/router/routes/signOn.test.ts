@@ -12,7 +12,16 @@ test.each([
   ['/home&state=/message/details/77', '/message/details/77', undefined],
   ['/home&state=/jumpOut/https%3A%2F%2Fevil.example', '/home', undefined],
 ])('%s, as sign-on pages write it, leads to %s', async (written, path, redirect) => {
-  const router = createRouter({ history: createMemoryHistory(), routes: [...signOnRoutes, { path: '/jumpOut/:address(.*)', component, meta: { showsAddress: true } }, { path: '/login', component, beforeEnter: readLoginPath }, { path: '/message/details/:id', component }, { path: '/home', component }] })
+  const router = createRouter({
+    history: createMemoryHistory(),
+    routes: [
+      ...signOnRoutes,
+      { path: '/jumpOut/:address(.*)', component, meta: { showsAddress: true } },
+      { path: '/login', component, beforeEnter: readLoginPath },
+      { path: '/message/details/:id', component },
+      { path: '/home', component },
+    ],
+  })
   setVm({ $router: router })
   await router.push(written)
   const { path: reached, query } = router.currentRoute.value

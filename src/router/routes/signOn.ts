@@ -3,13 +3,20 @@ import { innerPath } from '@/commons/session/innerPath'
 
 /** A "%" that stands for itself can't be decoded. */
 const decode = (text: string) => {
-  try { return decodeURIComponent(text) } catch { return text }
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
 }
 
 /** Sign-on pages put the wanted path last and as it is, so it runs to the end of the address. */
-const loginFor = (fullPath: string) => ({ path: '/login', query: { redirect: decode(fullPath.split('loginPath=')[1] ?? '') } })
+const loginFor = (fullPath: string) => ({
+  path: '/login',
+  query: { redirect: decode(fullPath.split('loginPath=')[1] ?? '') },
+})
 
-export const readLoginPath: NavigationGuard = ({ query, fullPath }) => query.loginPath ? loginFor(fullPath) : true
+export const readLoginPath: NavigationGuard = ({ query, fullPath }) => (query.loginPath ? loginFor(fullPath) : true)
 
 /** Addresses in the form in which sign-on pages write them. */
 export const signOnRoutes: RouteRecordRaw[] = [

@@ -13,6 +13,14 @@ export const studyListRoutes: RouteRecordRaw[] = [
   page('/study/subject/list', 'subject-list', subjects, { keepAlive }),
   { path: '/study/subject/index', redirect: '/study/subject/list' },
   page('/study/share/list', 'share-list', () => import('@/pages/study/lists/ShareList.vue'), { keepAlive }),
-  page('/preview/course/list', 'previewCourse', () => import('@/pages/study/lists/CourseList.vue'), { title: '课程', keepAlive, auth }),
-  page('/preview/subject/list', 'previewSubject', () => import('@/pages/study/lists/PreviewSubjectList.vue'), { title: '专题', keepAlive, auth }),
+  page('/preview/course/list', 'previewCourse', () => import('@/pages/study/lists/CourseList.vue'), {
+    title: '课程',
+    keepAlive,
+    auth,
+  }),
+  page('/preview/subject/list', 'previewSubject', () => import('@/pages/study/lists/PreviewSubjectList.vue'), {
+    title: '专题',
+    keepAlive,
+    auth,
+  }),
 ]

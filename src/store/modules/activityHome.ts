@@ -6,11 +6,17 @@ import { tryJson } from '@/commons/network/json'
 import type { RootState } from '@/commons/storeTypes'
 
 /** `liveSwitch`: the live entrance of the home is open. */
-export interface ActivityHomeState { liveSwitch: boolean }
+export interface ActivityHomeState {
+  liveSwitch: boolean
+}
 
 declare module '@/commons/storeTypes' {
-  interface Mutations { SET_LIVE_SWITCH: boolean }
-  interface Getters { gettersResourceStudyConfig: unknown }
+  interface Mutations {
+    SET_LIVE_SWITCH: boolean
+  }
+  interface Getters {
+    gettersResourceStudyConfig: unknown
+  }
   interface Actions {
     homeGetLottery: (payload: { activityId: string }) => Promise<Answer>
     getExamDataListAction: (payload: ExamListQuery) => Promise<ExamRow[]>
@@ -25,8 +31,15 @@ const service = () => import('@/apis/activityCentre')
 
 export const activityHome: Module<ActivityHomeState, RootState> = {
   state: () => ({ liveSwitch: false }),
-  getters: { gettersResourceStudyConfig: (_state, _getters, { sys }) => tryJson<unknown>(sys.ruleConfigAll.RESOURCE_STUDY_CONFIG?.value, '') },
-  mutations: { SET_LIVE_SWITCH(state, open: boolean) { state.liveSwitch = open } },
+  getters: {
+    gettersResourceStudyConfig: (_state, _getters, { sys }) =>
+      tryJson<unknown>(sys.ruleConfigAll.RESOURCE_STUDY_CONFIG?.value, ''),
+  },
+  mutations: {
+    SET_LIVE_SWITCH(state, open: boolean) {
+      state.liveSwitch = open
+    },
+  },
   actions: {
     homeGetLottery: (_, { activityId }: { activityId: string }) => enterLottery(activityId),
     getExamDataListAction: async (_, query: ExamListQuery) => (await service()).getExamList(query),

@@ -38,7 +38,10 @@ export const appSettings: Module<object, RootState> = {
       // What single screens have looked up besides stays known, such as the speeds on offer.
       const others = Object.entries(rootState.sys.ruleConfigAll).filter(([key]) => beneath || !ruleKeys.includes(key))
       commit('SET_RULE_CONFIG_ALL', { ...rules, ...Object.fromEntries(others) })
-      commit('SET_LIVE_SWITCH', String(tryJson<{ switchOpen?: unknown }>(rules.LIVE_BROADCASE?.value, {}).switchOpen) === '1')
+      commit(
+        'SET_LIVE_SWITCH',
+        String(tryJson<{ switchOpen?: unknown }>(rules.LIVE_BROADCASE?.value, {}).switchOpen) === '1',
+      )
       for (const key of locallyKeptRules) {
         const value = rules[key]?.value
         if (value === undefined) storage.remove(key)
@@ -49,7 +52,7 @@ export const appSettings: Module<object, RootState> = {
       if (askedFor === rootState.login.authorization) return
       async function loadSkin() {
         const { global } = rootVm
-        global.organization ??= (await dispatch('getHomeFirst') as HomeFirstData).organization
+        global.organization ??= ((await dispatch('getHomeFirst')) as HomeFirstData).organization
         if (global.organization) await dispatch('getSettingConfig', { id: global.organization.id })
       }
       try {
@@ -69,7 +72,11 @@ export const appSettings: Module<object, RootState> = {
     },
     async getPswUpdateWindow() {
       const { due } = await getPasswordReminder()
-      if (due && await confirmBox({ message: $t('shellStrings.passwordDue'), confirmText: $t('shellStrings.changePassword') })) await rootVm.$router.push('/setting/password')
+      if (
+        due &&
+        (await confirmBox({ message: $t('shellStrings.passwordDue'), confirmText: $t('shellStrings.changePassword') }))
+      )
+        await rootVm.$router.push('/setting/password')
     },
     async sysSaveStartImg() {
       const { path } = await getStartImage()

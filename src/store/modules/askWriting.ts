@@ -3,7 +3,10 @@ import type { Tag } from '@/apis/ask-bar'
 import { register } from '../registry'
 
 /** A share that was changed. `topicIds` are joined by ",". */
-type ChangedShare = Pick<service.WrittenItem, 'title' | 'content' | 'img' | 'topicIds' | 'shareObjectId' | 'shareType' | 'shareTitle'> & { id: string }
+type ChangedShare = Pick<
+  service.WrittenItem,
+  'title' | 'content' | 'img' | 'topicIds' | 'shareObjectId' | 'shareType' | 'shareTitle'
+> & { id: string }
 
 declare module '@/commons/storeTypes' {
   interface Actions {

@@ -10,18 +10,32 @@ export interface AssistantState {
 }
 
 declare module '@/commons/storeTypes' {
-  interface RootState { assistant: AssistantState }
-  interface Mutations { ASSISTANT_VISITED: void, ASSISTANT_ASKED: void, ASSISTANT_SET_ASK_ID: string }
-  interface Actions { getRuleConfig: (rule: { key: string }) => Promise<{ value?: string } | undefined> }
+  interface RootState {
+    assistant: AssistantState
+  }
+  interface Mutations {
+    ASSISTANT_VISITED: void
+    ASSISTANT_ASKED: void
+    ASSISTANT_SET_ASK_ID: string
+  }
+  interface Actions {
+    getRuleConfig: (rule: { key: string }) => Promise<{ value?: string } | undefined>
+  }
 }
 
 /** What the chat page remembers of a member until the login ends. */
 register('assistant', {
   state: (): AssistantState => ({ visited: false, hasAsked: false, lastAskId: '' }),
   mutations: {
-    ASSISTANT_VISITED(state: AssistantState) { state.visited = true },
-    ASSISTANT_ASKED(state: AssistantState) { state.hasAsked = true },
-    ASSISTANT_SET_ASK_ID(state: AssistantState, id: string) { state.lastAskId = id },
+    ASSISTANT_VISITED(state: AssistantState) {
+      state.visited = true
+    },
+    ASSISTANT_ASKED(state: AssistantState) {
+      state.hasAsked = true
+    },
+    ASSISTANT_SET_ASK_ID(state: AssistantState, id: string) {
+      state.lastAskId = id
+    },
   },
   actions: { getRuleConfig: (_, { key }: { key: string }) => getRuleConfig(key) },
 })

@@ -16,13 +16,21 @@ declare module '@/commons/storeTypes' {
   interface Actions extends CertificateActions {}
 }
 
-const action = <Query, Result>(ask: (query: Query) => Result) => (_: unknown, query: Query) => ask(query)
+const action =
+  <Query, Result>(ask: (query: Query) => Result) =>
+  (_: unknown, query: Query) =>
+    ask(query)
 
 /** Comes with the screens that show certificates. */
 register('certificates', {
   actions: {
-    getCertlist: action(service.getCertlist), ImportCertTpye: action(service.ImportCertTpye), getCertName: action(service.getCertName), getCertTempById: action(service.getCertTempById),
-    getclassCertificate: action(service.getclassCertificate), getexamCertificate: action(service.getexamCertificate),
-    getsubjectCertificate: action(service.getsubjectCertificate), getcoursCertificate: action(service.getcoursCertificate),
+    getCertlist: action(service.getCertlist),
+    ImportCertTpye: action(service.ImportCertTpye),
+    getCertName: action(service.getCertName),
+    getCertTempById: action(service.getCertTempById),
+    getclassCertificate: action(service.getclassCertificate),
+    getexamCertificate: action(service.getexamCertificate),
+    getsubjectCertificate: action(service.getsubjectCertificate),
+    getcoursCertificate: action(service.getcoursCertificate),
   } satisfies Record<keyof CertificateActions, unknown>,
 })

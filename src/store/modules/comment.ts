@@ -23,7 +23,8 @@ export interface CommentContext {
 export type CommentResult = 21 | 22 | 23
 
 /** What is being written on a business is kept under this. */
-export const commentDraft = ({ businessType, businessId }: Pick<CommentContext, 'businessType' | 'businessId'>) => `comment-${rootVm.global.currentUser?.id ?? ''}-${businessType}-${businessId}`
+export const commentDraft = ({ businessType, businessId }: Pick<CommentContext, 'businessType' | 'businessId'>) =>
+  `comment-${rootVm.global.currentUser?.id ?? ''}-${businessType}-${businessId}`
 
 export interface CommentState {
   /** Titles that the next list pages show, by the list's key. */
@@ -31,7 +32,9 @@ export interface CommentState {
 }
 
 declare module '@/commons/storeTypes' {
-  interface Mutations { COMMENT_SET_HEADER_TITLE: { name: string, value: string } }
+  interface Mutations {
+    COMMENT_SET_HEADER_TITLE: { name: string; value: string }
+  }
   interface Actions {
     /** Says itself when a comment has to wait or is refused. */
     judgeComment: (context: CommentContext) => Promise<CommentResult>
@@ -51,15 +54,30 @@ declare module '@/commons/storeTypes' {
 
 export const comment: Module<CommentState, unknown> = {
   state: () => ({ headerTitle: {} }),
-  mutations: { COMMENT_SET_HEADER_TITLE(state, { name, value }: { name: string, value: string }) { state.headerTitle[name] = value } },
+  mutations: {
+    COMMENT_SET_HEADER_TITLE(state, { name, value }: { name: string; value: string }) {
+      state.headerTitle[name] = value
+    },
+  },
   actions: {
-    developing() { toast($t('componentsStrings.developing')) },
-    async judgeComment(_, { businessType, businessId, commentText, title, ext, classId, cb }: CommentContext): Promise<CommentResult> {
-      const [{ sendKey }, { removeCacheById }] = await Promise.all([import('@/composables/sendKey'), import('@/commons/askDraftCache')])
+    developing() {
+      toast($t('componentsStrings.developing'))
+    },
+    async judgeComment(
+      _,
+      { businessType, businessId, commentText, title, ext, classId, cb }: CommentContext,
+    ): Promise<CommentResult> {
+      const [{ sendKey }, { removeCacheById }] = await Promise.all([
+        import('@/composables/sendKey'),
+        import('@/commons/askDraftCache'),
+      ])
       const comment = { businessType, businessId, content: commentText, title, ext, classId }
       const draftId = commentDraft(comment)
       // An older server answers nothing: the comment stands.
-      const { body } = await http.post<{ result?: CommentResult } | undefined>(commentAPI.comment, { ...comment, sendKey: await sendKey(draftId, comment) })
+      const { body } = await http.post<{ result?: CommentResult } | undefined>(commentAPI.comment, {
+        ...comment,
+        sendKey: await sendKey(draftId, comment),
+      })
       const result = body?.result ?? 21
       // The same words said again are another comment.
       if (result !== 23) await removeCacheById(draftId)
@@ -69,10 +87,16 @@ export const comment: Module<CommentState, unknown> = {
       return result
     },
     testMinGanCi: async (_, { text }: { text: string }) => (await import('@/apis/comment')).checkWords(text),
-    componentsCancelPraise: async (_, praiseId: string) => { await (await import('@/apis/comment')).takePraiseBack(praiseId) },
+    componentsCancelPraise: async (_, praiseId: string) => {
+      await (await import('@/apis/comment')).takePraiseBack(praiseId)
+    },
     async judgeReply(_, { currentUser: _author, ...reply }: WrittenReply) {
-      const [{ checkWords, postReply }, { sendKey }, { removeCacheById }, { plainText }] =
-        await Promise.all([import('@/apis/comment'), import('@/composables/sendKey'), import('@/commons/askDraftCache'), import('@/commons/texts/plainText')])
+      const [{ checkWords, postReply }, { sendKey }, { removeCacheById }, { plainText }] = await Promise.all([
+        import('@/apis/comment'),
+        import('@/composables/sendKey'),
+        import('@/commons/askDraftCache'),
+        import('@/commons/texts/plainText'),
+      ])
       const draftId = `reply-${rootVm.global.currentUser?.id ?? ''}-${reply.commentId}-sent`
       await checkWords(plainText(reply.content))
       const stored = await postReply({ ...reply, sendKey: await sendKey(draftId, reply) })
@@ -80,7 +104,11 @@ export const comment: Module<CommentState, unknown> = {
       return stored
     },
     componentsCanPraise: async (_, praise: Praise) => (await import('@/apis/comment')).praise(praise),
-    delComment: async (_, commentId: string) => { await (await import('@/apis/comment')).deleteComment(commentId) },
-    delReply: async (_, replyId: string) => { await (await import('@/apis/comment')).deleteReply(replyId) },
+    delComment: async (_, commentId: string) => {
+      await (await import('@/apis/comment')).deleteComment(commentId)
+    },
+    delReply: async (_, replyId: string) => {
+      await (await import('@/apis/comment')).deleteReply(replyId)
+    },
   },
 }

@@ -1,11 +1,29 @@
 import type { UploadRecord } from './knowledge'
 
-export interface SharerAccount { id: string, name: string, headPortraitPath?: string, enjoyType?: number }
-export interface ColumnChoice { id: string, title: string, /** In hundredths of a coin; 0: free. */ subscriptionPrice?: number }
+export interface SharerAccount {
+  id: string
+  name: string
+  headPortraitPath?: string
+  enjoyType?: number
+}
+export interface ColumnChoice {
+  id: string
+  title: string
+  /** In hundredths of a coin; 0: free. */ subscriptionPrice?: number
+}
 
 /** What a member is writing for the sharer community. */
 export interface CommunityDraft {
-  articleData: { title: string, description: string, columnsItem?: ColumnChoice, coverImg: UploadRecord, videoCover: UploadRecord, sharer?: SharerAccount, content: string, isFree: boolean }
+  articleData: {
+    title: string
+    description: string
+    columnsItem?: ColumnChoice
+    coverImg: UploadRecord
+    videoCover: UploadRecord
+    sharer?: SharerAccount
+    content: string
+    isFree: boolean
+  }
   uploadVideo: UploadRecord
   /** The video is there, its cover isn't yet. */
   processing: boolean
@@ -16,7 +34,11 @@ export interface CommunityDraft {
 
 export const emptyCommunityDraft = (): CommunityDraft => ({
   articleData: { title: '', description: '', coverImg: {}, videoCover: {}, content: '', isFree: false },
-  uploadVideo: {}, processing: false, reconnectNetwork: false, uploadFail: false, communityIsOpen: false,
+  uploadVideo: {},
+  processing: false,
+  reconnectNetwork: false,
+  uploadFail: false,
+  communityIsOpen: false,
 })
 
 declare module '@/commons/storeTypes' {
@@ -39,15 +61,37 @@ type Draft = CommunityDraft
 
 /** Part of the store of the community. */
 export const communityDraftMutations = {
-  SET_TITLE({ articleData }: Draft, title: string) { articleData.title = title },
-  SET_DESCRIPTION({ articleData }: Draft, description: string) { articleData.description = description },
-  SET_COVER_IMG({ articleData }: Draft, cover: UploadRecord) { articleData.coverImg = cover },
-  SET_VIDEO_INFO(state: Draft, video: UploadRecord) { state.uploadVideo = video },
-  SET_VIDEO_COVER({ articleData }: Draft, cover: UploadRecord) { articleData.videoCover = cover },
-  SET_PROCESSING(state: Draft, processing: boolean) { state.processing = processing },
-  SET_RECONNECT_NETWORK(state: Draft, reconnects: boolean) { state.reconnectNetwork = reconnects },
-  SET_UPLOAD_FAIL(state: Draft, failed: boolean) { state.uploadFail = failed },
-  setCommunityIsOpen(state: Draft, isOpen: boolean) { state.communityIsOpen = isOpen },
-  EDIT_ARTICLE({ articleData }: Draft, change: Partial<Draft['articleData']>) { Object.assign(articleData, change) },
-  CLEAR_ARTICLE(state: Draft) { Object.assign(state, { ...emptyCommunityDraft(), communityIsOpen: state.communityIsOpen }) },
+  SET_TITLE({ articleData }: Draft, title: string) {
+    articleData.title = title
+  },
+  SET_DESCRIPTION({ articleData }: Draft, description: string) {
+    articleData.description = description
+  },
+  SET_COVER_IMG({ articleData }: Draft, cover: UploadRecord) {
+    articleData.coverImg = cover
+  },
+  SET_VIDEO_INFO(state: Draft, video: UploadRecord) {
+    state.uploadVideo = video
+  },
+  SET_VIDEO_COVER({ articleData }: Draft, cover: UploadRecord) {
+    articleData.videoCover = cover
+  },
+  SET_PROCESSING(state: Draft, processing: boolean) {
+    state.processing = processing
+  },
+  SET_RECONNECT_NETWORK(state: Draft, reconnects: boolean) {
+    state.reconnectNetwork = reconnects
+  },
+  SET_UPLOAD_FAIL(state: Draft, failed: boolean) {
+    state.uploadFail = failed
+  },
+  setCommunityIsOpen(state: Draft, isOpen: boolean) {
+    state.communityIsOpen = isOpen
+  },
+  EDIT_ARTICLE({ articleData }: Draft, change: Partial<Draft['articleData']>) {
+    Object.assign(articleData, change)
+  },
+  CLEAR_ARTICLE(state: Draft) {
+    Object.assign(state, { ...emptyCommunityDraft(), communityIsOpen: state.communityIsOpen })
+  },
 }

@@ -8,7 +8,9 @@ export interface DocumentsState {
 }
 
 declare module '@/commons/storeTypes' {
-  interface Mutations { SET_PDFBASE64_STR: string }
+  interface Mutations {
+    SET_PDFBASE64_STR: string
+  }
   interface Actions {
     /** The stored file of a book. */
     componentsEpubScanView: (payload: { id: string }) => Promise<Answer<FileInfo>>
@@ -18,7 +20,9 @@ declare module '@/commons/storeTypes' {
 export const documents: Module<DocumentsState, unknown> = {
   state: () => ({ pdfBase64Str: '' }),
   mutations: {
-    SET_PDFBASE64_STR(state, text: string) { state.pdfBase64Str = text },
+    SET_PDFBASE64_STR(state, text: string) {
+      state.pdfBase64Str = text
+    },
   },
   actions: {
     componentsEpubScanView: ({ dispatch }, { id }: { id: string }) => dispatch('getFileInfo', id),

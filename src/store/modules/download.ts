@@ -20,13 +20,21 @@ export interface DownloadState {
   curOffLineData?: PlaybackRecord
 }
 
-export interface PlaybackRecord { lessonLocation?: number, resourceTotalTime?: number, completedLocation?: string, totalTime?: number }
+export interface PlaybackRecord {
+  lessonLocation?: number
+  resourceTotalTime?: number
+  completedLocation?: string
+  totalTime?: number
+}
 
-interface Keyed { key: string, vm?: unknown }
+interface Keyed {
+  key: string
+  vm?: unknown
+}
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
-    ADD_DOWNLOAD_INFO: { section: DownloadTask, fileTransfer?: ShellTransfer }
+    ADD_DOWNLOAD_INFO: { section: DownloadTask; fileTransfer?: ShellTransfer }
     CUR_OFF_LINE_DATA: PlaybackRecord
     /** Keys of tasks that are gone. */
     DEL_DOWNLOAD_INFO: string[]
@@ -35,11 +43,11 @@ declare module '@/commons/storeTypes' {
     SET_LOADER_DL_STATUS: boolean
     SET_NETWORK_WATCH: (() => void) | undefined
     SET_SINGLE_DOWNLOAD: boolean
-    UPDATE_DOWNLOAD_PROGRESS: { key: string, progress: number }
-    UPDATE_DOWNLOAD_STATUS: { key: string, status: number }
+    UPDATE_DOWNLOAD_PROGRESS: { key: string; progress: number }
+    UPDATE_DOWNLOAD_STATUS: { key: string; status: number }
   }
   interface Actions {
-    startDownload: (payload: { downSection: Partial<DownloadTask>, type: string, vm?: unknown }) => Promise<void>
+    startDownload: (payload: { downSection: Partial<DownloadTask>; type: string; vm?: unknown }) => Promise<void>
     resumeDownload: (payload: Keyed) => Promise<void>
     pauseDownload: (payload: Keyed) => Promise<void>
     pauseAllDownload: (payload?: { vm?: unknown }) => Promise<void>
@@ -61,27 +69,39 @@ export const download: Module<DownloadState, unknown> = {
     curOffLineData: undefined,
   }),
   mutations: {
-    ADD_DOWNLOAD_INFO(state, { section, fileTransfer }: { section: DownloadTask, fileTransfer?: ShellTransfer }) {
+    ADD_DOWNLOAD_INFO(state, { section, fileTransfer }: { section: DownloadTask; fileTransfer?: ShellTransfer }) {
       state.downloadListInfo[taskKey(section)] = section
       state.transfers[taskKey(section)] = fileTransfer && markRaw(fileTransfer)
     },
-    CUR_OFF_LINE_DATA(state, record: PlaybackRecord) { state.curOffLineData = record },
+    CUR_OFF_LINE_DATA(state, record: PlaybackRecord) {
+      state.curOffLineData = record
+    },
     DEL_DOWNLOAD_INFO(state, keys: string[]) {
       for (const key of keys) {
         delete state.downloadListInfo[key]
         delete state.transfers[key]
       }
     },
-    DOWN_LOAD_FAILED(state, { key }: { key: string }) { state.failedkey = { key } },
-    RESET_CURTASK_ID(state) { state.curTaskID = '' },
-    SET_LOADER_DL_STATUS(state, running: boolean) { state.downLoadingStatus = running },
-    SET_NETWORK_WATCH(state, stop?: () => void) { state.networkWatch = stop },
-    SET_SINGLE_DOWNLOAD(state, single: boolean) { state.singleDownload = single },
-    UPDATE_DOWNLOAD_PROGRESS(state, { key, progress }: { key: string, progress: number }) {
+    DOWN_LOAD_FAILED(state, { key }: { key: string }) {
+      state.failedkey = { key }
+    },
+    RESET_CURTASK_ID(state) {
+      state.curTaskID = ''
+    },
+    SET_LOADER_DL_STATUS(state, running: boolean) {
+      state.downLoadingStatus = running
+    },
+    SET_NETWORK_WATCH(state, stop?: () => void) {
+      state.networkWatch = stop
+    },
+    SET_SINGLE_DOWNLOAD(state, single: boolean) {
+      state.singleDownload = single
+    },
+    UPDATE_DOWNLOAD_PROGRESS(state, { key, progress }: { key: string; progress: number }) {
       const task = state.downloadListInfo[key]
       if (task) task.progress = progress
     },
-    UPDATE_DOWNLOAD_STATUS(state, { key, status }: { key: string, status: number }) {
+    UPDATE_DOWNLOAD_STATUS(state, { key, status }: { key: string; status: number }) {
       const task = state.downloadListInfo[key]
       if (!task) return
       task.status = status
@@ -89,7 +109,7 @@ export const download: Module<DownloadState, unknown> = {
     },
   },
   actions: {
-    async startDownload(_, { downSection, type, vm }: { downSection: DownloadTask, type: string, vm?: unknown }) {
+    async startDownload(_, { downSection, type, vm }: { downSection: DownloadTask; type: string; vm?: unknown }) {
       const { startDownload } = await manager()
       await startDownload({ ...downSection, type }, vm)
     },
@@ -113,7 +133,9 @@ export const download: Module<DownloadState, unknown> = {
     },
     async autoStartNextTask({ state, dispatch }, { vm }: { vm?: unknown } = {}) {
       const owner = rootVm.global.currentUser?.id
-      const next = Object.entries(state.downloadListInfo).find(([, task]) => task?.status === dl.waiting && task.userId === owner)
+      const next = Object.entries(state.downloadListInfo).find(
+        ([, task]) => task?.status === dl.waiting && task.userId === owner,
+      )
       if (next) await dispatch('resumeDownload', { key: next[0], vm })
     },
   },

@@ -51,9 +51,22 @@ export interface PaperState {
   isCache: boolean
 }
 
-export interface ExamState extends PracticeState, PaperState { examPwdPopupVisible: boolean, examPwd?: ExamPwdResult }
+export interface ExamState extends PracticeState, PaperState {
+  examPwdPopupVisible: boolean
+  examPwd?: ExamPwdResult
+}
 
-export interface ExamEntrance { id: string, vm?: unknown, from?: string, homeConfigId?: string, branchId?: string, toBasic?: boolean, isProfile?: boolean, meActivity?: boolean, handler?: () => void }
+export interface ExamEntrance {
+  id: string
+  vm?: unknown
+  from?: string
+  homeConfigId?: string
+  branchId?: string
+  toBasic?: boolean
+  isProfile?: boolean
+  meActivity?: boolean
+  handler?: () => void
+}
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
@@ -81,11 +94,14 @@ declare module '@/commons/storeTypes' {
     IS_CACHE: boolean
     /** The to-do list hands over its rows before it opens one for marking. */
   }
-  interface Getters { examPwdResult: ExamPwdResult | undefined, examIsPreviewPage: boolean }
+  interface Getters {
+    examPwdResult: ExamPwdResult | undefined
+    examIsPreviewPage: boolean
+  }
   interface Actions {
     before_exam: (payload: ExamEntrance) => void
     beforeShowExam: (payload: ExamPwdResult) => void
-    check_exam_code: (payload: { data: ExamCode, callback: (accepted: true) => void }) => void
+    check_exam_code: (payload: { data: ExamCode; callback: (accepted: true) => void }) => void
   }
 }
 
@@ -93,17 +109,42 @@ declare module '@/commons/storeTypes' {
 export const isContinue = ({ status }: Pick<ExamPwdResult, 'status'>) => ['14', '25'].includes(String(status))
 
 const noPaper = (): PaperState => ({
-  examIsEnd: false, examStatus: 0, examRecordId: '', questionType: {}, questionTitle: {}, examType: false, isMarkPaper: false,
-  showAnswerRule: 0, paperShowRule: 1, isShowParsing: false, moduleData: undefined, increment_answers: undefined, incrementModuleData: undefined,
-  isApplicantNeedAudit: false, audioPlayQueId: '', showVoid: true, isExamDataUpdate: false, examIsPreviewPage: false,
-  isIgnoreSwitch: false, examOtherRecord: false, isCache: false,
+  examIsEnd: false,
+  examStatus: 0,
+  examRecordId: '',
+  questionType: {},
+  questionTitle: {},
+  examType: false,
+  isMarkPaper: false,
+  showAnswerRule: 0,
+  paperShowRule: 1,
+  isShowParsing: false,
+  moduleData: undefined,
+  increment_answers: undefined,
+  incrementModuleData: undefined,
+  isApplicantNeedAudit: false,
+  audioPlayQueId: '',
+  showVoid: true,
+  isExamDataUpdate: false,
+  examIsPreviewPage: false,
+  isIgnoreSwitch: false,
+  examOtherRecord: false,
+  isCache: false,
 })
 
-const set = <Field extends keyof ExamState>(field: Field) => (state: ExamState, value: ExamState[Field]) => { state[field] = value }
+const set =
+  <Field extends keyof ExamState>(field: Field) =>
+  (state: ExamState, value: ExamState[Field]) => {
+    state[field] = value
+  }
 
 export const exam: Module<ExamState, unknown> = {
   state: () => ({ ...practice.state(), ...noPaper(), examPwdPopupVisible: false, examPwd: undefined }),
-  getters: { ...practice.getters, examPwdResult: ({ examPwd }) => examPwd, examIsPreviewPage: state => state.examIsPreviewPage },
+  getters: {
+    ...practice.getters,
+    examPwdResult: ({ examPwd }) => examPwd,
+    examIsPreviewPage: state => state.examIsPreviewPage,
+  },
   mutations: {
     ...practice.mutations,
     SET_EXAMPWD_POPUP_VISIBLE: set('examPwdPopupVisible'),
@@ -146,8 +187,8 @@ export const exam: Module<ExamState, unknown> = {
       commit('SET_EXAMPWD_RESULT', waiting)
       commit('SET_EXAMPWD_POPUP_VISIBLE', true)
     },
-    async check_exam_code(_, payload: { data: ExamCode, callback: (accepted: true) => void }) {
-      (await import('./examEntry')).checkCode(payload)
+    async check_exam_code(_, payload: { data: ExamCode; callback: (accepted: true) => void }) {
+      ;(await import('./examEntry')).checkCode(payload)
     },
   },
 }

@@ -6,11 +6,37 @@ const now = Date.UTC(2026, 5, 1)
 const hour = 3_600_000
 
 const exam = (more: Partial<ExamBasic> = {}): ExamBasic => ({
-  id: 'e', name: 'Exam', status: 1, currentTime: now, startTime: now - hour, endTime: now + hour, duration: 60, totalScore: 10_000, passScore: 6000,
-  questionNum: 5, clientType: 0, isSetAccessSecret: false, isSetPersonalCode: false, needSignUp: false, needFillOutInfo: false, applicantNeedAudit: false,
-  paperViewRule: 0, showAnswerRule: 1, allowExamTimes: 0, examedTimes: 0, ...more,
+  id: 'e',
+  name: 'Exam',
+  status: 1,
+  currentTime: now,
+  startTime: now - hour,
+  endTime: now + hour,
+  duration: 60,
+  totalScore: 10_000,
+  passScore: 6000,
+  questionNum: 5,
+  clientType: 0,
+  isSetAccessSecret: false,
+  isSetPersonalCode: false,
+  needSignUp: false,
+  needFillOutInfo: false,
+  applicantNeedAudit: false,
+  paperViewRule: 0,
+  showAnswerRule: 1,
+  allowExamTimes: 0,
+  examedTimes: 0,
+  ...more,
 })
-const record = (more: object = {}) => ({ id: 'r', status: 6, startTime: now, endTime: now, isFinished: true, score: 5000, ...more })
+const record = (more: object = {}) => ({
+  id: 'r',
+  status: 6,
+  startTime: now,
+  endTime: now,
+  isFinished: true,
+  score: 5000,
+  ...more,
+})
 const running = record({ status: 1, isFinished: false })
 
 test.each<[what: string, more: Partial<ExamBasic>, state: number]>([
@@ -45,6 +71,9 @@ test.each<[what: string, exam: object, record: object, called: unknown[][]]>([
   ['marked, no limit', { allowExamTimes: 0, examedTimes: 9 }, { status: 6 }, [['r', 0, 1]]],
 ])('an attempt: %s', (_what, more, examRecord, called) => {
   const callback = vi.fn()
-  afterRender({ status: 1, allowExamTimes: 0, examedTimes: 1, ...more, examRecord: { id: 'r', status: 6, ...examRecord } }, callback)
+  afterRender(
+    { status: 1, allowExamTimes: 0, examedTimes: 1, ...more, examRecord: { id: 'r', status: 6, ...examRecord } },
+    callback,
+  )
   expect(callback.mock.calls).toEqual(called)
 })

@@ -7,7 +7,10 @@ import { emptyTemplate, getHomeTemplate, rankingIndex, rowsOf, templateMutations
 const server = vi.hoisted(() => ({ modules: [] as unknown[], failing: '' }))
 vi.mock('@/apis/home', () => ({
   getTemplate: async () => server.modules,
-  getTemplateRows: async ({ moduleHomeConfigId: id }: { moduleHomeConfigId: string }) => { if (id === server.failing) throw new Error('500'); return [{ id: `row of ${id}` }] },
+  getTemplateRows: async ({ moduleHomeConfigId: id }: { moduleHomeConfigId: string }) => {
+    if (id === server.failing) throw new Error('500')
+    return [{ id: `row of ${id}` }]
+  },
 }))
 
 const module = (id: string, moduleCode: string): TemplateModule => ({ id, moduleCode, regionCode: '', name: id })
@@ -16,7 +19,12 @@ test('sections of one kind keep their rows apart, also in another order and afte
   const store = createStore({ state: emptyTemplate, mutations: templateMutations, actions: { getHomeTemplate } })
   const newest = module('newest', 'newest')
   const [hot, first, second] = [module('hot', 'hot'), module('first', 'rank'), module('second', 'rank')]
-  const shown = () => store.state.homeSortDatas.map(section => rowsOf(store.state, section).map(({ id }) => id).join())
+  const shown = () =>
+    store.state.homeSortDatas.map(section =>
+      rowsOf(store.state, section)
+        .map(({ id }) => id)
+        .join(),
+    )
 
   server.modules = [newest, first, module('x', 'unknown kind'), hot, second]
   expect(await store.dispatch('getHomeTemplate', {})).toEqual({ isPartial: false })

@@ -38,7 +38,9 @@ export const emptyTemplate = () => ({
 
 export type TemplateState = ReturnType<typeof emptyTemplate>
 
-type KeysOf<Value> = { [Key in keyof TemplateState]: TemplateState[Key] extends Value ? Key : never }[keyof TemplateState]
+type KeysOf<Value> = {
+  [Key in keyof TemplateState]: TemplateState[Key] extends Value ? Key : never
+}[keyof TemplateState]
 
 /** Where the rows of a kind of section lie. */
 interface Shelf {
@@ -48,11 +50,18 @@ interface Shelf {
 
 /** One list for all sections of the kind: each row knows its own. */
 const list = (key: Exclude<KeysOf<Row[]>, 'homeSortDatas' | 'itemArr'>): Shelf => ({
-  put(state, id, rows) { state[key] = [...state[key].filter(({ moduleId }) => moduleId !== id), ...rows.map(row => ({ ...row, moduleId: id }))] },
+  put(state, id, rows) {
+    state[key] = [
+      ...state[key].filter(({ moduleId }) => moduleId !== id),
+      ...rows.map(row => ({ ...row, moduleId: id })),
+    ]
+  },
   of: (state, id) => state[key].filter(({ moduleId }) => moduleId === id),
 })
 const byModule = (key: 'homeLayoutDatas' | 'homeHotDatas'): Shelf => ({
-  put(state, id, rows) { state[key][id] = rows },
+  put(state, id, rows) {
+    state[key][id] = rows
+  },
   of: (state, id) => state[key][id] ?? [],
 })
 
@@ -77,14 +86,17 @@ const shelves = {
 export type SectionKind = keyof typeof shelves
 const shelfOf = ({ moduleCode }: TemplateModule): Shelf | undefined => shelves[moduleCode as SectionKind]
 
-export const rowsOf = (state: TemplateState, module: TemplateModule): Row[] => shelfOf(module)?.of(state, module.id) ?? []
+export const rowsOf = (state: TemplateState, module: TemplateModule): Row[] =>
+  shelfOf(module)?.of(state, module.id) ?? []
 
 /** The place of a ranking among the rankings. */
 export const rankingIndex = (state: TemplateState, { id }: TemplateModule) =>
   state.homeSortDatas.filter(({ moduleCode }) => moduleCode === 'rank').findIndex(ranking => ranking.id === id)
 
 function arrangeRankings(state: TemplateState) {
-  state.itemArr = state.homeSortDatas.filter(({ moduleCode }) => moduleCode === 'rank').map(({ id }) => state.homeHotDatas[id] ?? [])
+  state.itemArr = state.homeSortDatas
+    .filter(({ moduleCode }) => moduleCode === 'rank')
+    .map(({ id }) => state.homeHotDatas[id] ?? [])
 }
 
 declare module '@/commons/storeTypes' {
@@ -93,17 +105,25 @@ declare module '@/commons/storeTypes' {
     CLE_SET_NEWS_LIST: Row[]
     HOME_SUB_HOME_AJAX_COUNT_SET: null
     HOME_SET_SORT_DATAS: TemplateModule[]
-    HOME_SET_MODULE_ROWS: { module: TemplateModule, rows?: Row[] }
+    HOME_SET_MODULE_ROWS: { module: TemplateModule; rows?: Row[] }
   }
   interface Actions {
     /** Fails when nothing of the home could be loaded. `modules` were asked for already. */
-    getHomeTemplate: (payload: { homeConfigId: string, organization?: string, modules?: Promise<TemplateModule[]> }) => Promise<{ isPartial: boolean }>
+    getHomeTemplate: (payload: {
+      homeConfigId: string
+      organization?: string
+      modules?: Promise<TemplateModule[]>
+    }) => Promise<{ isPartial: boolean }>
   }
 }
 
 export const templateMutations: Module<TemplateState, unknown>['mutations'] = {
-  HOME_EMPTY_ALL_DATAS(state) { Object.assign(state, emptyLists()) },
-  CLE_SET_NEWS_LIST(state, news: Row[]) { state.homeNewsList = news },
+  HOME_EMPTY_ALL_DATAS(state) {
+    Object.assign(state, emptyLists())
+  },
+  CLE_SET_NEWS_LIST(state, news: Row[]) {
+    state.homeNewsList = news
+  },
   HOME_SET_SORT_DATAS(state, modules: TemplateModule[]) {
     const first = (kind: SectionKind) => modules.find(({ moduleCode }) => moduleCode === kind)
     state.homeSortDatas = modules
@@ -113,28 +133,40 @@ export const templateMutations: Module<TemplateState, unknown>['mutations'] = {
     state.homeTeacherModuleConfigId = first('lecturer')?.id ?? ''
     arrangeRankings(state)
   },
-  HOME_SET_MODULE_ROWS(state, { module, rows }: { module: TemplateModule, rows?: Row[] }) {
+  HOME_SET_MODULE_ROWS(state, { module, rows }: { module: TemplateModule; rows?: Row[] }) {
     if (rows) shelfOf(module)?.put(state, module.id, rows)
     if (module.moduleCode === 'rank') arrangeRankings(state)
     state.homeAjaxCount--
   },
-  HOME_SUB_HOME_AJAX_COUNT_SET(state) { state.homeAjaxCountSave = state.homeAjaxCount = 0 },
+  HOME_SUB_HOME_AJAX_COUNT_SET(state) {
+    state.homeAjaxCountSave = state.homeAjaxCount = 0
+  },
 }
 
 let latest = 0
 
-export async function getHomeTemplate({ commit }: { commit: Commit }, { modules: asked, ...params }: { homeConfigId: string, organization?: string, modules?: Promise<TemplateModule[]> }) {
+export async function getHomeTemplate(
+  { commit }: { commit: Commit },
+  { modules: asked, ...params }: { homeConfigId: string; organization?: string; modules?: Promise<TemplateModule[]> },
+) {
   const load = ++latest
   const modules = (await (asked ?? getTemplate(params))).filter(shelfOf)
   if (load !== latest) return { isPartial: false }
   commit('HOME_SET_SORT_DATAS', modules)
   const loadRows = async (module: TemplateModule) => {
-    const rows = await getTemplateRows({ moduleHomeConfigId: module.id, size: sectionSizes[module.moduleCode as SectionKind] }).catch(() => undefined)
+    const rows = await getTemplateRows({
+      moduleHomeConfigId: module.id,
+      size: sectionSizes[module.moduleCode as SectionKind],
+    }).catch(() => undefined)
     if (load === latest) commit('HOME_SET_MODULE_ROWS', { module, rows })
     if (!rows) throw new Error(module.name)
   }
   const first = modules.slice(0, onFirstScreen).map(loadRows)
-  const isAnswered = first.map(rows => rows.catch(() => { /* counted below */ }))
+  const isAnswered = first.map(rows =>
+    rows.catch(() => {
+      /* counted below */
+    }),
+  )
   await Promise.race([...isAnswered, new Promise(resolve => setTimeout(resolve, 1000))])
   const answers = await Promise.allSettled([...first, ...modules.slice(onFirstScreen).map(loadRows)])
   const failed = answers.filter(({ status }) => status === 'rejected').length

@@ -1,11 +1,17 @@
 import type { CoinRecord } from '@/apis/knowledge-pay'
 import { register } from '../registry'
 
-export interface KnowledgePayState { /** The record that the detail page shows. */ coinDetailInfo: Partial<CoinRecord> }
+export interface KnowledgePayState {
+  /** The record that the detail page shows. */ coinDetailInfo: Partial<CoinRecord>
+}
 
 declare module '@/commons/storeTypes' {
-  interface RootState { knowledgePay: KnowledgePayState }
-  interface Mutations { 'knowledgePay/setCoinDetailInfo': Partial<CoinRecord> }
+  interface RootState {
+    knowledgePay: KnowledgePayState
+  }
+  interface Mutations {
+    'knowledgePay/setCoinDetailInfo': Partial<CoinRecord>
+  }
 }
 
 // It comes with the pages of the coin account: other screens do without it.
@@ -13,6 +19,8 @@ register('knowledgePay', {
   namespaced: true,
   state: (): KnowledgePayState => ({ coinDetailInfo: {} }),
   mutations: {
-    setCoinDetailInfo(state: KnowledgePayState, record: Partial<CoinRecord>) { state.coinDetailInfo = record },
+    setCoinDetailInfo(state: KnowledgePayState, record: Partial<CoinRecord>) {
+      state.coinDetailInfo = record
+    },
   },
 })

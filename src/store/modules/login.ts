@@ -11,7 +11,14 @@ import { endLoader } from '@/commons/screen/behindLoader'
 import { hereNow } from '@/commons/screen/stillHere'
 import { storage, storageKeys } from '@/commons/storage'
 import { handTabTo } from '@/commons/session/belongings'
-import { clearToken, restoreToken, setLocalUserInfo, shareLogin, writeToken, type CachedLoginInfo } from '@/commons/session/token'
+import {
+  clearToken,
+  restoreToken,
+  setLocalUserInfo,
+  shareLogin,
+  writeToken,
+  type CachedLoginInfo,
+} from '@/commons/session/token'
 import { innerPath } from '@/commons/session/innerPath'
 import type { RootState } from '..'
 import type { TenantSettings } from '@/commons/tenant'
@@ -27,12 +34,22 @@ export interface LoginState {
 }
 
 /** What the server answers to a successful login form. */
-export interface SignIn { expire?: number, tokenType: string, accessToken: string }
+export interface SignIn {
+  expire?: number
+  tokenType: string
+  accessToken: string
+}
 
 /** A login that was begun elsewhere and waits for its second factor, which the login page asks for. */
-export interface WaitingLogin { challenge: service.LoginChallenge, loginData: Partial<service.LoginForm> }
+export interface WaitingLogin {
+  challenge: service.LoginChallenge
+  loginData: Partial<service.LoginForm>
+}
 
-export interface Session { answer: service.LoginAnswer, record: CachedLoginInfo }
+export interface Session {
+  answer: service.LoginAnswer
+  record: CachedLoginInfo
+}
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
@@ -46,7 +63,10 @@ declare module '@/commons/storeTypes' {
   interface Actions {
     loginAction: typeof service.login
     doWechatLogin: () => Promise<service.LoginResult>
-    doSecondaryLoginAction: (payload: { params: service.SecondFactor, loginData: Partial<service.LoginForm> }) => Promise<void>
+    doSecondaryLoginAction: (payload: {
+      params: service.SecondFactor
+      loginData: Partial<service.LoginForm>
+    }) => Promise<void>
     getDynamicPwdAction: typeof service.sendDynamicPassword
     siteAddressAction: typeof service.findSite
     /** Looks one setting up before anyone is signed in: a key, "&organizationId=" and an id. */
@@ -59,21 +79,37 @@ declare module '@/commons/storeTypes' {
     enterClient: (target?: string | null) => Promise<void>
     getSettingAction: () => Promise<TenantSettings>
     firstUpdatePersonPwdAction: (payload: { pword: string }) => ReturnType<typeof service.changeFirstPassword>
-    logout: (payload?: { vm?: unknown, clientId?: string }) => Promise<void>
+    logout: (payload?: { vm?: unknown; clientId?: string }) => Promise<void>
     /** Leads from the start screens to the first real one. */
     startJump: (payload?: { vm?: unknown }) => Promise<void>
   }
 }
 
 /** What the next login page shows again. A login through the messenger leaves nothing to show. */
-export const rememberedBy = ({ username = '', company_name = '', pword, dynamicPassword }: Partial<service.LoginForm>): CachedLoginInfo => ({
-  _uname: username, _companyname: company_name, PASSWORD_TYPE: pword ? 'pword' : dynamicPassword ? 'dynamicPassword' : '', displayDynamic: username ? Boolean(pword) : undefined,
+export const rememberedBy = ({
+  username = '',
+  company_name = '',
+  pword,
+  dynamicPassword,
+}: Partial<service.LoginForm>): CachedLoginInfo => ({
+  _uname: username,
+  _companyname: company_name,
+  PASSWORD_TYPE: pword ? 'pword' : dynamicPassword ? 'dynamicPassword' : '',
+  displayDynamic: username ? Boolean(pword) : undefined,
 })
 
-const wechatCode = () => new Promise<string>((resolve, reject) => {
-  if (isBrowser) return reject(new Error('no shell'))
-  startPlugin('wechatAuth', { androidParams: [], iosParams: [], androidSuc: resolve, iosSuc: resolve, androidFailed: reject, iosFailed: reject })
-})
+const wechatCode = () =>
+  new Promise<string>((resolve, reject) => {
+    if (isBrowser) return reject(new Error('no shell'))
+    startPlugin('wechatAuth', {
+      androidParams: [],
+      iosParams: [],
+      androidSuc: resolve,
+      iosSuc: resolve,
+      androidFailed: reject,
+      iosFailed: reject,
+    })
+  })
 
 /** A path that fails to open, or that the guard refuses, must not leave the user on an empty page. */
 async function open(path: string) {
@@ -89,7 +125,7 @@ function changeHands(authorization: string) {
   endLoader()
 }
 
-let onTheWay: { authorization: string, settings: Promise<TenantSettings> } | undefined
+let onTheWay: { authorization: string; settings: Promise<TenantSettings> } | undefined
 
 export const login: Module<LoginState, RootState> = {
   state: () => ({ authorization: '', isLogin: false, currentUser: {} }),
@@ -113,13 +149,18 @@ export const login: Module<LoginState, RootState> = {
       Object.assign(state, { authorization: '', isLogin: false, currentUser: {} })
       changeHands('')
     },
-    SET_WAITING_LOGIN(state, waiting?: WaitingLogin) { state.waiting = waiting },
+    SET_WAITING_LOGIN(state, waiting?: WaitingLogin) {
+      state.waiting = waiting
+    },
     CACHE_LOGIN: (_state, record?: CachedLoginInfo) => setLocalUserInfo(record),
   },
   actions: {
     loginAction: (_, form: service.LoginForm) => service.login(form),
     doWechatLogin: async () => service.wechatLogin(await wechatCode()),
-    async doSecondaryLoginAction({ dispatch }, { params, loginData }: { params: service.SecondFactor, loginData: Partial<service.LoginForm> }) {
+    async doSecondaryLoginAction(
+      { dispatch },
+      { params, loginData }: { params: service.SecondFactor; loginData: Partial<service.LoginForm> },
+    ) {
       const here = hereNow()
       const answer = await service.secondaryLogin(params)
       // Whoever has left the login meanwhile isn't called back.
@@ -131,19 +172,31 @@ export const login: Module<LoginState, RootState> = {
 
     async startSession({ commit, dispatch }, { answer, record }: Session) {
       await dispatch('forgetMember')
-      commit('USER_SIGNIN', { expire: answer.expires_in, tokenType: answer.token_type, accessToken: answer.access_token })
+      commit('USER_SIGNIN', {
+        expire: answer.expires_in,
+        tokenType: answer.token_type,
+        accessToken: answer.access_token,
+      })
       commit('CACHE_LOGIN', { ...record, _upwd: '', userid: answer.userid })
     },
     async signInByLink({ commit }, accessToken: string) {
-      const refused = await service.settings({ Authorization: `Bearer__${accessToken}` }).then(() => false, ({ status }: Answer) => status === 401)
+      const refused = await service.settings({ Authorization: `Bearer__${accessToken}` }).then(
+        () => false,
+        ({ status }: Answer) => status === 401,
+      )
       if (!refused) commit('USER_SIGNIN', { tokenType: 'Bearer', accessToken })
     },
     async enterClient({ dispatch }, target?: string | null) {
       // Without its settings the client can still be used; the next page asks for them again.
-      const { currentUser } = await dispatch('getSettingAction').catch(() => ({})) as TenantSettings
+      const { currentUser } = (await dispatch('getSettingAction').catch(() => ({}))) as TenantSettings
       resumeJpushService()
       if (currentUser) onTagsWithAlias(currentUser.rootOrganization?.id ?? '', currentUser.id)
-      void import('@/commons/downloadManager').then(({ getDBDownloadInfo }) => getDBDownloadInfo(), () => { /* the home loads them too */ })
+      void import('@/commons/downloadManager').then(
+        ({ getDBDownloadInfo }) => getDBDownloadInfo(),
+        () => {
+          /* the home loads them too */
+        },
+      )
       const path = innerPath(target) ?? '/home'
       // Asked to log in on the very page they want, members step back to it: a second copy would cost them a step.
       if (history.state?.back === path) rootVm.$router.back()

@@ -15,7 +15,10 @@ declare module '@/commons/storeTypes' {
   }
 }
 
-const action = <T, R>(run: (argument: T) => R) => (_: unknown, argument: T) => run(argument)
+const action =
+  <T, R>(run: (argument: T) => R) =>
+  (_: unknown, argument: T) =>
+    run(argument)
 
 register('match', {
   actions: {

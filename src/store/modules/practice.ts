@@ -1,4 +1,13 @@
-import type { MockTest, MockTestQuery, OwnPractice, OwnPracticeQuery, PracticeAttempt, PracticeCategory, PracticeSubmission, WrongPractice } from '@/apis/practice'
+import type {
+  MockTest,
+  MockTestQuery,
+  OwnPractice,
+  OwnPracticeQuery,
+  PracticeAttempt,
+  PracticeCategory,
+  PracticeSubmission,
+  WrongPractice,
+} from '@/apis/practice'
 import { markRaw } from 'vue'
 import type { Page, PageRequest } from '@/commons/paging'
 
@@ -14,7 +23,11 @@ export interface PracticeState {
   practiceWriteData?: PracticeAttempt
 }
 
-interface PracticeEntrance { from?: string | symbol | null, id: string, to: { from?: string } }
+interface PracticeEntrance {
+  from?: string | symbol | null
+  id: string
+  to: { from?: string }
+}
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
@@ -25,9 +38,11 @@ declare module '@/commons/storeTypes' {
     /** An empty list stands for no attempt. */
     SET_PRACTICE_DATA: PracticeAttempt | []
   }
-  interface Getters { gettersPracticeWriteData: PracticeAttempt | undefined }
+  interface Getters {
+    gettersPracticeWriteData: PracticeAttempt | undefined
+  }
   interface Actions {
-    getMockCategoryChildren: (payload: { id: string, types: string }) => Promise<void>
+    getMockCategoryChildren: (payload: { id: string; types: string }) => Promise<void>
     getMockTestList: (payload: MockTestQuery) => Promise<Page<MockTest>>
     getPracticeListOwn: (payload: OwnPracticeQuery) => Promise<Page<OwnPractice>>
     getPracticeWrongList: (payload: PageRequest) => Promise<Page<WrongPractice>>
@@ -46,17 +61,34 @@ type Commit = { commit: (name: string, payload?: unknown) => void }
 
 /** Practice and mock tests: a part of the exam module. */
 export const practice = {
-  state: (): PracticeState => ({ mockFilter: undefined, hierarchy: 0, categoryLast: [], mockCategoryChildren: [], mockTestList: [], practiceWriteData: undefined }),
+  state: (): PracticeState => ({
+    mockFilter: undefined,
+    hierarchy: 0,
+    categoryLast: [],
+    mockCategoryChildren: [],
+    mockTestList: [],
+    practiceWriteData: undefined,
+  }),
   getters: { gettersPracticeWriteData: ({ practiceWriteData }: PracticeState) => practiceWriteData },
   mutations: {
-    SET_MOCKCATEGORY_CHILDREN(state: PracticeState, children: PracticeCategory[]) { state.mockCategoryChildren = children },
-    SET_MOCKCATEGORY_LAST(state: PracticeState, categories: PracticeCategory[]) { state.categoryLast = categories },
-    SET_MOCKCATEGORY_HIERARCHY(state: PracticeState, hierarchy: number) { state.hierarchy = hierarchy },
-    SET_MOCKTEST_LIST(state: PracticeState, tests: MockTest[]) { state.mockTestList = tests },
-    SET_PRACTICE_DATA(state: PracticeState, attempt: PracticeAttempt | []) { state.practiceWriteData = Array.isArray(attempt) ? undefined : markRaw(attempt) },
+    SET_MOCKCATEGORY_CHILDREN(state: PracticeState, children: PracticeCategory[]) {
+      state.mockCategoryChildren = children
+    },
+    SET_MOCKCATEGORY_LAST(state: PracticeState, categories: PracticeCategory[]) {
+      state.categoryLast = categories
+    },
+    SET_MOCKCATEGORY_HIERARCHY(state: PracticeState, hierarchy: number) {
+      state.hierarchy = hierarchy
+    },
+    SET_MOCKTEST_LIST(state: PracticeState, tests: MockTest[]) {
+      state.mockTestList = tests
+    },
+    SET_PRACTICE_DATA(state: PracticeState, attempt: PracticeAttempt | []) {
+      state.practiceWriteData = Array.isArray(attempt) ? undefined : markRaw(attempt)
+    },
   },
   actions: {
-    async getMockCategoryChildren({ commit }: Commit, { id, types }: { id: string, types: string }) {
+    async getMockCategoryChildren({ commit }: Commit, { id, types }: { id: string; types: string }) {
       const request = ++latestCategories
       const children = await (await service()).getPracticeCategories(id, types)
       if (request === latestCategories) commit('SET_MOCKCATEGORY_CHILDREN', children)
@@ -64,8 +96,11 @@ export const practice = {
     getMockTestList: async (_: unknown, query: MockTestQuery) => (await service()).getMockTests(query),
     getPracticeListOwn: async (_: unknown, query: OwnPracticeQuery) => (await service()).getOwnPractices(query),
     getPracticeWrongList: async (_: unknown, query: PageRequest) => (await service()).getWrongPractices(query),
-    async getPracticeEnter({ commit }: Commit, { id, to }: PracticeEntrance) { commit('SET_PRACTICE_DATA', await (await service()).enterPractice(id, to.from ?? 'list')) },
+    async getPracticeEnter({ commit }: Commit, { id, to }: PracticeEntrance) {
+      commit('SET_PRACTICE_DATA', await (await service()).enterPractice(id, to.from ?? 'list'))
+    },
     practiceSubmit: async (_: unknown, submission: PracticeSubmission) => (await service()).submitPractice(submission),
-    practiceSubmitError: async (_: unknown, submission: PracticeSubmission) => (await service()).submitWrongQuestions(submission),
+    practiceSubmitError: async (_: unknown, submission: PracticeSubmission) =>
+      (await service()).submitWrongQuestions(submission),
   },
 }

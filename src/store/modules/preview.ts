@@ -2,7 +2,6 @@ import type { Module } from 'vuex'
 import type { CourseQuery, ListedStudy } from '@/apis/course-study/lists'
 import type { Page, PageRequest } from '@/commons/paging'
 
-
 declare module '@/commons/storeTypes' {
   interface Actions {
     'preview/getCourseList': (payload: { params: CourseQuery & PageRequest }) => Page<ListedStudy>
@@ -16,7 +15,8 @@ const lists = () => import('@/apis/course-study/lists')
 export const preview: Module<object, unknown> = {
   namespaced: true,
   actions: {
-    getCourseList: async (_, { params }: { params: CourseQuery & PageRequest }) => (await lists()).getGuestCourses(params),
+    getCourseList: async (_, { params }: { params: CourseQuery & PageRequest }) =>
+      (await lists()).getGuestCourses(params),
     getSubjectList: async (_, { params }: { params: object }) => (await lists()).getGuestSubjects(params),
   },
 }

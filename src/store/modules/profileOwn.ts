@@ -8,11 +8,18 @@ const actions = {
   getProfileLecturerInfo: () => service.fetchOwnLecturer(),
   getProfileLecturerActivity: (_: unknown, request: PageRequest) => service.fetchTaughtActivities(request),
   getProfileLecturerHistory: (_: unknown, request: PageRequest) => service.fetchTeachingRecords(request),
-  setProfileLecturerInfo: (_: unknown, introduction: service.LecturerIntroduction) => service.saveOwnLecturer(introduction),
+  setProfileLecturerInfo: (_: unknown, introduction: service.LecturerIntroduction) =>
+    service.saveOwnLecturer(introduction),
 }
 
 type Named = typeof actions
-type Called = { [Name in keyof Named]: Named[Name] extends (context: unknown, payload: infer Payload) => infer Answer ? (unknown extends Payload ? () => Answer : (payload: Payload) => Answer) : never }
+type Called = {
+  [Name in keyof Named]: Named[Name] extends (context: unknown, payload: infer Payload) => infer Answer
+    ? unknown extends Payload
+      ? () => Answer
+      : (payload: Payload) => Answer
+    : never
+}
 
 declare module '@/commons/storeTypes' {
   interface Actions extends Called {}

@@ -9,13 +9,15 @@ export interface RegisterState {
 }
 
 declare module '@/commons/storeTypes' {
-  interface Mutations { SET_ORGANIZATION_LIST: OpenOrganization[] }
+  interface Mutations {
+    SET_ORGANIZATION_LIST: OpenOrganization[]
+  }
   interface Actions {
     registerCodeAction: typeof service.sendRegisterCode
     registerAction: typeof service.register
     getRootIdByName: (payload: { name: string }) => ReturnType<typeof service.findRoot>
     /** Loads the organisations below a root, keeps them for this launch and gives their number. */
-    orgFindChildsByOrgId: (payload: { orgId: string, rootName: string }) => Promise<number>
+    orgFindChildsByOrgId: (payload: { orgId: string; rootName: string }) => Promise<number>
     confirmMemberAction: typeof service.confirmMember
     getMsgCodeAction: typeof service.sendRecoveryCode
     validPhoneCodeAction: typeof service.checkRecoveryCode
@@ -28,19 +30,23 @@ const ROG_LIST = 'registerOrganizations'
 
 /** The organisations of the company that was looked at last. */
 export const organizationCache = {
-  get: () => tabStorage.json<{ rootName: string, list: OpenOrganization[] }>(ROG_LIST),
+  get: () => tabStorage.json<{ rootName: string; list: OpenOrganization[] }>(ROG_LIST),
   set: (rootName: string, list: OpenOrganization[]) => tabStorage.set(ROG_LIST, JSON.stringify({ rootName, list })),
   clear: () => tabStorage.remove(ROG_LIST),
 }
 
 export const register: Module<RegisterState, unknown> = {
   state: () => ({ organizationList: [] }),
-  mutations: { SET_ORGANIZATION_LIST(state, list: OpenOrganization[]) { state.organizationList = list } },
+  mutations: {
+    SET_ORGANIZATION_LIST(state, list: OpenOrganization[]) {
+      state.organizationList = list
+    },
+  },
   actions: {
     registerCodeAction: (_, request) => service.sendRegisterCode(request),
     registerAction: (_, form) => service.register(form),
     getRootIdByName: (_, { name }: { name: string }) => service.findRoot(name),
-    async orgFindChildsByOrgId({ commit }, { orgId, rootName }: { orgId: string, rootName: string }) {
+    async orgFindChildsByOrgId({ commit }, { orgId, rootName }: { orgId: string; rootName: string }) {
       const list = await service.findOrganizations(orgId)
       commit('SET_ORGANIZATION_LIST', list)
       organizationCache.set(rootName, list)

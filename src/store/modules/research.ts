@@ -4,13 +4,31 @@ import { http, type Answer } from '@/commons/network/http'
 import { later } from '@/store/later'
 
 /** `batch` 1: one questionnaire is answered for each lecturer of a class. */
-export interface ResearchData { batch: 0 | 1, /** The questionnaire. */ id?: string, researchRecord?: ResearchRecord, researchRecords?: ResearchRecord[] }
+export interface ResearchData {
+  batch: 0 | 1
+  /** The questionnaire. */ id?: string
+  researchRecord?: ResearchRecord
+  researchRecords?: ResearchRecord[]
+}
 /** The questionnaire that was opened last; `status` 1: answered since. */
-export interface OpenedResearch { id: string, status: 0 | 1 }
+export interface OpenedResearch {
+  id: string
+  status: 0 | 1
+}
 
-export interface ResearchState { researchData: ResearchData, classLectures: ClassLecturer[], sResearch?: OpenedResearch, isPreviewPage: boolean }
+export interface ResearchState {
+  researchData: ResearchData
+  classLectures: ClassLecturer[]
+  sResearch?: OpenedResearch
+  isPreviewPage: boolean
+}
 
-export interface ResearchEntrance { researchQuestionaryId: string, vm?: unknown, branchId?: string, meActivity?: boolean }
+export interface ResearchEntrance {
+  researchQuestionaryId: string
+  vm?: unknown
+  branchId?: string
+  meActivity?: boolean
+}
 
 export interface EvaluationEntrance {
   id: string
@@ -28,7 +46,10 @@ export interface EvaluationEntrance {
   todoId?: string
 }
 
-interface ResearchBatch { id: string, access: EvaluationAccess }
+interface ResearchBatch {
+  id: string
+  access: EvaluationAccess
+}
 
 /** The ways in: few launches lead to a questionnaire. */
 export interface ResearchEntries {
@@ -43,11 +64,18 @@ declare module '@/commons/storeTypes' {
     SET_RESEARCH_STATUS: OpenedResearch
     SET_IS_PREVIEW_PAGE: boolean
   }
-  interface Getters { gettersResearchData: ResearchData, gettersClassLectures: ClassLecturer[], gettersIsPreviewPage: boolean }
+  interface Getters {
+    gettersResearchData: ResearchData
+    gettersClassLectures: ClassLecturer[]
+    gettersIsPreviewPage: boolean
+  }
   interface Actions extends ResearchEntries {
     /** Loads a questionnaire or a record by its address with the query. */
     getResearchListAction: (address: string) => Promise<Answer<{ researchQuestionary: Questionnaire }>>
-    submitDataResearchAction: (payload: { api: string, data: object }) => Promise<Answer<{ researchRecordId?: string }[]>>
+    submitDataResearchAction: (payload: {
+      api: string
+      data: object
+    }) => Promise<Answer<{ researchRecordId?: string }[]>>
     /** Prepares the evaluation of several lecturers. */
     openResearchBatch: (payload: ResearchBatch) => void
   }
@@ -61,18 +89,30 @@ export const research: Module<ResearchState, unknown> = {
     gettersIsPreviewPage: ({ isPreviewPage }) => isPreviewPage,
   },
   mutations: {
-    SET_RESEARCH_DATA(state, data: ResearchData) { state.researchData = data },
-    SET_CLASS_LECTURES(state, lecturers: ClassLecturer[]) { state.classLectures = lecturers },
-    SET_RESEARCH_STATUS(state, opened: OpenedResearch) { state.sResearch = opened },
-    SET_IS_PREVIEW_PAGE(state, isPreview: boolean) { state.isPreviewPage = isPreview },
+    SET_RESEARCH_DATA(state, data: ResearchData) {
+      state.researchData = data
+    },
+    SET_CLASS_LECTURES(state, lecturers: ClassLecturer[]) {
+      state.classLectures = lecturers
+    },
+    SET_RESEARCH_STATUS(state, opened: OpenedResearch) {
+      state.sResearch = opened
+    },
+    SET_IS_PREVIEW_PAGE(state, isPreview: boolean) {
+      state.isPreviewPage = isPreview
+    },
   },
   actions: {
-    ...later<ResearchEntries>({ research_activity_access: 'opens', before_research: 'opens' }, async () => (await import('./researchEntry')).researchEntries),
+    ...later<ResearchEntries>(
+      { research_activity_access: 'opens', before_research: 'opens' },
+      async () => (await import('./researchEntry')).researchEntries,
+    ),
     openResearchBatch({ commit }, { id, access: { lecturers = [], researchRecords = [] } }: ResearchBatch) {
       commit('SET_CLASS_LECTURES', lecturers)
       commit('SET_RESEARCH_DATA', { batch: 1, id, researchRecord: researchRecords[0], researchRecords })
     },
     getResearchListAction: async (_, address: string) => (await import('@/apis/research')).getQuestionnaire(address),
-    submitDataResearchAction: (_, { api, data }: { api: string, data: object }) => http.post(api, data, { emulateJSON: true }),
+    submitDataResearchAction: (_, { api, data }: { api: string; data: object }) =>
+      http.post(api, data, { emulateJSON: true }),
   },
 }

@@ -14,7 +14,9 @@ export interface SearchState {
 }
 
 /** What the shell has understood; `code` is "1" as long as the user goes on speaking, then "0". */
-export interface HeardSpeech { data: { code: string, content: string } }
+export interface HeardSpeech {
+  data: { code: string; content: string }
+}
 
 interface VoiceOrder {
   params: 'startWakeup' | 'stopWakeup' | 'startAsr' | 'stopAsr'
@@ -44,18 +46,30 @@ const load = (): Promise<typeof service> => import('@/apis/search')
 export const search: Module<SearchState, unknown> = {
   state: () => ({ searchHistoryShow: true, getAccessTokenData: '', botCategoryData: {}, unitConfigData: {} }),
   mutations: {
-    SEARCH_ACCESS_TOKEN(state, token: string) { state.getAccessTokenData = token },
-    SEARCH_BOT_CATEGORy(state, categories: Record<string, string> | '') { state.botCategoryData = categories || {} },
+    SEARCH_ACCESS_TOKEN(state, token: string) {
+      state.getAccessTokenData = token
+    },
+    SEARCH_BOT_CATEGORy(state, categories: Record<string, string> | '') {
+      state.botCategoryData = categories || {}
+    },
   },
   actions: {
-    emptySearchDatas({ commit }) { commit('HOME_SET_SEARCH_HITS', { courses: [], knowledge: [], opened: -1 }) },
-    searchSetHistoryShow({ state }, show: boolean) { state.searchHistoryShow = show },
+    emptySearchDatas({ commit }) {
+      commit('HOME_SET_SEARCH_HITS', { courses: [], knowledge: [], opened: -1 })
+    },
+    searchSetHistoryShow({ state }, show: boolean) {
+      state.searchHistoryShow = show
+    },
     voiceAsBusiness(_, { params, resolve, reject }: VoiceOrder) {
       if (!window.nativeShell) reject?.()
       exec('VoicePlugin', params, [], resolve, reject)
     },
-    async getBotCategory({ commit }) { commit('SEARCH_BOT_CATEGORy', await (await load()).getBotCategories()) },
-    async unitConfig({ state }) { return state.unitConfigData = await (await load()).getBotConfig() },
+    async getBotCategory({ commit }) {
+      commit('SEARCH_BOT_CATEGORy', await (await load()).getBotCategories())
+    },
+    async unitConfig({ state }) {
+      return (state.unitConfigData = await (await load()).getBotConfig())
+    },
     unitService: async (_, question: BotRequest) => (await load()).askBot(question),
   },
 }

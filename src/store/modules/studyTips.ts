@@ -7,7 +7,9 @@ export interface StudyTipsState {
 }
 
 declare module '@/commons/storeTypes' {
-  interface Mutations { 'studyTips/SET_TIPS_MESSAGE': Record<string, number> }
+  interface Mutations {
+    'studyTips/SET_TIPS_MESSAGE': Record<string, number>
+  }
 }
 
 const storageKey = 'studyTips'

@@ -3,9 +3,13 @@ import type { TenantSettings } from '@/commons/tenant'
 import { askServerTime } from '@/commons/utils/serverClock'
 
 /** Per-organisation rules by key; each value is a JSON text. */
-export type RuleConfigMap = Record<string, { value: string, organizationId?: string } | undefined>
+export type RuleConfigMap = Record<string, { value: string; organizationId?: string } | undefined>
 
-export interface OrganizationSelect { id: string, name: string, type: number | string }
+export interface OrganizationSelect {
+  id: string
+  name: string
+  type: number | string
+}
 
 export interface SysState {
   settingData: TenantSettings
@@ -13,7 +17,7 @@ export interface SysState {
   ruleConfigAll: RuleConfigMap
   keepAliveList: string[]
   branchMark: boolean
-  appSetingConfig: { androidSchema?: string, iosSchema?: string }
+  appSetingConfig: { androidSchema?: string; iosSchema?: string }
   moduleSimplificationSwitch: Record<string, boolean>
   masked: boolean
 }
@@ -34,7 +38,9 @@ declare module '@/commons/storeTypes' {
     /** The server's time in milliseconds: a phone's own clock may be wrong. */
     getServiceTime: () => Promise<number>
   }
-  interface Getters { cloudFileOpenFlag: boolean }
+  interface Getters {
+    cloudFileOpenFlag: boolean
+  }
 }
 
 export const sys: Module<SysState, unknown> = {
@@ -51,15 +57,33 @@ export const sys: Module<SysState, unknown> = {
   }),
   getters: { cloudFileOpenFlag: state => String(state.settingData.cloudFileOpen) === '1' },
   mutations: {
-    SET_SETTING_DATA(state, data: TenantSettings) { state.settingData = data },
-    SET_RULE_CONFIG_ALL(state, rules: RuleConfigMap) { state.ruleConfigAll = rules },
-    ADD_KEEP_ROUTE(state, name: string) { if (!state.keepAliveList.includes(name)) state.keepAliveList.push(name) },
-    DEL_KEEP_ROUTE(state, name: string) { state.keepAliveList = state.keepAliveList.filter(kept => kept !== name) },
-    SET_MODULE_SIMPLIFICATION_SWITCH(state, switches: Record<string, boolean>) { state.moduleSimplificationSwitch = switches },
-    SET_BRANCH_MARK(state, mark: boolean) { state.branchMark = mark },
-    SYSTEM_SET_ORGANIZATION_ID_SELECT(state, selected: Partial<OrganizationSelect>) { state.organizationSelect = selected },
-    MASK(state) { state.masked = true },
-    UNMASK(state) { state.masked = false },
+    SET_SETTING_DATA(state, data: TenantSettings) {
+      state.settingData = data
+    },
+    SET_RULE_CONFIG_ALL(state, rules: RuleConfigMap) {
+      state.ruleConfigAll = rules
+    },
+    ADD_KEEP_ROUTE(state, name: string) {
+      if (!state.keepAliveList.includes(name)) state.keepAliveList.push(name)
+    },
+    DEL_KEEP_ROUTE(state, name: string) {
+      state.keepAliveList = state.keepAliveList.filter(kept => kept !== name)
+    },
+    SET_MODULE_SIMPLIFICATION_SWITCH(state, switches: Record<string, boolean>) {
+      state.moduleSimplificationSwitch = switches
+    },
+    SET_BRANCH_MARK(state, mark: boolean) {
+      state.branchMark = mark
+    },
+    SYSTEM_SET_ORGANIZATION_ID_SELECT(state, selected: Partial<OrganizationSelect>) {
+      state.organizationSelect = selected
+    },
+    MASK(state) {
+      state.masked = true
+    },
+    UNMASK(state) {
+      state.masked = false
+    },
   },
   actions: { getServiceTime: () => askServerTime() },
 }

@@ -35,10 +35,18 @@ export const system: Module<SystemState, unknown> = {
   namespaced: true,
   state: () => ({ iosStore: false, lang: '', identity: {}, homeSticky: false, branchRight: false, pushCacheMsg: '' }),
   mutations: {
-    SET_IDENTITY(state, identity: Identity) { state.identity = identity },
-    SET_HOME_STICKY(state, isSticky: boolean) { state.homeSticky = isSticky },
-    SET_BRANCH_RIGHT(state, isRefused: boolean) { state.branchRight = isRefused },
-    PUSH_CACAHE_MSG(state, message: unknown) { state.pushCacheMsg = message },
+    SET_IDENTITY(state, identity: Identity) {
+      state.identity = identity
+    },
+    SET_HOME_STICKY(state, isSticky: boolean) {
+      state.homeSticky = isSticky
+    },
+    SET_BRANCH_RIGHT(state, isRefused: boolean) {
+      state.branchRight = isRefused
+    },
+    PUSH_CACAHE_MSG(state, message: unknown) {
+      state.pushCacheMsg = message
+    },
   },
   actions: {
     async getIdentity({ commit }) {

@@ -19,7 +19,12 @@ import { makeTopics, type StoredTopic } from './topics'
 import { writingRoutes } from './writing'
 
 /** `businessId`: a topic, an expert or another member. */
-interface Follow { id: string, memberId: string, businessId: string, time: number }
+interface Follow {
+  id: string
+  memberId: string
+  businessId: string
+  time: number
+}
 
 declare module '../../platform' {
   interface PlatformState {
@@ -30,7 +35,7 @@ declare module '../../platform' {
       follows: Follow[]
       shares: Share[]
       reports: StoredReport[]
-      subscriptions: { memberId: string, expertId: string, time: number }[]
+      subscriptions: { memberId: string; expertId: string; time: number }[]
       /** When a member last gave the password for a payment. */
       checkedAt: Record<string, number>
       notice: Notice | null
@@ -47,13 +52,18 @@ declare module '../../platform' {
   }
 }
 
-export const findTopic = ({ ask }: PlatformState, id: unknown) => ask.topics.find(topic => topic.id === String(id)) ?? refuse(404, 404, 'no such topic')
-export const findItem = ({ ask }: PlatformState, id: unknown) => ask.items.find(item => item.id === String(id)) ?? refuse(404, 404, 'no such entry')
+export const findTopic = ({ ask }: PlatformState, id: unknown) =>
+  ask.topics.find(topic => topic.id === String(id)) ?? refuse(404, 404, 'no such topic')
+export const findItem = ({ ask }: PlatformState, id: unknown) =>
+  ask.items.find(item => item.id === String(id)) ?? refuse(404, 404, 'no such entry')
 /** Questions that everybody may read. */
-export const openQuestions = ({ ask }: PlatformState) => ask.items.filter(({ type, auditStatus }) => type === ItemType.question && auditStatus === 1)
+export const openQuestions = ({ ask }: PlatformState) =>
+  ask.items.filter(({ type, auditStatus }) => type === ItemType.question && auditStatus === 1)
 
-export const followsOf = ({ ask }: PlatformState, businessId: string) => ask.follows.filter(follow => follow.businessId === businessId)
-export const followBy = (state: PlatformState, memberId: string | undefined, businessId: string) => followsOf(state, businessId).find(follow => follow.memberId === memberId)
+export const followsOf = ({ ask }: PlatformState, businessId: string) =>
+  ask.follows.filter(follow => follow.businessId === businessId)
+export const followBy = (state: PlatformState, memberId: string | undefined, businessId: string) =>
+  followsOf(state, businessId).find(follow => follow.memberId === memberId)
 
 /** The Q&A community: what members ask, answer and write, under which topics, and whom and what they follow. */
 export const ask: Feature<'ask'> = {
@@ -63,11 +73,29 @@ export const ask: Feature<'ask'> = {
     const items = makeItems(state, topics, Date.now())
     makeTalk(state, items)
     makeWaiting(state, topics, items)
-    const of = (...accounts: string[]) => new Set(accounts.map(account => state.members.members.find(member => member.account === account)!.id))
+    const of = (...accounts: string[]) =>
+      new Set(accounts.map(account => state.members.members.find(member => member.account === account)!.id))
     for (const topic of topics.slice(2, 4)) topic.managerIds = [...of('sunli', 'gaoyuan')]
     return {
-      topicTypes: types, topics, items, follows: [], shares: [], reports: makeReports(state, items), subscriptions: [], checkedAt: {}, muted: of('qianwei'), reviewed: of('xinren'), frozenExperts: new Set(), ownTags: [], praiseCount: 0, written: 0,
-      notice: { content: '<p>订阅后可以向专家提问，并在第一时间看到专家的新内容。订阅一年有效，积分不退还。</p>', attachId: '8811', attachName: '门店运营手册.pdf' },
+      topicTypes: types,
+      topics,
+      items,
+      follows: [],
+      shares: [],
+      reports: makeReports(state, items),
+      subscriptions: [],
+      checkedAt: {},
+      muted: of('qianwei'),
+      reviewed: of('xinren'),
+      frozenExperts: new Set(),
+      ownTags: [],
+      praiseCount: 0,
+      written: 0,
+      notice: {
+        content: '<p>订阅后可以向专家提问，并在第一时间看到专家的新内容。订阅一年有效，积分不退还。</p>',
+        attachId: '8811',
+        attachName: '门店运营手册.pdf',
+      },
     }
   },
   site: outsidePages,
@@ -81,15 +109,24 @@ export const ask: Feature<'ask'> = {
     auditRoutes(api, platform)
     outsideSiteRoutes(api, platform)
     api.get(`/${recommendAPI.topicGroups}`, (_request, response) => {
-      response.json(state.ask.topicTypes.map((type): TopicGroup => ({ ...type, topics: state.ask.topics.filter(({ typeId }) => typeId === type.id) })))
+      response.json(
+        state.ask.topicTypes.map((type): TopicGroup => ({
+          ...type,
+          topics: state.ask.topics.filter(({ typeId }) => typeId === type.id),
+        })),
+      )
     })
 
     api.get(`/api/v1/${widgetAPI.topicFollows}`, (request, response) => {
       const memberId = memberOf(request)
-      response.json(String(request.query.hotTopics).split(',').flatMap(businessId => {
-        const follow = followBy(state, memberId, businessId)
-        return follow ? [{ id: follow.id, businessId }] : []
-      }))
+      response.json(
+        String(request.query.hotTopics)
+          .split(',')
+          .flatMap(businessId => {
+            const follow = followBy(state, memberId, businessId)
+            return follow ? [{ id: follow.id, businessId }] : []
+          }),
+      )
     })
     let next = 1
     api.post(`/${askAPI.attention}`, (request, response) => {
@@ -98,12 +135,14 @@ export const ask: Feature<'ask'> = {
       // Experts are followed as such, whichever of their ids a list knows.
       const businessId = findExpert(state, asked)?.id ?? asked
       let follow = followBy(state, memberId, businessId)
-      if (!follow) state.ask.follows.push(follow = { id: `follow-${next++}`, memberId, businessId, time: Date.now() })
+      if (!follow) state.ask.follows.push((follow = { id: `follow-${next++}`, memberId, businessId, time: Date.now() }))
       response.json(sendIds({ id: follow.id, businessId: asked, result: 1 }))
     })
     api.delete(`/${askAPI.attention}/:id`, (request, response) => {
       const memberId = memberOf(request)
-      const index = state.ask.follows.findIndex(({ id, memberId: owner }) => id === request.params.id && owner === memberId)
+      const index = state.ask.follows.findIndex(
+        ({ id, memberId: owner }) => id === request.params.id && owner === memberId,
+      )
       if (index < 0) refuse(404, 404, 'no such follow')
       state.ask.follows.splice(index, 1)
       response.json({ result: 1 })

@@ -16,9 +16,16 @@ const id = (location.hash.match(/askDetail\\/(\\d+)/) || [])[1]
 
 export function outsidePages(site: Router, { state }: Platform) {
   site.get('/app/share/ask/:id', ({ params }, response) => {
-    const item = state.ask.items.find(({ id, auditStatus, type }) => id === params.id && auditStatus === 1 && type < ItemType.discussion)
+    const item = state.ask.items.find(
+      ({ id, auditStatus, type }) => id === params.id && auditStatus === 1 && type < ItemType.discussion,
+    )
     if (!item) return void response.sendStatus(404)
-    response.json({ title: item.title, text: `${item.content.replace(/<[^>]*>/g, '')}（${below(state, item).length}条回复）` })
+    response.json({
+      title: item.title,
+      text: `${item.content.replace(/<[^>]*>/g, '')}（${below(state, item).length}条回复）`,
+    })
   })
-  site.get('/app/share', (_request, response) => { response.type('html').send(page) })
+  site.get('/app/share', (_request, response) => {
+    response.type('html').send(page)
+  })
 }

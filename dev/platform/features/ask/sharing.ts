@@ -2,9 +2,17 @@ import { askAPI } from '../../../../src/api/ask'
 import type { ShareTemplate } from '../../../../src/apis/ask-bar'
 import { memberOf, refuse, type Platform, type Router } from '../../platform'
 
-export interface Share { memberId: string, businessId: string, businessType: number, shareType: number }
+export interface Share {
+  memberId: string
+  businessId: string
+  businessType: number
+  shareType: number
+}
 
-const templates: ShareTemplate[] = [{ code: 'weibo', content: '我在奥瑞学习平台发现了一个好内容，一起来学。' }, { code: 'bar', content: '推荐给大家，学完来聊聊。' }]
+const templates: ShareTemplate[] = [
+  { code: 'weibo', content: '我在奥瑞学习平台发现了一个好内容，一起来学。' },
+  { code: 'bar', content: '推荐给大家，学完来聊聊。' },
+]
 
 /** What the company says when something is shared, and how often that happens. */
 export function sharingRoutes(api: Router, { state }: Platform) {

@@ -18,14 +18,29 @@ function checked({ body }: Request) {
   const all = JSON.stringify(body)
   const ids = String(topicIds).split(',').filter(Boolean)
   if (all.includes('access_token')) refuse(400, 400, 'the text holds a login')
-  if (title.length > longestTitle || ids.length > mostTopics || content.split('<img').length - 1 > mostPictures) refuse(400, 400, 'too long')
+  if (title.length > longestTitle || ids.length > mostTopics || content.split('<img').length - 1 > mostPictures)
+    refuse(400, 400, 'too long')
   if (!title.trim() && !content.trim()) refuse(400, 400, 'a text of nothing')
   if (holdsBlockedWord(all)) refuse(422, 20302, 'blocked word')
-  return { topicIds: ids.filter(id => !id.startsWith(tagStart)), tags: ids.filter(id => id.startsWith(tagStart)).map(id => id.slice(tagStart.length)) }
+  return {
+    topicIds: ids.filter(id => !id.startsWith(tagStart)),
+    tags: ids.filter(id => id.startsWith(tagStart)).map(id => id.slice(tagStart.length)),
+  }
 }
 
-const fieldsOf = ({ title, content, img, videoId, videoPath, videoCoverPath, shareObjectId, shareType }: Request['body']) =>
-  JSON.parse(JSON.stringify({ title, content, img, videoId, videoPath, videoCoverPath, shareObjectId, shareType })) as Partial<StoredItem>
+const fieldsOf = ({
+  title,
+  content,
+  img,
+  videoId,
+  videoPath,
+  videoCoverPath,
+  shareObjectId,
+  shareType,
+}: Request['body']) =>
+  JSON.parse(
+    JSON.stringify({ title, content, img, videoId, videoPath, videoCoverPath, shareObjectId, shareType }),
+  ) as Partial<StoredItem>
 
 const auditOf = ({ ask }: PlatformState, memberId: string) => (ask.reviewed.has(memberId) ? 0 : 1)
 
@@ -40,8 +55,20 @@ export function writingRoutes(api: Router, { state }: Platform) {
     const known = state.ask.items.find(one => sendKey && one.memberId === memberId && one.sendKey === sendKey)
     if (known) return known
     const written: StoredItem = {
-      id: longId('question', 60_000 + state.ask.written++), memberId, title: '', content: '', createTime: Date.now(), topicIds: [], tags: [], status: 0, essenceStatus: 0, praiseNum: 0, praises: {},
-      auditStatus: auditOf(state, memberId), sendKey, ...item,
+      id: longId('question', 60_000 + state.ask.written++),
+      memberId,
+      title: '',
+      content: '',
+      createTime: Date.now(),
+      topicIds: [],
+      tags: [],
+      status: 0,
+      essenceStatus: 0,
+      praiseNum: 0,
+      praises: {},
+      auditStatus: auditOf(state, memberId),
+      sendKey,
+      ...item,
     }
     state.ask.items.push(written)
     return written
@@ -57,19 +84,32 @@ export function writingRoutes(api: Router, { state }: Platform) {
   api.post(`/${askWritingAPI.items}`, (request, response) => {
     refuseMuted(state, memberOf(request))
     const { type, title = '', shareObjectId } = request.body
-    if (![ItemType.question, ItemType.article, ItemType.share].includes(type) || (type === ItemType.share ? !shareObjectId : !title.trim())) refuse(400, 400, 'incomplete')
+    if (
+      ![ItemType.question, ItemType.article, ItemType.share].includes(type) ||
+      (type === ItemType.share ? !shareObjectId : !title.trim())
+    )
+      refuse(400, 400, 'incomplete')
     response.json(answer(publish(request, { type, ...fieldsOf(request.body), ...checked(request) })))
   })
   api.put(`/${askWritingAPI.items}/:id`, (request, response) => {
     refuseMuted(state, memberOf(request))
-    response.json(answer(change(request, [ItemType.question, ItemType.article, ItemType.share], { ...fieldsOf(request.body), ...checked(request) })))
+    response.json(
+      answer(
+        change(request, [ItemType.question, ItemType.article, ItemType.share], {
+          ...fieldsOf(request.body),
+          ...checked(request),
+        }),
+      ),
+    )
   })
   api.post(`/${askWritingAPI.answers}`, (request, response) => {
     refuseMuted(state, memberOf(request))
     const question = findItem(state, request.body.questionId)
     if (question.status === 1) refuse(422, 20304, 'closed')
     checked(request)
-    response.json(answer(publish(request, { type: ItemType.discussion, questionId: question.id, content: request.body.content })))
+    response.json(
+      answer(publish(request, { type: ItemType.discussion, questionId: question.id, content: request.body.content })),
+    )
   })
   api.put(`/${askWritingAPI.answers}/:id`, (request, response) => {
     refuseMuted(state, memberOf(request))
@@ -79,7 +119,9 @@ export function writingRoutes(api: Router, { state }: Platform) {
 
   const ownTags = () => [...new Set([...state.ask.ownTags, ...state.ask.items.flatMap(({ tags }) => tags)])]
   const allTags = () => [...state.ask.topics.map(({ id, name }) => ({ id, name, group: 1 })), ...ownTags().map(asTag)]
-  api.get(`/${askWritingAPI.popularTags}`, (_request, response) => { response.json(sendIds(allTags().slice(0, 8))) })
+  api.get(`/${askWritingAPI.popularTags}`, (_request, response) => {
+    response.json(sendIds(allTags().slice(0, 8)))
+  })
   api.get(`/${askWritingAPI.tags}`, (request, response) => {
     const found = allTags().filter(({ name }) => name.includes(String(request.query.name ?? '')))
     response.json(sendIds(pageOf(request, found)))

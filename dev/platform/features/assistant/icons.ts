@@ -1,7 +1,15 @@
 import { signs } from '../../../covers/signs'
 
 const drawn: Record<string, [hue: string, sign: keyof typeof signs] | undefined> = {
-  icon11: ['#3f7df0', 'job'], icon12: ['#2b9a66', 'course'], icon13: ['#d98a1f', 'exam'], icon14: ['#7a4fd8', 'AISearchDefault'], icon15: ['#e2603f', 'activity'], icon16: ['#d9487d', 'news'], icon17: ['#1b8fa0', 'knowledgeCircle'], icon18: ['#6a5acd', 'match'], icon19: ['#4f5bd5', 'recommendImg'],
+  icon11: ['#3f7df0', 'job'],
+  icon12: ['#2b9a66', 'course'],
+  icon13: ['#d98a1f', 'exam'],
+  icon14: ['#7a4fd8', 'AISearchDefault'],
+  icon15: ['#e2603f', 'activity'],
+  icon16: ['#d9487d', 'news'],
+  icon17: ['#1b8fa0', 'knowledgeCircle'],
+  icon18: ['#6a5acd', 'match'],
+  icon19: ['#4f5bd5', 'recommendImg'],
 }
 
 /** The icon of an assistant, a scene or an entry. */

@@ -3,8 +3,16 @@ import { WebSocketServer, type RawData, type WebSocket } from 'ws'
 import { assistantAPI } from '../../../../src/api/assistant'
 import { memberOf, refuse, type Platform, type Router } from '../../platform'
 
-interface VoiceSession { id: string, memberId: string, serviceType: number }
-interface Talk { bytes: number, queue: string[], speak: () => void }
+interface VoiceSession {
+  id: string
+  memberId: string
+  serviceType: number
+}
+interface Talk {
+  bytes: number
+  queue: string[]
+  speak: () => void
+}
 
 export interface VoiceWorld {
   /** Which of the two services recognises speech. */
@@ -20,7 +28,11 @@ export interface VoiceWorld {
   open: Set<WebSocket>
 }
 
-declare module '../../platform' { interface PlatformState { voice: VoiceWorld } }
+declare module '../../platform' {
+  interface PlatformState {
+    voice: VoiceWorld
+  }
+}
 
 export const seedVoice = (): VoiceWorld => ({ vendor: 4, sessions: [], said: [], spoken: [], open: new Set() })
 
@@ -47,7 +59,11 @@ export function voiceRoutes(api: Router, platform: Platform) {
     const serviceType = Number(request.query.serviceType)
     const session = { id: `v${Date.now().toString(36)}${state.voice.sessions.length}`, memberId, serviceType }
     state.voice.sessions.push(session)
-    response.json({ type: state.voice.vendor, url: `${platform.origin.replace('http', 'ws')}${path}${state.voice.vendor}?session=${session.id}`, appkey: 'stand-in' })
+    response.json({
+      type: state.voice.vendor,
+      url: `${platform.origin.replace('http', 'ws')}${path}${state.voice.vendor}?session=${session.id}`,
+      appkey: 'stand-in',
+    })
   })
 }
 
@@ -76,7 +92,10 @@ function listen(queue: string[], hear: (text: string, isFinal: boolean) => void)
 
 function answerWithText(socket: WebSocket, queue: string[]) {
   let taskId = ''
-  const send = (name: string, payload = {}) => socket.send(JSON.stringify({ header: { namespace: 'SpeechTranscriber', name, task_id: taskId, status: 20000000 }, payload }))
+  const send = (name: string, payload = {}) =>
+    socket.send(
+      JSON.stringify({ header: { namespace: 'SpeechTranscriber', name, task_id: taskId, status: 20000000 }, payload }),
+    )
   const { talk, sound } = listen(queue, (result, isFinal) => {
     if (!isFinal) send('SentenceBegin')
     send(isFinal ? 'SentenceEnd' : 'TranscriptionResultChanged', { result })
@@ -84,7 +103,8 @@ function answerWithText(socket: WebSocket, queue: string[]) {
   socket.on('message', (data, isBinary) => {
     if (isBinary) return taskId ? sound(data) : socket.close(1008, 'not started')
     const { header } = JSON.parse(String(data))
-    if (!/^[\da-f]{32}$/.test(header.task_id) || (taskId && header.task_id !== taskId)) return socket.close(1008, 'no such task')
+    if (!/^[\da-f]{32}$/.test(header.task_id) || (taskId && header.task_id !== taskId))
+      return socket.close(1008, 'no such task')
     taskId = header.task_id
     if (header.name === 'StartTranscription') return send('TranscriptionStarted')
     if (talk.bytes) talk.speak()
@@ -95,7 +115,14 @@ function answerWithText(socket: WebSocket, queue: string[]) {
 
 function answerWithResults(socket: WebSocket, queue: string[]) {
   const send = (action: string, data = '') => socket.send(JSON.stringify({ action, code: '0', data, desc: 'success' }))
-  const { talk, sound } = listen(queue, (text, isFinal) => send('result', JSON.stringify({ cn: { st: { type: isFinal ? '0' : '1', rt: [{ ws: [...text].map(w => ({ cw: [{ w }] })) }] } } })))
+  const { talk, sound } = listen(queue, (text, isFinal) =>
+    send(
+      'result',
+      JSON.stringify({
+        cn: { st: { type: isFinal ? '0' : '1', rt: [{ ws: [...text].map(w => ({ cw: [{ w }] })) }] } },
+      }),
+    ),
+  )
   socket.on('message', (data, isBinary) => {
     if (isBinary) return (data as Buffer).length > 1280 ? socket.close(1008, 'too long a piece') : sound(data)
     if (talk.bytes) talk.speak()
@@ -112,13 +139,21 @@ export function tones(text: string, seconds = 0.06): Buffer {
   const sound = Buffer.alloc(Math.min(text.length, 60) * length * 2)
   for (let index = 0; index < sound.length / 2; index++) {
     const within = (index % length) / length
-    sound.writeInt16LE(Math.round(Math.sin(2 * Math.PI * (220 + text.charCodeAt(Math.floor(index / length)) % 12 * 18) * index / rate) * Math.sin(Math.PI * within) * 5000), index * 2)
+    sound.writeInt16LE(
+      Math.round(
+        Math.sin((2 * Math.PI * (220 + (text.charCodeAt(Math.floor(index / length)) % 12) * 18) * index) / rate) *
+          Math.sin(Math.PI * within) *
+          5000,
+      ),
+      index * 2,
+    )
   }
   return sound
 }
 
 function speak(socket: WebSocket, voice: VoiceWorld) {
-  const send = (name: string) => socket.send(JSON.stringify({ header: { namespace: 'FlowingSpeechSynthesizer', name, status: 20000000 } }))
+  const send = (name: string) =>
+    socket.send(JSON.stringify({ header: { namespace: 'FlowingSpeechSynthesizer', name, status: 20000000 } }))
   socket.on('message', data => {
     const { header, payload } = JSON.parse(String(data))
     if (header.name === 'StartSynthesis') return send('SynthesisStarted')

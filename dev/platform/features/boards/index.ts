@@ -5,10 +5,17 @@ import { makeBoards, type StoredBoard } from './boards'
 import { makeLog, type LoginEntry, type VisitEntry } from './log'
 import { statisticOf } from './statistics'
 
-interface Boards { boards: StoredBoard[], logins: LoginEntry[], visits: VisitEntry[], feedback: BoardFeedback[] }
+interface Boards {
+  boards: StoredBoard[]
+  logins: LoginEntry[]
+  visits: VisitEntry[]
+  feedback: BoardFeedback[]
+}
 
 declare module '../../platform' {
-  interface PlatformState { boards: Boards }
+  interface PlatformState {
+    boards: Boards
+  }
 }
 
 /** Boards of figures about the whole company or a department. */
@@ -31,7 +38,15 @@ export const boards: Feature<'boards'> = {
     })
     api.get(`/${dashboardAPI.widgets}/:id`, (request, response) => {
       // Settings are kept as they were typed in.
-      response.json(boardOf(request, request.params.id).widgets.map(({ extraParam, ...widget }) => ({ ...widget, extraParam: extraParam && { ...extraParam, type: extraParam.type === undefined ? undefined : String(extraParam.type) } })))
+      response.json(
+        boardOf(request, request.params.id).widgets.map(({ extraParam, ...widget }) => ({
+          ...widget,
+          extraParam: extraParam && {
+            ...extraParam,
+            type: extraParam.type === undefined ? undefined : String(extraParam.type),
+          },
+        })),
+      )
     })
 
     for (const [name, address] of Object.entries(statisticAPI) as [StatisticName, string][]) {
@@ -46,7 +61,8 @@ export const boards: Feature<'boards'> = {
       const { dashboardId, memberId, companyId, type, content, sendKey } = request.body
       boardOf(request, dashboardId)
       if (memberId !== memberOf(request) || String(content).length > 100) refuse(400, 400, 'not a feedback')
-      if (isNew(state.boards.feedback, sendKey)) state.boards.feedback.push({ dashboardId, memberId, companyId, type, content, sendKey })
+      if (isNew(state.boards.feedback, sendKey))
+        state.boards.feedback.push({ dashboardId, memberId, companyId, type, content, sendKey })
       response.json({ result: 1 })
     })
   },

@@ -7,17 +7,22 @@ import { resourceRoutes } from './resources'
 
 interface BranchLists {
   /** What rows are found by: their tags, and categories with those above them. */
-  tags: { id: string, name: string, channelId: string }[]
+  tags: { id: string; name: string; channelId: string }[]
   places: string[][]
 }
 
 declare module '../../platform' {
-  interface PlatformState { branchLists: BranchLists }
+  interface PlatformState {
+    branchLists: BranchLists
+  }
 }
 
 const root = { id: '8499', parentId: '', name: '全部资源' }
 
-const below = ({ id, children }: CourseCategory, above: string[] = []): string[][] => [[...above, id], ...(children ?? []).flatMap(child => below(child, [...above, id]))]
+const below = ({ id, children }: CourseCategory, above: string[] = []): string[][] => [
+  [...above, id],
+  ...(children ?? []).flatMap(child => below(child, [...above, id])),
+]
 
 /** The list pages of a branch: its activities, its study resources and its knowledge. */
 export const branchLists: Feature<'branchLists'> = {
@@ -35,12 +40,25 @@ export const branchLists: Feature<'branchLists'> = {
     activityRoutes(api, platform)
     resourceRoutes(api, platform)
 
-    const flat = ({ id, name, parentId, children }: CourseCategory): object[] => [{ id, name, parentId: parentId || root.id }, ...(children ?? []).flatMap(flat)]
-    api.get('/api/v1/system/resouce-category/find-list', (_request, response) => { response.json([root, ...state.catalogue.categories.filter(({ id }) => id).flatMap(flat)]) })
-    api.get('/api/v1/system/home-config/config', ({ query }, response) => { response.json({ id: query.id ?? refuse(400, 400, 'which home?'), checkedCatalog: {} }) })
-    api.get('/api/v1/system/topic-type/front', (_request, response) => { response.json(state.catalogue.channels) })
+    const flat = ({ id, name, parentId, children }: CourseCategory): object[] => [
+      { id, name, parentId: parentId || root.id },
+      ...(children ?? []).flatMap(flat),
+    ]
+    api.get('/api/v1/system/resouce-category/find-list', (_request, response) => {
+      response.json([root, ...state.catalogue.categories.filter(({ id }) => id).flatMap(flat)])
+    })
+    api.get('/api/v1/system/home-config/config', ({ query }, response) => {
+      response.json({ id: query.id ?? refuse(400, 400, 'which home?'), checkedCatalog: {} })
+    })
+    api.get('/api/v1/system/topic-type/front', (_request, response) => {
+      response.json(state.catalogue.channels)
+    })
     api.get('/api/v1/system/topic/select-front', ({ query: { topicTypeId } }, response) => {
-      response.json(state.catalogue.tags.filter(({ channelId }) => !topicTypeId || channelId === topicTypeId).map(({ id, name }) => ({ id, name })))
+      response.json(
+        state.catalogue.tags
+          .filter(({ channelId }) => !topicTypeId || channelId === topicTypeId)
+          .map(({ id, name }) => ({ id, name })),
+      )
     })
   },
   site: defaultCovers,

@@ -21,7 +21,9 @@ interface ClassTeaching {
   draws: StoredDraw[]
 }
 declare module '../../platform' {
-  interface PlatformState { classTeaching: ClassTeaching }
+  interface PlatformState {
+    classTeaching: ClassTeaching
+  }
 }
 
 /** A class as its teacher's lists have it, with what waits for them. */
@@ -29,8 +31,11 @@ export function managedRow(state: PlatformState, found: StoredClass) {
   const now = state.exam.now()
   return {
     ...classRow(found),
-    waitAuditStudentNum: state.classWork.trainees.filter(({ classId, status }) => classId === found.id && status === 1).length,
-    processAttendanceNum: state.classWork.signIns.filter(({ classId, startTime, endTime }) => classId === found.id && startTime <= now && now <= endTime).length,
+    waitAuditStudentNum: state.classWork.trainees.filter(({ classId, status }) => classId === found.id && status === 1)
+      .length,
+    processAttendanceNum: state.classWork.signIns.filter(
+      ({ classId, startTime, endTime }) => classId === found.id && startTime <= now && now <= endTime,
+    ).length,
   }
 }
 
@@ -55,50 +60,107 @@ export const classTeaching: Feature<'classTeaching'> = {
       return found
     }
 
-    api.get(`/${classTeacherAPI.managed}:id`, (request, response) => { response.json(sendIds(managedRow(state, taught(request, request.params.id)))) })
+    api.get(`/${classTeacherAPI.managed}:id`, (request, response) => {
+      response.json(sendIds(managedRow(state, taught(request, request.params.id))))
+    })
     api.get(`/${classTeacherAPI.enlists}`, (request, response) => {
       const { id: classId } = taught(request)
-      const rows = state.classWork.trainees.filter(trainee => trainee.classId === classId && trainee.signUpTime && trainee.status === Number(request.query.status))
-        .map(({ id, fullName, orgName, headPortraitPath, reason, signUpTime, status }): Enlist => ({ id, fullName, orgName, headPortraitPath, reason, signUpTime, status }))
+      const rows = state.classWork.trainees
+        .filter(
+          trainee =>
+            trainee.classId === classId && trainee.signUpTime && trainee.status === Number(request.query.status),
+        )
+        .map(({ id, fullName, orgName, headPortraitPath, reason, signUpTime, status }): Enlist => ({
+          id,
+          fullName,
+          orgName,
+          headPortraitPath,
+          reason,
+          signUpTime,
+          status,
+        }))
       response.json(sendIds(pageOf(request, rows)))
     })
     api.post(`/${classTeacherAPI.decideEnlist}`, (request, response) => {
       const found = taught(request)
-      const trainee = state.classWork.trainees.find(({ id, classId }) => classId === found.id && id === String(request.body.id)) ?? refuse(404, 404, 'no such sign-up')
+      const trainee =
+        state.classWork.trainees.find(({ id, classId }) => classId === found.id && id === String(request.body.id)) ??
+        refuse(404, 404, 'no such sign-up')
       if (trainee.status !== 1) refuse(422, 30333, 'decided already')
       const status = Number(request.body.status) === 2 ? 2 : 3
-      if (status === 2 && found.limitNum && traineesOf(state, found.id).length >= found.limitNum) refuse(422, 30312, 'full')
-      Object.assign(trainee, { status, ...(status === 3 && { reason: request.body.reason }), ...(status === 2 && { groupName: trainee.groupName || '旭日组' }) })
+      if (status === 2 && found.limitNum && traineesOf(state, found.id).length >= found.limitNum)
+        refuse(422, 30312, 'full')
+      Object.assign(trainee, {
+        status,
+        ...(status === 3 && { reason: request.body.reason }),
+        ...(status === 2 && { groupName: trainee.groupName || '旭日组' }),
+      })
       response.json({ result: 1 })
     })
 
-    const accountOf = ({ memberId }: StoredTrainee) => findMember({ state }, memberId)?.account ?? `sd${memberId.slice(-4)}`
-    const personOf = (trainee: StoredTrainee) => ({ fullName: trainee.fullName, name: accountOf(trainee), headPortraitPath: trainee.headPortraitPath, sex: Number(trainee.memberId.slice(-1)) % 2, phoneNumber: trainee.phoneNumber })
-    const traineeRow = (trainee: StoredTrainee): Trainee =>
-      ({ id: trainee.id, memberId: trainee.memberId, member: personOf(trainee), companyName: '奥瑞零售集团', organizationName: trainee.orgName, sourceType: trainee.reportId ? 1 : trainee.signUpTime ? 0 : findMember({ state }, trainee.memberId) ? 2 : 1 })
-    const jobOf = (memberId: string) => (findMember({ state }, memberId) ? positionOf(state, memberId).name : positions[Number(memberId.slice(-2)) % 3])
+    const accountOf = ({ memberId }: StoredTrainee) =>
+      findMember({ state }, memberId)?.account ?? `sd${memberId.slice(-4)}`
+    const personOf = (trainee: StoredTrainee) => ({
+      fullName: trainee.fullName,
+      name: accountOf(trainee),
+      headPortraitPath: trainee.headPortraitPath,
+      sex: Number(trainee.memberId.slice(-1)) % 2,
+      phoneNumber: trainee.phoneNumber,
+    })
+    const traineeRow = (trainee: StoredTrainee): Trainee => ({
+      id: trainee.id,
+      memberId: trainee.memberId,
+      member: personOf(trainee),
+      companyName: '奥瑞零售集团',
+      organizationName: trainee.orgName,
+      sourceType: trainee.reportId ? 1 : trainee.signUpTime ? 0 : findMember({ state }, trainee.memberId) ? 2 : 1,
+    })
+    const jobOf = (memberId: string) =>
+      findMember({ state }, memberId) ? positionOf(state, memberId).name : positions[Number(memberId.slice(-2)) % 3]
 
     api.get(`/${classTeacherAPI.students}`, (request, response) => {
-      const rows = traineesOf(state, taught(request).id).filter(({ fullName }) => fullName.includes(String(request.query.fullName ?? '').trim()))
+      const rows = traineesOf(state, taught(request).id).filter(({ fullName }) =>
+        fullName.includes(String(request.query.fullName ?? '').trim()),
+      )
       response.json(sendIds(pageOf(request, rows.map(traineeRow))))
     })
     api.get(`/${classTeacherAPI.positions}`, (request, response) => {
       memberOf(request)
       // Ids are longer than a double holds.
-      response.json((String(request.query.memberIds).match(/\d+/g) ?? []).map(id => ({ majoyPosition: { name: jobOf(id) } })))
+      response.json(
+        (String(request.query.memberIds).match(/\d+/g) ?? []).map(id => ({ majoyPosition: { name: jobOf(id) } })),
+      )
     })
     api.get(`/${classTeacherAPI.groups}`, (request, response) => {
       const trainees = traineesOf(state, taught(request).id)
       const names = [...new Set(trainees.map(({ groupName = '' }) => groupName))]
-      response.json(sendIds(pageOf(request, names.map((name): TraineeGroup => ({ id: name, name, items: trainees.filter(({ groupName }) => groupName === name).map(traineeRow) })))))
+      response.json(
+        sendIds(
+          pageOf(
+            request,
+            names.map((name): TraineeGroup => ({
+              id: name,
+              name,
+              items: trainees.filter(({ groupName }) => groupName === name).map(traineeRow),
+            })),
+          ),
+        ),
+      )
     })
 
-    const organizationsOf = (classId: string) => [...new Set(traineesOf(state, classId).map(({ orgName = '' }) => orgName))]
+    const organizationsOf = (classId: string) => [
+      ...new Set(traineesOf(state, classId).map(({ orgName = '' }) => orgName)),
+    ]
     api.get(`/${classTeacherAPI.arrivals}`, (request, response) => {
       const { id } = taught(request, request.query.id)
       const rows = organizationsOf(id).map((name, index): ArrivalGroup => {
         const people = traineesOf(state, id).filter(({ orgName }) => orgName === name)
-        return { id: String(index + 1), organization: { name }, reportNum: people.length, reportNumFinish: people.filter(({ reportTime }) => reportTime).length || undefined }
+        return {
+          id: String(index + 1),
+          organization: { name },
+          reportNum: people.length,
+          reportNumFinish: people.filter(({ reportTime }) => reportTime).length || undefined,
+        }
       })
       response.json(pageOf(request, rows))
     })
@@ -106,35 +168,69 @@ export const classTeaching: Feature<'classTeaching'> = {
       const found = taught(request)
       const name = organizationsOf(found.id)[Number(request.query.sourceId) - 1] ?? refuse(404, 404, 'no such group')
       const people = traineesOf(state, found.id).filter(({ orgName, reportTime }) => orgName === name && reportTime)
-      response.json(sendIds(people.map(trainee => ({ id: trainee.id, member: { ...personOf(trainee), jobName: jobOf(trainee.memberId) }, createMember: { fullName: trainee.fullName } }))))
+      response.json(
+        sendIds(
+          people.map(trainee => ({
+            id: trainee.id,
+            member: { ...personOf(trainee), jobName: jobOf(trainee.memberId) },
+            createMember: { fullName: trainee.fullName },
+          })),
+        ),
+      )
     })
 
-    const noticeRow = ({ readBy: _readBy, ...notice }: StoredNotice): TeacherNotice => ({ ...notice, classInfo: { className: findClass(state, notice.classId).className } })
+    const noticeRow = ({ readBy: _readBy, ...notice }: StoredNotice): TeacherNotice => ({
+      ...notice,
+      classInfo: { className: findClass(state, notice.classId).className },
+    })
     const findNotice = (request: Request) => {
-      const notice = state.classWork.notices.find(({ id }) => id === request.params.id) ?? refuse(404, 404, 'no such notice')
+      const notice =
+        state.classWork.notices.find(({ id }) => id === request.params.id) ?? refuse(404, 404, 'no such notice')
       taught(request, notice.classId)
       return notice
     }
     const writtenNotice = ({ body }: Request) => {
       const { title = '', content = '' } = body as Record<string, string>
-      if (!title.trim() || title.length > 100 || !content.trim() || content.length > 1000) refuse(400, 400, 'title or content')
+      if (!title.trim() || title.length > 100 || !content.trim() || content.length > 1000)
+        refuse(400, 400, 'title or content')
       return { title, content }
     }
     api.get(`/${classTeacherAPI.notices}`, (request, response) => {
       const memberId = memberOf(request)
       const { classId, keyword = '' } = request.query as Record<string, string>
-      const rows = state.classWork.notices.filter(notice => findClass(state, notice.classId).teacherIds.includes(memberId) && (!classId || notice.classId === classId)).map(noticeRow)
+      const rows = state.classWork.notices
+        .filter(
+          notice =>
+            findClass(state, notice.classId).teacherIds.includes(memberId) && (!classId || notice.classId === classId),
+        )
+        .map(noticeRow)
         .filter(({ title, classInfo }) => title.includes(keyword) || classInfo?.className?.includes(keyword))
-      response.json(pageOf(request, rows.sort((one, other) => other.createTime - one.createTime)))
+      response.json(
+        pageOf(
+          request,
+          rows.sort((one, other) => other.createTime - one.createTime),
+        ),
+      )
     })
-    api.get(`/${classTeacherAPI.notice}:id`, (request, response) => { response.json(noticeRow(findNotice(request))) })
+    api.get(`/${classTeacherAPI.notice}:id`, (request, response) => {
+      response.json(noticeRow(findNotice(request)))
+    })
     api.post(`/${classTeacherAPI.notices}`, (request, response) => {
       const { id: classId } = taught(request)
-      response.json({ id: once(state, request, () => {
-        const id = String(Math.max(8790, ...state.classWork.notices.map(({ id }) => Number(id))) + 1)
-        state.classWork.notices.push({ id, classId, ...writtenNotice(request), memberName: findMember({ state }, request.memberId)?.name, createTime: state.exam.now(), readBy: [] })
-        return id
-      }) })
+      response.json({
+        id: once(state, request, () => {
+          const id = String(Math.max(8790, ...state.classWork.notices.map(({ id }) => Number(id))) + 1)
+          state.classWork.notices.push({
+            id,
+            classId,
+            ...writtenNotice(request),
+            memberName: findMember({ state }, request.memberId)?.name,
+            createTime: state.exam.now(),
+            readBy: [],
+          })
+          return id
+        }),
+      })
     })
     api.put(`/${classTeacherAPI.notice}:id`, (request, response) => {
       const notice = findNotice(request)

@@ -9,9 +9,19 @@ import { once } from './once'
 export function voteRoutes(api: Router, state: PlatformState) {
   function written(vote: WrittenVote) {
     const questions = vote.dimensions?.[0]?.questions ?? []
-    const isWhole = vote.name?.trim() && questions.length && questions.every(({ content, questionAttrs }) => content.trim() && questionAttrs.length > 1 && questionAttrs.every(({ value }) => value.trim()))
+    const isWhole =
+      vote.name?.trim() &&
+      questions.length &&
+      questions.every(
+        ({ content, questionAttrs }) =>
+          content.trim() && questionAttrs.length > 1 && questionAttrs.every(({ value }) => value.trim()),
+      )
     if (!isWhole || !(vote.endTime > state.exam.now())) refuse(400, 400, 'incomplete')
-    return { name: vote.name, endTime: vote.endTime, questions: questions.map((question, index) => ({ id: String(index + 1), ...question })) }
+    return {
+      name: vote.name,
+      endTime: vote.endTime,
+      questions: questions.map((question, index) => ({ id: String(index + 1), ...question })),
+    }
   }
   const staffed = (request: Request, classId: unknown) => {
     const found = findClass(state, classId)
@@ -23,11 +33,13 @@ export function voteRoutes(api: Router, state: PlatformState) {
     const { id: classId, status } = staffed(request, request.body.classId)
     if (status > 5) refuse(422, 30332, 'the class has ended')
     const { votes } = state.classLife
-    response.json({ id: once(state, request, () => {
-      const id = String(Math.max(8770, ...votes.map(({ id }) => Number(id))) + 1)
-      votes.unshift({ id, classId, publisherId: memberOf(request), ...written(request.body), answers: new Map() })
-      return id
-    }) })
+    response.json({
+      id: once(state, request, () => {
+        const id = String(Math.max(8770, ...votes.map(({ id }) => Number(id))) + 1)
+        votes.unshift({ id, classId, publisherId: memberOf(request), ...written(request.body), answers: new Map() })
+        return id
+      }),
+    })
   })
   api.put(`/${classTeacherAPI.vote}:id`, (request, response) => {
     const vote = state.classLife.votes.find(({ id }) => id === request.params.id) ?? refuse(404, 404, 'no such vote')

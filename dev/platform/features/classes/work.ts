@@ -16,7 +16,9 @@ export interface ClassWork {
 }
 
 declare module '../../platform' {
-  interface PlatformState { classWork: ClassWork }
+  interface PlatformState {
+    classWork: ClassWork
+  }
 }
 
 /** What goes on inside the training classes. */
@@ -28,7 +30,8 @@ export const classWork: Feature<'classWork'> = {
     const work: ClassWork = { ...content, trainees: makeTrainees(state), signIns: [], done: new Set() }
     work.signIns = makeSignIns({ ...state, classWork: work }, now)
     const held = content.activities.filter(({ businessType, endTime }) => businessType === 0 && endTime! < now)
-    for (const { memberId, classId } of work.trainees) for (const activity of held) if (activity.classId === classId) work.done.add(`${memberId}/${activity.id}`)
+    for (const { memberId, classId } of work.trainees)
+      for (const activity of held) if (activity.classId === classId) work.done.add(`${memberId}/${activity.id}`)
     return work
   },
   routes: traineeRoutes,
@@ -40,15 +43,21 @@ export const classWork: Feature<'classWork'> = {
       if (endsIn !== undefined) moved.endTime = Date.now() + endsIn
       if (status !== undefined) Object.assign(moved, { status })
     },
-    payClass: ({ state }, { classId, memberId }) => { findClass(state, classId).paidIds.push(memberId) },
+    payClass: ({ state }, { classId, memberId }) => {
+      findClass(state, classId).paidIds.push(memberId)
+    },
     /** All codes that are around run out. */
-    expireStamp: ({ state }) => { for (const signIn of state.classWork.signIns) signIn.stamps = signIn.stamps.map(stamp => stamp - 120_000) },
+    expireStamp: ({ state }) => {
+      for (const signIn of state.classWork.signIns) signIn.stamps = signIn.stamps.map(stamp => stamp - 120_000)
+    },
     /** Makes somebody a trainee, a lecturer or a teacher of a class, and nothing else there. */
     signInAs: ({ state }, { classId, memberId, role }) => {
       const found = findClass(state, classId)
       found.lecturerIds = found.lecturerIds.filter(id => id !== memberId)
       found.teacherIds = found.teacherIds.filter(id => id !== memberId)
-      state.classWork.trainees = state.classWork.trainees.filter(trainee => trainee.classId !== classId || trainee.memberId !== memberId)
+      state.classWork.trainees = state.classWork.trainees.filter(
+        trainee => trainee.classId !== classId || trainee.memberId !== memberId,
+      )
       if (role === 'trainee') state.classWork.trainees.push(makeTrainee(state, classId, memberId))
       if (role === 'lecturer') found.lecturerIds.push(memberId)
       if (role === 'teacher') found.teacherIds.push(memberId)

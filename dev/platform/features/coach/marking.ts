@@ -8,7 +8,10 @@ export function mark({ type, attrs, keywords = [] }: BankQuestion, answer: strin
   const correct = attrs.filter(option => option.type === 0).map(({ name }) => name)
   if (type !== 5) {
     const isRight = chosen.length === correct.length && correct.every(name => chosen.includes(name))
-    return { isRight, analysis: isRight ? '<p>回答正确。</p>' : '<p>选择时漏看了题目中的条件，请对照正确答案再想一想原因。</p>' }
+    return {
+      isRight,
+      analysis: isRight ? '<p>回答正确。</p>' : '<p>选择时漏看了题目中的条件，请对照正确答案再想一想原因。</p>',
+    }
   }
   const named = keywords.filter(word => answer.includes(word))
   const missing = keywords.filter(word => !named.includes(word))

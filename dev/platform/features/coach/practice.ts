@@ -15,7 +15,8 @@ export const copyId = (runId: string, questionId: string) => `${runId}_${questio
 /** Runs through the questions of a project. */
 export function practiceRoutes(api: Router, { state }: Platform) {
   const given = (runId: string) => state.coach.answers.filter(answer => answer.runId === runId)
-  const openOf = ({ id, questionIds }: Run) => questionIds.filter(questionId => !given(id).some(answer => answer.questionId === questionId))
+  const openOf = ({ id, questionIds }: Run) =>
+    questionIds.filter(questionId => !given(id).some(answer => answer.questionId === questionId))
   const ownRun = (request: Request, id: unknown) => {
     const run = state.coach.runs.find(one => one.id === String(id)) ?? refuse(404, 860354, 'no such run')
     return run.memberId === memberOf(request) ? run : refuse(403, 860014, 'the run of somebody else')
@@ -30,7 +31,14 @@ export function practiceRoutes(api: Router, { state }: Platform) {
     const ids = (type === '3' ? questionsBelow(String(knowledgeMapId)) : questionsOf(project)).map(({ id }) => id)
     const answered = lastAnswers(state, memberId, projectId, Infinity).map(({ questionId }) => questionId)
     const inTurn = [...ids.filter(id => !answered.includes(id)), ...answered.filter(id => ids.includes(id))]
-    const run: Run = { id: `run${state.coach.runs.length + 1}`, memberId, projectId, type, nodeId: type === '3' ? String(knowledgeMapId) : undefined, questionIds: inTurn.slice(0, type === '2' ? Number(questionNumber) : undefined) }
+    const run: Run = {
+      id: `run${state.coach.runs.length + 1}`,
+      memberId,
+      projectId,
+      type,
+      nodeId: type === '3' ? String(knowledgeMapId) : undefined,
+      questionIds: inTurn.slice(0, type === '2' ? Number(questionNumber) : undefined),
+    }
     state.coach.runs.push(run)
     return run
   }
@@ -40,35 +48,79 @@ export function practiceRoutes(api: Router, { state }: Platform) {
     const project = projectFor(state, request, projectId)
     if (project.endTime < Date.now()) refuse(422, 860023, 'the project has ended')
     const memberId = memberOf(request)
-    const isSame = (run: Run) => run.memberId === memberId && run.projectId === projectId && run.type === type && !run.isClosed && (type !== '3' || run.nodeId === knowledgeMapId) && (type !== '2' || run.questionIds.length === Number(questionNumber))
-    const run = recordId ? ownRun(request, recordId) : state.coach.runs.find(one => isSame(one) && openOf(one).length) ?? begin(request, projectId, type)
+    const isSame = (run: Run) =>
+      run.memberId === memberId &&
+      run.projectId === projectId &&
+      run.type === type &&
+      !run.isClosed &&
+      (type !== '3' || run.nodeId === knowledgeMapId) &&
+      (type !== '2' || run.questionIds.length === Number(questionNumber))
+    const run = recordId
+      ? ownRun(request, recordId)
+      : (state.coach.runs.find(one => isSame(one) && openOf(one).length) ?? begin(request, projectId, type))
     const open = openOf(run)
-    response.json({ recordId: run.id, unansweredQuestionNum: open.length, unansweredQuestionSequence: open.map(id => run.questionIds.indexOf(id) + 1), bankCopyId: `copy-${project.bankId}`, bankId: project.bankId })
+    response.json({
+      recordId: run.id,
+      unansweredQuestionNum: open.length,
+      unansweredQuestionSequence: open.map(id => run.questionIds.indexOf(id) + 1),
+      bankCopyId: `copy-${project.bankId}`,
+      bankId: project.bankId,
+    })
   })
 
   const handOut = (runId: string, questionId: string): CoachQuestion => {
     const { id, type, content, attrs } = questionOf(questionId)
-    return { id: copyId(runId, id), questionId: id, type, content, attrs: attrs.map(option => ({ id: `${id}${option.name}`, ...option })) }
+    return {
+      id: copyId(runId, id),
+      questionId: id,
+      type,
+      content,
+      attrs: attrs.map(option => ({ id: `${id}${option.name}`, ...option })),
+    }
   }
   api.get(`/${coachAPI.questions}`, (request, response) => {
     const run = ownRun(request, request.query.recordId)
-    response.json(String(request.query.questionSequences).split(',').filter(Boolean).map(sequence => handOut(run.id, run.questionIds[Number(sequence) - 1] ?? refuse(422, 860354, 'no such place'))))
+    response.json(
+      String(request.query.questionSequences)
+        .split(',')
+        .filter(Boolean)
+        .map(sequence =>
+          handOut(run.id, run.questionIds[Number(sequence) - 1] ?? refuse(422, 860354, 'no such place')),
+        ),
+    )
   })
 
   api.post(`/${coachAPI.answer}`, (request, response) => {
     const { recordId, projectId, questionId, oriQuestionId, answer } = request.body as Record<string, string>
     const run = ownRun(request, recordId)
-    if (run.projectId !== projectId || questionId !== copyId(run.id, oriQuestionId) || !run.questionIds.includes(oriQuestionId)) refuse(400, 860156, 'a question of another run')
+    if (
+      run.projectId !== projectId ||
+      questionId !== copyId(run.id, oriQuestionId) ||
+      !run.questionIds.includes(oriQuestionId)
+    )
+      refuse(400, 860156, 'a question of another run')
     // A client that lost the answer sends it again: the first one counts.
     let taken = given(run.id).find(one => one.questionId === oriQuestionId)
     const question = questionOf(oriQuestionId)
-    if (!taken) state.coach.answers.push(taken = { id: questionId, runId: run.id, memberId: run.memberId, projectId, questionId: oriQuestionId, answer, markedAt: Date.now() + (question.type === 5 ? state.coach.markingTime : 0) })
+    if (!taken)
+      state.coach.answers.push(
+        (taken = {
+          id: questionId,
+          runId: run.id,
+          memberId: run.memberId,
+          projectId,
+          questionId: oriQuestionId,
+          answer,
+          markedAt: Date.now() + (question.type === 5 ? state.coach.markingTime : 0),
+        }),
+      )
     response.json({ answer: taken.answer, parsing: question.parsing })
   })
 
   api.get(`/${coachAPI.marking}`, async (request, response) => {
     const memberId = memberOf(request)
-    const taken = state.coach.answers.find(({ id }) => id === request.query.questionId) ?? refuse(404, 860156, 'no such answer')
+    const taken =
+      state.coach.answers.find(({ id }) => id === request.query.questionId) ?? refuse(404, 860156, 'no such answer')
     if (taken.memberId !== memberId) refuse(403, 860014, 'the answer of somebody else')
     const left = taken.markedAt - Date.now()
     if (left > patience) return void response.json({ aiStatus: 1 })
@@ -79,7 +131,8 @@ export function practiceRoutes(api: Router, { state }: Platform) {
 
   api.post(`/${coachAPI.close}`, (request, response) => {
     const memberId = memberOf(request)
-    for (const run of state.coach.runs) if (run.memberId === memberId && run.projectId === String(request.body.projectId)) run.isClosed = true
+    for (const run of state.coach.runs)
+      if (run.memberId === memberId && run.projectId === String(request.body.projectId)) run.isClosed = true
     response.json({ result: 1 })
   })
 
@@ -89,15 +142,29 @@ export function practiceRoutes(api: Router, { state }: Platform) {
     const node = state.coach.nodes.find(({ id }) => id === guideStudyId) ?? refuse(404, 860106, 'no such point')
     let run = state.coach.runs.find(({ id }) => id === recordId)
     if (run && run.memberId !== memberId) refuse(403, 860014, 'the run of somebody else')
-    if (!run) state.coach.runs.push(run = { id: recordId, memberId, projectId: guideProject, type: 'guide', questionIds: questionsBelow(node.id).map(({ id }) => id) })
+    if (!run)
+      state.coach.runs.push(
+        (run = {
+          id: recordId,
+          memberId,
+          projectId: guideProject,
+          type: 'guide',
+          questionIds: questionsBelow(node.id).map(({ id }) => id),
+        }),
+      )
     return run
   }
   api.get(`/${coachAPI.guideQuestions}`, (request, response) => {
     const run = guideRun(request, request.query as Record<string, string>)
-    response.json(run.questionIds.map(questionId => {
-      const { attrs, ...question } = handOut(run.id, questionId)
-      return { ...question, attrs: attrs.map(({ name, ...option }) => ({ ...option, index: name, questionId })) } satisfies GuideQuestion
-    }))
+    response.json(
+      run.questionIds.map(questionId => {
+        const { attrs, ...question } = handOut(run.id, questionId)
+        return {
+          ...question,
+          attrs: attrs.map(({ name, ...option }) => ({ ...option, index: name, questionId })),
+        } satisfies GuideQuestion
+      }),
+    )
   })
   api.post(`/${coachAPI.guideReset}`, (request, response) => {
     const run = guideRun(request, request.body)

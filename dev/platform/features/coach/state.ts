@@ -4,9 +4,28 @@ import { questions, type BankQuestion } from './bank'
 import { mark } from './marking'
 import { largeProject, makeProjects, nodes, questionsOf, type StoredNode, type StoredProject } from './projects'
 
-export interface Run { id: string, memberId: string, projectId: string, type: string, nodeId?: string, questionIds: string[], isClosed?: boolean }
-export interface Given { id: string, runId: string, memberId: string, projectId: string, questionId: string, answer: string, /** An essay is marked from then on. */ markedAt: number }
-export interface StoredReport { text: string, createTime: number }
+export interface Run {
+  id: string
+  memberId: string
+  projectId: string
+  type: string
+  nodeId?: string
+  questionIds: string[]
+  isClosed?: boolean
+}
+export interface Given {
+  id: string
+  runId: string
+  memberId: string
+  projectId: string
+  questionId: string
+  answer: string
+  /** An essay is marked from then on. */ markedAt: number
+}
+export interface StoredReport {
+  text: string
+  createTime: number
+}
 
 export interface CoachState {
   isOn: boolean
@@ -21,19 +40,33 @@ export interface CoachState {
   /** Ms that the AI takes for an essay, and for a report. */
   markingTime: number
   writingTime: number
-  feedback: { memberId: string, questionId: string, projectId: string, bankId: string, content: string, sendKey?: string }[]
+  feedback: {
+    memberId: string
+    questionId: string
+    projectId: string
+    bankId: string
+    content: string
+    sendKey?: string
+  }[]
 }
 
-declare module '../../platform' { interface PlatformState { coach: CoachState } }
+declare module '../../platform' {
+  interface PlatformState {
+    coach: CoachState
+  }
+}
 
-export const questionOf = (id: string): BankQuestion => questions.find(question => question.id === id) ?? refuse(404, 860156, 'no such question')
+export const questionOf = (id: string): BankQuestion =>
+  questions.find(question => question.id === id) ?? refuse(404, 860156, 'no such question')
 
 export const isRight = ({ questionId, answer }: Given) => mark(questionOf(questionId), answer).isRight
 
 /** What a member has answered last to each question of a project. */
 export function lastAnswers({ coach }: PlatformState, memberId: string, projectId: string, now = Date.now()) {
   const last = new Map<string, Given>()
-  for (const given of coach.answers) if (given.memberId === memberId && given.projectId === projectId && given.markedAt <= now) last.set(given.questionId, given)
+  for (const given of coach.answers)
+    if (given.memberId === memberId && given.projectId === projectId && given.markedAt <= now)
+      last.set(given.questionId, given)
   return [...last.values()]
 }
 
@@ -56,19 +89,62 @@ export function seedCoach({ members: { members } }: PlatformState): CoachState {
   const runs: Run[] = []
   const answers: Given[] = []
   members.forEach(({ id: memberId }, position) => {
-    const wanted = position === 0 ? [[largeProject, 9], ['7853', 99], ['7880', 4]] as const : position < 8 ? [[largeProject, 22 - position * 2], ['7853', 8 - position]] as const : []
+    const wanted =
+      position === 0
+        ? ([
+            [largeProject, 9],
+            ['7853', 99],
+            ['7880', 4],
+          ] as const)
+        : position < 8
+          ? ([
+              [largeProject, 22 - position * 2],
+              ['7853', 8 - position],
+            ] as const)
+          : []
     for (const [projectId, count] of wanted) {
-      const questionIds = questionsOf(projects.find(({ id }) => id === projectId)!).slice(0, Math.max(1, count)).map(({ id }) => id)
+      const questionIds = questionsOf(projects.find(({ id }) => id === projectId)!)
+        .slice(0, Math.max(1, count))
+        .map(({ id }) => id)
       const run = { id: `seeded-${position}-${projectId}`, memberId, projectId, type: '1', questionIds, isClosed: true }
       runs.push(run)
       questionIds.forEach((questionId, index) => {
         const { attrs, type, keywords = [] } = questionOf(questionId)
-        const correct = attrs.filter(option => option.type === 0).map(({ name }) => name).join(',')
+        const correct = attrs
+          .filter(option => option.type === 0)
+          .map(({ name }) => name)
+          .join(',')
         const isMistake = index % 4 === (position + 1) % 4
-        const answer = type === 5 ? (isMistake ? '您慢走，欢迎下次再来。' : `我会先${keywords.join('，然后')}，并记录下来，第二天跟进。`) : isMistake ? attrs.find(option => option.type !== 0)!.name : correct
-        answers.push({ id: `${run.id}-${index}`, runId: run.id, memberId, projectId, questionId, answer, markedAt: now - 86_400_000 })
+        const answer =
+          type === 5
+            ? isMistake
+              ? '您慢走，欢迎下次再来。'
+              : `我会先${keywords.join('，然后')}，并记录下来，第二天跟进。`
+            : isMistake
+              ? attrs.find(option => option.type !== 0)!.name
+              : correct
+        answers.push({
+          id: `${run.id}-${index}`,
+          runId: run.id,
+          memberId,
+          projectId,
+          questionId,
+          answer,
+          markedAt: now - 86_400_000,
+        })
       })
     }
   })
-  return { isOn: true, projects, nodes, runs, answers, reports: {}, wrongRuns: {}, markingTime: 2000, writingTime: 8000, feedback: [] }
+  return {
+    isOn: true,
+    projects,
+    nodes,
+    runs,
+    answers,
+    reports: {},
+    wrongRuns: {},
+    markingTime: 2000,
+    writingTime: 8000,
+    feedback: [],
+  }
 }

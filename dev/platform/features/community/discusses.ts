@@ -15,18 +15,31 @@ export function communityDiscussRoutes(api: Router, { state }: Platform) {
   const all = () => state.community.discusses
   const articleOf = (discussId: unknown) => findArticle(state, `7${String(discussId).slice(1)}`)
   const shown = (discuss: StoredDiscuss, request: Request): object => ({
-    id: discuss.id, memberId: discuss.memberId, memberName: nameOf(state, discuss.memberId), toMemberName: nameOf(state, discuss.toMemberId), content: discuss.content, createTime: discuss.createTime,
-    isSelf: discuss.memberId === request.memberId, isPraise: isPraisedBy(state, request.memberId, discuss.id), praise: countOf(state, 'praise', discuss.id),
-    replies: all().filter(({ discussId, waits }) => discussId === discuss.id && !waits).map(reply => shown(reply, request)),
+    id: discuss.id,
+    memberId: discuss.memberId,
+    memberName: nameOf(state, discuss.memberId),
+    toMemberName: nameOf(state, discuss.toMemberId),
+    content: discuss.content,
+    createTime: discuss.createTime,
+    isSelf: discuss.memberId === request.memberId,
+    isPraise: isPraisedBy(state, request.memberId, discuss.id),
+    praise: countOf(state, 'praise', discuss.id),
+    replies: all()
+      .filter(({ discussId, waits }) => discussId === discuss.id && !waits)
+      .map(reply => shown(reply, request)),
   })
 
   api.get(`/${knowledgeOperationAPI.discuss}`, (request, response) => {
     const article = articleOf(request.query.discussId)
-    const rows = all().filter(({ articleId, discussId, waits }) => articleId === article.id && !discussId && !waits).sort((one, other) => other.createTime - one.createTime)
+    const rows = all()
+      .filter(({ articleId, discussId, waits }) => articleId === article.id && !discussId && !waits)
+      .sort((one, other) => other.createTime - one.createTime)
     const { items, ...page } = pageOf(request, rows)
     response.json(sendIds({ ...page, items: items.map(discuss => shown(discuss, request)) }))
   })
-  api.get(`/${knowledgeOperationAPI.discussStatus}`, (_request, response) => { response.json({ status: Number(state.community.reviewsComments) }) })
+  api.get(`/${knowledgeOperationAPI.discussStatus}`, (_request, response) => {
+    response.json({ status: Number(state.community.reviewsComments) })
+  })
   api.post(`/${knowledgeOperationAPI.discuss}`, (request, response) => {
     const memberId = memberOf(request)
     const { questionId, discussId, discussType, content, toMemberId, sendKey } = request.body
@@ -34,11 +47,24 @@ export function communityDiscussRoutes(api: Router, { state }: Platform) {
     refuseMuted(state, memberId)
     if (!content?.trim() || lengthOf(content) > longest) refuse(400, 400, 'no comment of this length')
     if (holdsBlockedWord(content)) refuse(422, 20302, 'blocked word')
-    const target = discussType === 2 ? all().find(({ id }) => id === String(discussId)) ?? refuse(404, 404, 'no such comment') : undefined
+    const target =
+      discussType === 2
+        ? (all().find(({ id }) => id === String(discussId)) ?? refuse(404, 404, 'no such comment'))
+        : undefined
     if (!target && articleOf(discussId) !== article) refuse(400, 400, 'that belongs to something else')
     if (!all().some(one => one.memberId === memberId && one.sendKey === sendKey)) {
       const waits = state.community.reviewsComments
-      all().push({ id: longId('community', 40_000 + all().length), articleId: article.id, memberId, content, createTime: Date.now(), discussId: target && (target.discussId ?? target.id), toMemberId: target && String(toMemberId), waits, sendKey })
+      all().push({
+        id: longId('community', 40_000 + all().length),
+        articleId: article.id,
+        memberId,
+        content,
+        createTime: Date.now(),
+        discussId: target && (target.discussId ?? target.id),
+        toMemberId: target && String(toMemberId),
+        waits,
+        sendKey,
+      })
       if (!waits) article.discuss = (article.discuss ?? 0) + 1
     }
     response.json({ result: 1 })

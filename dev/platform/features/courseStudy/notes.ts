@@ -18,7 +18,14 @@ export interface StoredNote {
   /** What others read: the content that was let through last. */
   published: string
 }
-export interface NoteAudit { id: string, noteId: string, auditStatus: 0 | 1 | 2, auditNote?: string, afterContent: string, modifyDate: number }
+export interface NoteAudit {
+  id: string
+  noteId: string
+  auditStatus: 0 | 1 | 2
+  auditNote?: string
+  afterContent: string
+  modifyDate: number
+}
 
 const bookmark = (second: number, title: string) => {
   const clock = [Math.floor(second / 60), second % 60].map(part => String(part).padStart(2, '0')).join(':')
@@ -28,10 +35,15 @@ const bookmark = (second: number, title: string) => {
 /** Notes that colleagues wrote before, by the section's name. */
 const colleagues: Record<string, [name: string, html: string][]> = {
   '欢迎加入：五分钟了解公司': [
-    ['陈静', `<p>新同事常问的三件事，视频里都有答案：</p>${bookmark(24, '公司从哪里来')}${bookmark(75, '我们的客户')}<p>看完可以先去找带教师傅聊一聊。</p>`],
+    [
+      '陈静',
+      `<p>新同事常问的三件事，视频里都有答案：</p>${bookmark(24, '公司从哪里来')}${bookmark(75, '我们的客户')}<p>看完可以先去找带教师傅聊一聊。</p>`,
+    ],
     ['王强', `<p>市场部的同事重点看后半段，第二季度的方向都在这里。</p>${bookmark(120, '今年的重点')}`],
     ['孙丽', '<p>研究院每月第一个周五有开放日，新人可以报名参观。</p>'],
-    ...['林悦', '高远', '苏晴', '马骏', '许诺', '唐果', '韩冬', '罗兰', '贺知远'].map((name, index): [string, string] => [name, `<p>第 ${index + 1} 周回头再看一遍，收获和第一天不一样。</p>`]),
+    ...['林悦', '高远', '苏晴', '马骏', '许诺', '唐果', '韩冬', '罗兰', '贺知远'].map(
+      (name, index): [string, string] => [name, `<p>第 ${index + 1} 周回头再看一遍，收获和第一天不一样。</p>`],
+    ),
   ],
 }
 
@@ -43,15 +55,29 @@ export function noteRoutes(api: Router, state: PlatformState) {
     const known = study().notes.get(section.resourceId)
     if (known) return known
     const seeded = (colleagues[section.name] ?? []).map(([memberName, content], index): StoredNote => ({
-      id: `9800${section.resourceId.slice(-6)}${index}`, memberId: state.members.members.find(({ name }) => name === memberName)?.id ?? `73019582640173813${10 + index}`,
-      memberName, resourceId: section.resourceId, isPublic: 1, content, bookmarks: '[]', modifyDate: Date.now() - (300 + index) * 86_400_000, published: content,
+      id: `9800${section.resourceId.slice(-6)}${index}`,
+      memberId: state.members.members.find(({ name }) => name === memberName)?.id ?? `73019582640173813${10 + index}`,
+      memberName,
+      resourceId: section.resourceId,
+      isPublic: 1,
+      content,
+      bookmarks: '[]',
+      modifyDate: Date.now() - (300 + index) * 86_400_000,
+      published: content,
     }))
     study().notes.set(section.resourceId, seeded)
     return seeded
   }
 
-  const shown = ({ id, memberId, memberName, modifyDate, published }: StoredNote) => ({ id, memberId, memberName, modifyDate, content: published })
-  const published = (request: Request) => notesOf(request.query.resourceId).filter(({ isPublic, published }) => isPublic && published)
+  const shown = ({ id, memberId, memberName, modifyDate, published }: StoredNote) => ({
+    id,
+    memberId,
+    memberName,
+    modifyDate,
+    content: published,
+  })
+  const published = (request: Request) =>
+    notesOf(request.query.resourceId).filter(({ isPublic, published }) => isPublic && published)
 
   api.get(`/${address.public}`, (request, response) => {
     memberOf(request)
@@ -60,23 +86,47 @@ export function noteRoutes(api: Router, state: PlatformState) {
   api.get(`/${address.ofMember}`, (request, response) => {
     const memberId = memberOf(request)
     const asked = String(request.query.memberId)
-    const rows = asked === memberId ? notesOf(request.query.resourceId).filter(note => note.memberId === memberId).map(({ id, content }) => ({ id, content })) : published(request).filter(note => note.memberId === asked).map(shown)
+    const rows =
+      asked === memberId
+        ? notesOf(request.query.resourceId)
+            .filter(note => note.memberId === memberId)
+            .map(({ id, content }) => ({ id, content }))
+        : published(request)
+            .filter(note => note.memberId === asked)
+            .map(shown)
     response.json(sendAllIds(pageOf(request, rows)))
   })
   api.get(`/${address.members}`, (request, response) => {
     memberOf(request)
-    response.json(sendAllIds(pageOf(request, published(request).map(({ memberId, memberName }) => ({ memberId, memberName })))))
+    response.json(
+      sendAllIds(
+        pageOf(
+          request,
+          published(request).map(({ memberId, memberName }) => ({ memberId, memberName })),
+        ),
+      ),
+    )
   })
 
   /** What becomes public is read by a person first, unless the company trusts everybody. */
-  const needsAudit = () => Number((JSON.parse(state.rules.APP_FUNCTION_CONFIG?.value ?? '{}') as { courseNoteAudit?: unknown }).courseNoteAudit ?? 1) === 1
+  const needsAudit = () =>
+    Number(
+      (JSON.parse(state.rules.APP_FUNCTION_CONFIG?.value ?? '{}') as { courseNoteAudit?: unknown }).courseNoteAudit ??
+        1,
+    ) === 1
 
   function store(note: StoredNote, { isPublic, content, bookmarks }: Record<string, unknown>) {
     JSON.parse(String(bookmarks))
     Object.assign(note, { isPublic: Number(isPublic), content: String(content), bookmarks, modifyDate: Date.now() })
     if (!note.isPublic) return
     if (!needsAudit()) return void (note.published = note.content)
-    study().noteAudits.unshift({ id: String(985_000 + study().noteAudits.length), noteId: note.id, auditStatus: 0, afterContent: note.content, modifyDate: note.modifyDate })
+    study().noteAudits.unshift({
+      id: String(985_000 + study().noteAudits.length),
+      noteId: note.id,
+      auditStatus: 0,
+      afterContent: note.content,
+      modifyDate: note.modifyDate,
+    })
   }
 
   api.post(`/${address.save}`, (request, response) => {
@@ -84,7 +134,15 @@ export function noteRoutes(api: Router, state: PlatformState) {
     const { resourceId } = request.body
     const own = notesOf(resourceId)
     const note: StoredNote = {
-      id: `9810${String(resourceId).slice(-6)}${own.length}`, memberId, memberName: findMember({ state }, memberId)!.name, resourceId: String(resourceId), isPublic: 0, content: '', bookmarks: '[]', modifyDate: 0, published: '',
+      id: `9810${String(resourceId).slice(-6)}${own.length}`,
+      memberId,
+      memberName: findMember({ state }, memberId)!.name,
+      resourceId: String(resourceId),
+      isPublic: 0,
+      content: '',
+      bookmarks: '[]',
+      modifyDate: 0,
+      published: '',
     }
     store(note, request.body)
     own.unshift(note)
@@ -92,7 +150,9 @@ export function noteRoutes(api: Router, state: PlatformState) {
   })
   api.put(`/${address.save}`, (request, response) => {
     const memberId = memberOf(request)
-    const note = notesOf(request.body.resourceId).find(({ id }) => id === String(request.body.noteId)) ?? refuse(404, 40940, 'no such note')
+    const note =
+      notesOf(request.body.resourceId).find(({ id }) => id === String(request.body.noteId)) ??
+      refuse(404, 40940, 'no such note')
     if (note.memberId !== memberId) refuse(403, 40941, 'a note of another member')
     store(note, request.body)
     response.json(sendAllIds({ id: note.id }))
@@ -101,8 +161,17 @@ export function noteRoutes(api: Router, state: PlatformState) {
   api.get(`/${address.audits}`, (request, response) => {
     const memberId = memberOf(request)
     if (String(request.query.createMemberId) !== memberId) refuse(403, 40941, 'audits of another member')
-    const own = notesOf(request.query.resourceId).filter(note => note.memberId === memberId).map(({ id }) => id)
-    response.json(sendAllIds(pageOf(request, study().noteAudits.filter(({ noteId }) => own.includes(noteId)))))
+    const own = notesOf(request.query.resourceId)
+      .filter(note => note.memberId === memberId)
+      .map(({ id }) => id)
+    response.json(
+      sendAllIds(
+        pageOf(
+          request,
+          study().noteAudits.filter(({ noteId }) => own.includes(noteId)),
+        ),
+      ),
+    )
   })
 }
 

@@ -9,9 +9,19 @@ import type { Progress, Section, StoredCourse } from './state'
 
 type Interval = [number, number]
 
-export const noProgress = (): Progress => ({ finishStatus: 0, lessonLocation: 0, studyTotalTime: 0, intervals: [], counted: [] })
+export const noProgress = (): Progress => ({
+  finishStatus: 0,
+  lessonLocation: 0,
+  studyTotalTime: 0,
+  intervals: [],
+  counted: [],
+})
 
-export function progressOf({ courseStudy: { progress } }: PlatformState, memberId: string, sectionId: string): Progress {
+export function progressOf(
+  { courseStudy: { progress } }: PlatformState,
+  memberId: string,
+  sectionId: string,
+): Progress {
   const key = `${memberId}/${sectionId}`
   return progress.get(key) ?? progress.set(key, noProgress()).get(key)!
 }
@@ -32,7 +42,7 @@ export function joinIntervals(intervals: Interval[], totalTime: number): Interva
 const watched = (intervals: Interval[]) => intervals.reduce((sum, [start, end]) => sum + end - start, 0)
 
 export function completedRate({ totalTime = 0 }: Section, { intervals }: Progress) {
-  return totalTime ? Math.min(100, Math.round(watched(intervals) / totalTime * 100)) : 0
+  return totalTime ? Math.min(100, Math.round((watched(intervals) / totalTime) * 100)) : 0
 }
 
 /** Only the rules finish a section, never the client. */
@@ -44,19 +54,32 @@ export function settle(section: Section, progress: Progress) {
 
 export function sectionProgress(section: Section, progress: Progress): SectionProgress {
   const { finishStatus, lessonLocation, broastLocation, studyTotalTime, intervals } = progress
-  return { resourceId: section.resourceId, finishStatus, lessonLocation, broastLocation, studyTotalTime: Math.round(studyTotalTime), completedRate: completedRate(section, progress), completedLocation: JSON.stringify(intervals) }
+  return {
+    resourceId: section.resourceId,
+    finishStatus,
+    lessonLocation,
+    broastLocation,
+    studyTotalTime: Math.round(studyTotalTime),
+    completedRate: completedRate(section, progress),
+    completedLocation: JSON.stringify(intervals),
+  }
 }
 
 /** A section as it stands for a member. */
-export const ownProgress = (state: PlatformState, section: Section, memberId: string) =>
-  ({ ...sectionProgress(section, progressOf(state, memberId, section.id)), ...standingElsewhere(state, section, memberId) })
+export const ownProgress = (state: PlatformState, section: Section, memberId: string) => ({
+  ...sectionProgress(section, progressOf(state, memberId, section.id)),
+  ...standingElsewhere(state, section, memberId),
+})
 
 /** The course as it stands for a member; a guest sees it untouched. */
 export function courseFor(state: PlatformState, course: StoredCourse, memberId?: string): StoredCourse {
   if (!memberId) return course
   const courseChapters = course.courseChapters.map(chapter => ({
     ...chapter,
-    courseChapterSections: chapter.courseChapterSections.map(section => ({ ...section, ...ownProgress(state, section, memberId) })),
+    courseChapterSections: chapter.courseChapterSections.map(section => ({
+      ...section,
+      ...ownProgress(state, section, memberId),
+    })),
   }))
   return { ...course, courseChapters }
 }
@@ -69,7 +92,12 @@ export function courseFinish(state: PlatformState, course: StoredCourse, memberI
 }
 
 /** Whether order lets the member study a section now. */
-export function isInOrder(state: PlatformState, course: StoredCourse, { chapterId, resourceId }: Section, memberId: string) {
+export function isInOrder(
+  state: PlatformState,
+  course: StoredCourse,
+  { chapterId, resourceId }: Section,
+  memberId: string,
+) {
   const own = courseFor(state, course, memberId)
   const chapter = own.courseChapters.find(({ id }) => id === chapterId)!
   return mayOpenChapter(own, own.courseChapters, chapter) && mayOpenSection(chapter, resourceId)

@@ -12,8 +12,30 @@ export function sectionFile(state: PlatformState, id: string): FileInfo {
   if (name) return fileInfo(id, name)
   const [standard, , , sound] = renditionsOf(section.attachmentId!)
   const file = { id, configId: 'default', translateFlag: 0 } as const
-  if (definition) return { ...file, filename: `${section.name}.mp4`, path: clipPath(attachmentId, partsOf(id).name), extention: 'mp4', contentType: 'video/mp4', size: standard.size }
+  if (definition)
+    return {
+      ...file,
+      filename: `${section.name}.mp4`,
+      path: clipPath(attachmentId, partsOf(id).name),
+      extention: 'mp4',
+      contentType: 'video/mp4',
+      size: standard.size,
+    }
   return section.sectionType === 5
-    ? { ...file, filename: `${section.name}.mp3`, path: sound.path.replace('.mp4', '.mp3'), extention: 'mp3', contentType: 'audio/mp3', size: 362_601 }
-    : { ...file, filename: `${section.name}.mp4`, path: standard.path, extention: 'mp4', contentType: 'video/mp4', size: standard.size }
+    ? {
+        ...file,
+        filename: `${section.name}.mp3`,
+        path: sound.path.replace('.mp4', '.mp3'),
+        extention: 'mp3',
+        contentType: 'audio/mp3',
+        size: 362_601,
+      }
+    : {
+        ...file,
+        filename: `${section.name}.mp4`,
+        path: standard.path,
+        extention: 'mp4',
+        contentType: 'video/mp4',
+        size: standard.size,
+      }
 }

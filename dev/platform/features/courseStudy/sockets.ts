@@ -2,12 +2,21 @@ import type { Server as HttpServer } from 'node:http'
 import { Server } from 'socket.io'
 import type { Platform, PlatformState } from '../../platform'
 
-interface Client { token: string, memberId: string, courseId: string, isRefused?: boolean }
+interface Client {
+  token: string
+  memberId: string
+  courseId: string
+  isRefused?: boolean
+}
 
 const say = { takenOver: 1002, elsewhere: 1003, full: 1004 }
 
 function ruleOf({ rules }: PlatformState, key: string): Record<string, unknown> {
-  try { return JSON.parse(rules[key]?.value || '{}') ?? {} } catch { return {} }
+  try {
+    return JSON.parse(rules[key]?.value || '{}') ?? {}
+  } catch {
+    return {}
+  }
 }
 
 /** Logs of a client that was overtaken take nothing more. */
@@ -21,7 +30,12 @@ function overtake({ courseStudy: { logs } }: PlatformState, { memberId, token }:
 
 /** Each course page that must know of other clients holds one connection. */
 export function studySockets(server: HttpServer, { state }: Platform) {
-  const channel = new Server(server, { path: '/api/v1/ws', allowEIO3: true, destroyUpgrade: false, serveClient: false }).of('/course-study')
+  const channel = new Server(server, {
+    path: '/api/v1/ws',
+    allowEIO3: true,
+    destroyUpgrade: false,
+    serveClient: false,
+  }).of('/course-study')
 
   channel.use((socket, next) => {
     const token = String(socket.handshake.auth.token ?? '')
@@ -37,7 +51,12 @@ export function studySockets(server: HttpServer, { state }: Platform) {
     const isElsewhere = others.filter(other => (other.data as Client).memberId === own.memberId)
 
     const limit = Number(ruleOf(state, 'ONLINE_USER_NUMBER_CONTROL').courseDetailMaxNumber)
-    const learners = new Set(others.map(other => other.data as Client).filter(({ courseId, memberId }) => courseId === own.courseId && memberId !== own.memberId).map(({ memberId }) => memberId))
+    const learners = new Set(
+      others
+        .map(other => other.data as Client)
+        .filter(({ courseId, memberId }) => courseId === own.courseId && memberId !== own.memberId)
+        .map(({ memberId }) => memberId),
+    )
     if (limit > 0 && learners.size >= limit) {
       own.isRefused = true
       return void socket.emit('message', { type: say.full })
@@ -45,7 +64,7 @@ export function studySockets(server: HttpServer, { state }: Platform) {
     if (!isElsewhere.length || Number(ruleOf(state, 'ANTI_BRUSH_COURSE_MECHANISM').enableUnique) !== 1) return
     overtake(state, own)
     for (const other of isElsewhere) {
-      (other.data as Client).isRefused = true
+      ;(other.data as Client).isRefused = true
       other.emit('message', { type: say.takenOver })
     }
     socket.emit('message', { type: say.elsewhere })

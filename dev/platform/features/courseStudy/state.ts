@@ -1,5 +1,13 @@
 import type { NoteAudit, StoredNote } from './notes'
-import type { Chapter, Course, FinishStatus, GatherPoint, Section, SubjectSuperviseConfig, SuperviseInfo } from '../../../../src/apis/course-study/types'
+import type {
+  Chapter,
+  Course,
+  FinishStatus,
+  GatherPoint,
+  Section,
+  SubjectSuperviseConfig,
+  SuperviseInfo,
+} from '../../../../src/apis/course-study/types'
 
 export interface Progress {
   finishStatus: FinishStatus
@@ -10,7 +18,7 @@ export interface Progress {
   /** Watched [start, end] pairs, joined. */
   intervals: [number, number][]
   /** Study that was counted, by when it began. */
-  counted: { from: number, seconds: number }[]
+  counted: { from: number; seconds: number }[]
 }
 
 export interface StudyLogRecord {
@@ -25,14 +33,16 @@ export interface StudyLogRecord {
   state: 'open' | 'closed' | 'overtaken'
 }
 
-export interface StoredCourse extends Course { courseChapters: Chapter[] }
+export interface StoredCourse extends Course {
+  courseChapters: Chapter[]
+}
 
 export interface CourseStudyState {
   /** Made when first asked for. */
   courses: Map<string, StoredCourse>
   files: Map<string, string>
   /** Registrations as "member/course". */
-  registrations: Map<string, { id: string, at: number }>
+  registrations: Map<string, { id: string; at: number }>
   /** Progress as "member/section". */
   progress: Map<string, Progress>
   logs: Map<string, StudyLogRecord>
@@ -59,7 +69,7 @@ export interface CourseStudyState {
   supervised: Map<string, Omit<SubjectSuperviseConfig, 'subjectId' | 'deviceType'>>
   supervision: Map<string, SuperviseInfo>
   /** Supervised study as "member-section": the seconds counted, and whether it was ended. */
-  supervisedTimes: Map<string, { seconds: number, isEnded: boolean }>
+  supervisedTimes: Map<string, { seconds: number; isEnded: boolean }>
   /** Notes by the `resourceId` of their section. */
   notes: Map<string, StoredNote[]>
   noteAudits: NoteAudit[]
@@ -68,13 +78,34 @@ export interface CourseStudyState {
 }
 
 declare module '../../platform' {
-  interface PlatformState { courseStudy: CourseStudyState }
+  interface PlatformState {
+    courseStudy: CourseStudyState
+  }
 }
 
 export const emptyState = (): CourseStudyState => ({
-  courses: new Map(), files: new Map(), registrations: new Map(), progress: new Map(), logs: new Map(), paid: new Set(), scores: new Map(), opened: new Map(),
-  recomputed: new Map(), faces: new Map(), realNames: new Set(), overflow: [], renewals: 0, lostAnswers: 0, refused: new Set(), subjects: new Map(),
-  supervised: new Map(), supervision: new Map(), supervisedTimes: new Map(), codes: new Map(), notes: new Map(), noteAudits: [],
+  courses: new Map(),
+  files: new Map(),
+  registrations: new Map(),
+  progress: new Map(),
+  logs: new Map(),
+  paid: new Set(),
+  scores: new Map(),
+  opened: new Map(),
+  recomputed: new Map(),
+  faces: new Map(),
+  realNames: new Set(),
+  overflow: [],
+  renewals: 0,
+  lostAnswers: 0,
+  refused: new Set(),
+  subjects: new Map(),
+  supervised: new Map(),
+  supervision: new Map(),
+  supervisedTimes: new Map(),
+  codes: new Map(),
+  notes: new Map(),
+  noteAudits: [],
 })
 
 export type { Section }

@@ -4,12 +4,17 @@ import { refuse, type PlatformState, type Request, type Response, type Router } 
 import { speakText } from '../voices'
 import type { StoredRecord } from './records'
 
-const pause = (ms: number) => new Promise(resolve => { setTimeout(resolve, ms) })
+const pause = (ms: number) =>
+  new Promise(resolve => {
+    setTimeout(resolve, ms)
+  })
 
 async function write(response: Response, text: string, last: TextPiece, pace: number) {
   response.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-cache' })
   let isOpen = true
-  response.on('close', () => { isOpen = false })
+  response.on('close', () => {
+    isOpen = false
+  })
   const send = (data: TextPiece) => response.write(`data: ${JSON.stringify({ code: 200, data })}\n\n`)
   for (let at = 0; at < text.length && isOpen; at += 6) {
     send({ delta: text.slice(at, at + 6) })
@@ -20,9 +25,14 @@ async function write(response: Response, text: string, last: TextPiece, pace: nu
 }
 
 /** The free talk: the partner listens to what is said, and the coach says how it was. */
-export function chatRoutes(api: Router, state: PlatformState, ownRecord: (request: Request, id: unknown) => StoredRecord) {
+export function chatRoutes(
+  api: Router,
+  state: PlatformState,
+  ownRecord: (request: Request, id: unknown) => StoredRecord,
+) {
   const world = () => state.dialoguePractice
-  const topicOf = ({ taskId }: StoredRecord) => world().tasks.find(({ id }) => id === taskId)?.topic ?? refuse(422, 422, 'no free talk')
+  const topicOf = ({ taskId }: StoredRecord) =>
+    world().tasks.find(({ id }) => id === taskId)?.topic ?? refuse(422, 422, 'no free talk')
 
   api.post(`/${address.utterance}`, async (request, response) => {
     const record = ownRecord(request, request.body.recordId)
@@ -42,7 +52,12 @@ export function chatRoutes(api: Router, state: PlatformState, ownRecord: (reques
       record.utterances.push(said)
     }
     const { id, content, fileId, duration, step } = said!
-    await write(response, content, { id, fileId, duration: Math.floor(duration / 1000), isEnd: step >= topic.steps.length }, world().pace)
+    await write(
+      response,
+      content,
+      { id, fileId, duration: Math.floor(duration / 1000), isEnd: step >= topic.steps.length },
+      world().pace,
+    )
   })
 
   api.post(`/${address.evaluation}`, async (request, response) => {
@@ -52,7 +67,9 @@ export function chatRoutes(api: Router, state: PlatformState, ownRecord: (reques
     const { step } = record.utterances.find(({ id }) => id === answer.questionId)!
     if (!answer.evaluate) {
       const isGood = steps[step].words.test(answer.text)
-      const content = isGood ? '您回应了顾客真正关心的事，语气也合适。' : `顾客还在等您的回应。可以试试：“${steps[step].hint}”`
+      const content = isGood
+        ? '您回应了顾客真正关心的事，语气也合适。'
+        : `顾客还在等您的回应。可以试试：“${steps[step].hint}”`
       const { fileId, duration } = speakText(state, content)
       answer.evaluate = { score: isGood ? 1 : 2, content, fileId, duration: Math.floor(duration / 1000) }
     }
@@ -63,6 +80,11 @@ export function chatRoutes(api: Router, state: PlatformState, ownRecord: (reques
   api.post(`/${address.reference}`, async (request, response) => {
     const record = ownRecord(request, request.body.recordId)
     const { steps } = topicOf(record)
-    await write(response, steps[record.utterances.at(-1)?.step ?? 0]?.hint ?? '感谢您的理解，有问题随时联系我。', {}, world().pace)
+    await write(
+      response,
+      steps[record.utterances.at(-1)?.step ?? 0]?.hint ?? '感谢您的理解，有问题随时联系我。',
+      {},
+      world().pace,
+    )
   })
 }

@@ -10,10 +10,15 @@ export function seedExams(state: PlatformState, now: number) {
   const exam = findExam(state, 'exam-food')
   state.subordinates[director].slice(0, 12).forEach(({ id }, index) => {
     const isOpen = index % 6 === 5
-    const attempt = newAttempt(String(63_000 + index), exam, id, isOpen ? now - 60_000 : now - (1 + index) * day / 2)
+    const attempt = newAttempt(String(63_000 + index), exam, id, isOpen ? now - 60_000 : now - ((1 + index) * day) / 2)
     if (!isOpen) {
       const share = index % 3 === 2 ? 0.4 : 0.9
-      Object.assign(attempt, { submitTime: attempt.startTime + 15 * 60_000, submitDetailType: 1, isMarked: true, marks: Object.fromEntries(leaves(exam.questions).map(({ id, score }) => [id, score * share])) })
+      Object.assign(attempt, {
+        submitTime: attempt.startTime + 15 * 60_000,
+        submitDetailType: 1,
+        isMarked: true,
+        marks: Object.fromEntries(leaves(exam.questions).map(({ id, score }) => [id, score * share])),
+      })
     }
     state.exam.attempts.push(attempt)
   })

@@ -1,11 +1,16 @@
 import { createHash } from 'node:crypto'
 import { refuse, type Feature } from '../../platform'
 
-interface StudyFile { size: number, seed: number }
+interface StudyFile {
+  size: number
+  seed: number
+}
 
 declare module '../../platform' {
   /** Study files by name. */
-  interface PlatformState { downloads: Record<string, StudyFile> }
+  interface PlatformState {
+    downloads: Record<string, StudyFile>
+  }
 }
 
 /** Bytes that differ everywhere, so that a piece put in the wrong place shows. */
@@ -37,7 +42,11 @@ export const downloads: Feature<'downloads'> = {
       if (ranges === -1) return void response.status(416).set('Content-Range', `bytes */${content.length}`).end()
       const { start, end } = Array.isArray(ranges) ? ranges[0] : { start: 0, end: content.length - 1 }
       if (ranges) response.status(206).set('Content-Range', `bytes ${start}-${end}/${content.length}`)
-      response.set({ 'Accept-Ranges': 'bytes', 'Content-Type': 'application/octet-stream', 'Content-Length': String(end - start + 1) })
+      response.set({
+        'Accept-Ranges': 'bytes',
+        'Content-Type': 'application/octet-stream',
+        'Content-Length': String(end - start + 1),
+      })
       // As slow as a network, so that a transfer can be interrupted.
       for (let at = start; at <= end && !response.destroyed; at += piece) {
         response.write(content.subarray(at, Math.min(at + piece, end + 1)))

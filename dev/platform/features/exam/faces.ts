@@ -3,7 +3,11 @@ import type { Attempt } from './attempts'
 import type { Exam } from './exams'
 
 /** What a test lets the next face check answer, in place of "the same person". */
-export interface FaceAnswer { errorCode?: number, result?: 0 | 1, companySupport?: boolean }
+export interface FaceAnswer {
+  errorCode?: number
+  result?: 0 | 1
+  companySupport?: boolean
+}
 
 const failuresAllowed = 3
 
@@ -16,13 +20,19 @@ export function checkFace({ state }: Platform, exam: Exam, attempt: Attempt, ima
   if (faces.count > 0) return
   const { errorCode } = state.exam.faceAnswers.shift() ?? {}
   if (errorCode) refuse(422, errorCode, 'face check')
-  if (exam.face!.faceMode === 1 && !state.recognition.faces.has(attempt.memberId)) refuse(422, 130006, 'no face on record')
+  if (exam.face!.faceMode === 1 && !state.recognition.faces.has(attempt.memberId))
+    refuse(422, 130006, 'no face on record')
   if (!isPhoto(image)) return refuse(422, 130008, 'face first')
   faces.photos.push(image)
   faces.count = 1
 }
 
-export function collectFace({ state }: Platform, exam: Exam, { faces }: Attempt, { image, currentCount }: { image?: unknown, currentCount?: unknown }) {
+export function collectFace(
+  { state }: Platform,
+  exam: Exam,
+  { faces }: Attempt,
+  { image, currentCount }: { image?: unknown; currentCount?: unknown },
+) {
   const { errorCode, result = 1, companySupport = true } = state.exam.faceAnswers.shift() ?? {}
   if (errorCode) refuse(422, errorCode, 'face check')
   if (!isPhoto(image)) return refuse(422, 130004, 'no photo')

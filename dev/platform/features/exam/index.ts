@@ -9,7 +9,13 @@ import { makeAttempts } from './seededAttempts'
 import { examSockets, tellExaminees } from './sockets'
 
 /** Status 1: waits for its audit, 2: accepted, 3: refused. */
-export interface SignUp { id: string, examId: string, memberId: string, status: 1 | 2 | 3, form?: Record<string, string> }
+export interface SignUp {
+  id: string
+  examId: string
+  memberId: string
+  status: 1 | 2 | 3
+  form?: Record<string, string>
+}
 
 interface ExamState {
   exams: Exam[]
@@ -29,10 +35,13 @@ interface ExamState {
 }
 
 declare module '../../platform' {
-  interface PlatformState { exam: ExamState }
+  interface PlatformState {
+    exam: ExamState
+  }
 }
 
-export const findExam = ({ exam: { exams, formerExams } }: PlatformState, id: unknown) => [...exams, ...formerExams].find(exam => exam.id === String(id)) ?? refuse(422, 30126, 'no such exam')
+export const findExam = ({ exam: { exams, formerExams } }: PlatformState, id: unknown) =>
+  [...exams, ...formerExams].find(exam => exam.id === String(id)) ?? refuse(422, 30126, 'no such exam')
 
 /** The exam when the asking member may know of it. */
 function visibleExam(state: PlatformState, request: Request, id: unknown) {
@@ -43,7 +52,10 @@ function visibleExam(state: PlatformState, request: Request, id: unknown) {
 
 function ownAttempt({ exam: { attempts } }: PlatformState, request: Request, id: unknown) {
   const member = memberOf(request)
-  return attempts.find(attempt => attempt.id === String(id) && attempt.memberId === member) ?? refuse(422, 30126, 'no such record')
+  return (
+    attempts.find(attempt => attempt.id === String(id) && attempt.memberId === member) ??
+    refuse(422, 30126, 'no such record')
+  )
 }
 
 const open = (attempts: Attempt[]) => attempts.find(({ submitTime }) => !submitTime)
@@ -59,7 +71,13 @@ function enter(state: PlatformState, exam: Exam, member: string): Attempt {
   if (running) return running
   if (exam.isClosed) refuse(422, 30126, 'closed')
   if (now < exam.startTime || now > exam.endTime) refuse(422, 30112, 'not at this time')
-  if (exam.signUp && !state.exam.signUps.some(({ examId, memberId, status }) => examId === exam.id && memberId === member && status === 2)) refuse(422, 34001, 'not signed up')
+  if (
+    exam.signUp &&
+    !state.exam.signUps.some(
+      ({ examId, memberId, status }) => examId === exam.id && memberId === member && status === 2,
+    )
+  )
+    refuse(422, 34001, 'not signed up')
   if (exam.allowExamTimes && own.length >= exam.allowExamTimes) refuse(422, 30113, 'no attempt left')
   const attempt = newAttempt(String(62001 + state.exam.attempts.length), exam, member, now)
   state.exam.attempts.push(attempt)
@@ -69,8 +87,13 @@ function enter(state: PlatformState, exam: Exam, member: string): Attempt {
 /** Later answers to a question replace earlier ones; what isn't named stays. */
 function merge(exam: Exam, attempt: Attempt, records: unknown) {
   const known = new Set(leaves(exam.questions).map(({ id }) => id))
-  for (const { questionId, answer, answerImageList } of JSON.parse(String(records ?? '[]')) as { questionId: string, answer?: string, answerImageList?: [] }[]) {
-    if (known.has(questionId)) attempt.answers[questionId] = { answer: String(answer ?? ''), answerImageList: answerImageList ?? [] }
+  for (const { questionId, answer, answerImageList } of JSON.parse(String(records ?? '[]')) as {
+    questionId: string
+    answer?: string
+    answerImageList?: []
+  }[]) {
+    if (known.has(questionId))
+      attempt.answers[questionId] = { answer: String(answer ?? ''), answerImageList: answerImageList ?? [] }
   }
 }
 
@@ -78,7 +101,17 @@ export const exam: Feature<'exam'> = {
   key: 'exam',
   seed: state => {
     const exams = makeExams(state, Date.now())
-    return { exams, formerExams: [], attempts: makeAttempts(exams, state.members.members, Date.now()), signUps: [], admitted: new Set(), waiting: 0, faceAnswers: [], netStates: [], now: Date.now }
+    return {
+      exams,
+      formerExams: [],
+      attempts: makeAttempts(exams, state.members.members, Date.now()),
+      signUps: [],
+      admitted: new Set(),
+      waiting: 0,
+      faceAnswers: [],
+      netStates: [],
+      now: Date.now,
+    }
   },
 
   routes(api, platform) {
@@ -92,7 +125,8 @@ export const exam: Feature<'exam'> = {
       const exam = visibleExam(state, request, examId)
       const member = memberOf(request)
       const secretIsWrong = exam.accessSecret !== undefined && exam.accessSecret !== accessSecret
-      const personalIsWrong = needCheckPersonalCode === '1' && exam.personalCodes !== undefined && exam.personalCodes[member] !== personalCode
+      const personalIsWrong =
+        needCheckPersonalCode === '1' && exam.personalCodes !== undefined && exam.personalCodes[member] !== personalCode
       const type = 1 + Number(secretIsWrong) + 2 * Number(personalIsWrong)
       if (type === 1) state.exam.admitted.add(`${examId}/${member}`)
       response.json({ type })
@@ -102,22 +136,36 @@ export const exam: Feature<'exam'> = {
       const exam = visibleExam(state, request, examId)
       const memberId = memberOf(request)
       if (!exam.signUp) return refuse(422, 34003, 'no sign-up')
-      if (exam.signUp.needsForm && !(form.name && form.phoneNumber && form.reason)) refuse(422, 34005, 'form is incomplete')
-      if (state.exam.signUps.some(entry => entry.examId === examId && entry.memberId === memberId && entry.status !== 3)) refuse(422, 34004, 'signed up already')
+      if (exam.signUp.needsForm && !(form.name && form.phoneNumber && form.reason))
+        refuse(422, 34005, 'form is incomplete')
+      if (
+        state.exam.signUps.some(entry => entry.examId === examId && entry.memberId === memberId && entry.status !== 3)
+      )
+        refuse(422, 34004, 'signed up already')
       state.exam.signUps = state.exam.signUps.filter(entry => entry.examId !== examId || entry.memberId !== memberId)
-      const signUp: SignUp = { id: `${examId}-${memberId.slice(-4)}`, examId, memberId, status: exam.signUp.needsAudit ? 1 : 2, form }
+      const signUp: SignUp = {
+        id: `${examId}-${memberId.slice(-4)}`,
+        examId,
+        memberId,
+        status: exam.signUp.needsAudit ? 1 : 2,
+        form,
+      }
       state.exam.signUps.push(signUp)
       response.json({ id: signUp.id })
     })
     api.put(`/${activityAPI.cancelSign}/:id`, (request, response) => {
       const member = memberOf(request)
-      const signUp = state.exam.signUps.find(({ id, memberId }) => id === request.params.id && memberId === member) ?? refuse(422, 34006, 'no such sign-up')
+      const signUp =
+        state.exam.signUps.find(({ id, memberId }) => id === request.params.id && memberId === member) ??
+        refuse(422, 34006, 'no such sign-up')
       state.exam.signUps.splice(state.exam.signUps.indexOf(signUp), 1)
       response.json({ result: 1 })
     })
     api.post(`/${activityAPI.topics}`, (request, response) => {
       memberOf(request)
-      const all = state.exam.exams.flatMap(({ id, topics }) => topics.map((name, index) => ({ id: `${id}-topic-${index}`, name })))
+      const all = state.exam.exams.flatMap(({ id, topics }) =>
+        topics.map((name, index) => ({ id: `${id}-topic-${index}`, name })),
+      )
       response.json(all.filter(({ id }) => String(request.body.ids).split(',').includes(id)))
     })
     api.get(`/${activityAPI.examAudience}`, (request, response) => {
@@ -126,7 +174,12 @@ export const exam: Feature<'exam'> = {
     })
     api.get(`/${activityAPI.personalRecords}`, (request, response) => {
       const exam = state.exam.exams.find(({ id }) => id === request.query.examId)
-      const items = exam ? ownAttempts(state, exam, memberOf(request)).filter(({ submitTime }) => submitTime).map(attempt => attemptRecord(exam, attempt)).reverse() : []
+      const items = exam
+        ? ownAttempts(state, exam, memberOf(request))
+            .filter(({ submitTime }) => submitTime)
+            .map(attempt => attemptRecord(exam, attempt))
+            .reverse()
+        : []
       // Some servers answer with the list, others with a page of it.
       response.json(shortIds(exam?.isTerse ? { recordCount: items.length, items } : items))
     })
@@ -153,8 +206,13 @@ export const exam: Feature<'exam'> = {
     api.get(`/${activityAPI.finishedPaper}`, (request, response) => {
       const exam = visibleExam(state, request, request.query.examId)
       if (exam.paperViewRule === -1) refuse(422, 39011, 'papers stay closed')
-      const finished = ownAttempts(state, exam, memberOf(request)).filter(({ submitTime }) => submitTime).reverse()
-      const attempt = finished.find(({ id }) => id === request.query.examRecordId) ?? (request.query.examRecordId ? undefined : finished[0]) ?? refuse(422, 30126, 'no such record')
+      const finished = ownAttempts(state, exam, memberOf(request))
+        .filter(({ submitTime }) => submitTime)
+        .reverse()
+      const attempt =
+        finished.find(({ id }) => id === request.query.examRecordId) ??
+        (request.query.examRecordId ? undefined : finished[0]) ??
+        refuse(422, 30126, 'no such record')
       response.json(shortIds(paperOf(exam, attempt, 'finished', state.exam.now())))
     })
     api.post(`/${activityAPI.examPaperOrder}`, (request, response) => {
@@ -166,7 +224,11 @@ export const exam: Feature<'exam'> = {
     })
     api.get(`/${activityAPI.answerRecord}`, (request, response) => {
       const attempt = ownAttempt(state, request, request.query.examRecordId)
-      response.json(leaves(findExam(state, attempt.examId).questions).map(question => answerOf(attempt, question)).filter(Boolean))
+      response.json(
+        leaves(findExam(state, attempt.examId).questions)
+          .map(question => answerOf(attempt, question))
+          .filter(Boolean),
+      )
     })
     api.post(`/${activityAPI.submitPape}`, (request, response) => {
       const { examRecordId, submitType, submitDetailType, answerRecords } = request.body
@@ -214,10 +276,17 @@ export const exam: Feature<'exam'> = {
         if (attempt.examId === examId && !attempt.submitTime) attempt.endTime += minutes * 60_000 + seconds * 1000
       }
       const time = withoutTime ? '' : `#${state.exam.now()}`
-      const texts: Record<string, string> = { submit: 'submitPaper', elsewhere: 'mutipleClientLogin', expand: `timeExpand_${minutes}${time}`, resume: `resume_${seconds}${time}` }
+      const texts: Record<string, string> = {
+        submit: 'submitPaper',
+        elsewhere: 'mutipleClientLogin',
+        expand: `timeExpand_${minutes}${time}`,
+        resume: `resume_${seconds}${time}`,
+      }
       return { told: tellExaminees(examId, socket => socket.send(texts[order])) }
     },
-    closeExamSocket: (_platform, { examId, code = 1013 }) => ({ told: tellExaminees(examId, socket => socket.close(code)) }),
+    closeExamSocket: (_platform, { examId, code = 1013 }) => ({
+      told: tellExaminees(examId, socket => socket.close(code)),
+    }),
     /** Moves the beginning and end of an exam, or the end of what runs. Times in ms from now. */
     examClock: ({ state }, { examId, startsIn, endsIn, runsFor, begunFor, unifiedIn }) => {
       const exam = findExam(state, examId)
@@ -226,7 +295,8 @@ export const exam: Feature<'exam'> = {
       if (endsIn !== undefined) exam.endTime = now + endsIn
       if (unifiedIn !== undefined) exam.unifiedSubmitTime = now + unifiedIn
       for (const attempt of state.exam.attempts.filter(({ examId: of, submitTime }) => of === examId && !submitTime)) {
-        if (begunFor !== undefined) Object.assign(attempt, { startTime: now - begunFor, endTime: now - begunFor + exam.duration * 60_000 })
+        if (begunFor !== undefined)
+          Object.assign(attempt, { startTime: now - begunFor, endTime: now - begunFor + exam.duration * 60_000 })
         if (runsFor !== undefined) attempt.endTime = now + runsFor
       }
     },
@@ -237,13 +307,19 @@ export const exam: Feature<'exam'> = {
       const question = findExam(state, examId).questions.find(({ id }) => id === questionId) ?? refuse(404, 404)
       question.version++
       question.content = content ?? `${question.content}<p>（题目已更新）</p>`
-      for (const attempt of state.exam.attempts) if (attempt.examId === examId && !attempt.submitTime) attempt.updated.push(questionId)
+      for (const attempt of state.exam.attempts)
+        if (attempt.examId === examId && !attempt.submitTime) attempt.updated.push(questionId)
     },
-    waitingRoom: ({ state }, { times = 1 }) => { state.exam.waiting = times },
-    faceAnswer: ({ state }, answer) => { state.exam.faceAnswers.push(answer) },
+    waitingRoom: ({ state }, { times = 1 }) => {
+      state.exam.waiting = times
+    },
+    faceAnswer: ({ state }, answer) => {
+      state.exam.faceAnswers.push(answer)
+    },
     /** What the running papers of an exam say of their face checks: `status`, `nextCount`, `needCollect`. */
     faceStatistics: ({ state }, { examId, ...told }) => {
-      for (const attempt of state.exam.attempts) if (attempt.examId === examId && !attempt.submitTime) attempt.faces.told = told
+      for (const attempt of state.exam.attempts)
+        if (attempt.examId === examId && !attempt.submitTime) attempt.faces.told = told
     },
     /** Ends a face review: the examinee may go on. */
     endFaceReview: ({ state }, { examId }) => {

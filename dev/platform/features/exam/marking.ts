@@ -10,18 +10,22 @@ const markers = ['chenjing', 'zhaoming', 'sunli']
 export function markingRoutes(api: Router, { state }: Platform) {
   const markerOf = (request: Request) => {
     const id = memberOf(request)
-    if (!state.members.members.some(member => member.id === id && markers.includes(member.account))) refuse(422, 30208, 'no marker')
+    if (!state.members.members.some(member => member.id === id && markers.includes(member.account)))
+      refuse(422, 30208, 'no marker')
     return id
   }
-  const paper = (id: unknown) => state.exam.attempts.find(attempt => attempt.id === String(id) && attempt.submitTime) ?? refuse(422, 30126, 'no such paper')
+  const paper = (id: unknown) =>
+    state.exam.attempts.find(attempt => attempt.id === String(id) && attempt.submitTime) ??
+    refuse(422, 30126, 'no such paper')
 
   function read(request: Request) {
     const marker = markerOf(request)
     const attempt = paper(request.body.examRecordId)
     const exam = findExam(state, attempt.examId)
-    const marks = JSON.parse(String(request.body.answerRecords || '[]')) as { questionId: string, score: string }[]
+    const marks = JSON.parse(String(request.body.answerRecords || '[]')) as { questionId: string; score: string }[]
     for (const { questionId, score } of marks) {
-      const question = leaves(exam.questions).find(({ id }) => id === questionId) ?? refuse(422, 30204, 'no such question')
+      const question =
+        leaves(exam.questions).find(({ id }) => id === questionId) ?? refuse(422, 30204, 'no such question')
       if (!(Number(score) >= 0 && Number(score) <= question.score)) refuse(422, 30205, 'mark out of range')
     }
     return { attempt, exam, marks, isMine: !attempt.isMarked && attempt.marker === marker }
@@ -33,7 +37,10 @@ export function markingRoutes(api: Router, { state }: Platform) {
     if (attempt.isMarked) refuse(422, 30207, 'marked already')
     if (attempt.marker && attempt.marker !== marker) refuse(422, 30210, 'another marker has it')
     attempt.marker = marker
-    response.json({ ...paperOf(findExam(state, attempt.examId), attempt, 'marking', state.exam.now()), markPaperRecord: attempt.keptMarks && { answerRecords: attempt.keptMarks } })
+    response.json({
+      ...paperOf(findExam(state, attempt.examId), attempt, 'marking', state.exam.now()),
+      markPaperRecord: attempt.keptMarks && { answerRecords: attempt.keptMarks },
+    })
   })
   api.post(`/${activityAPI.mark_paper_record}`, (request, response) => {
     const { attempt, isMine } = read(request)

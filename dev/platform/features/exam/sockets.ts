@@ -3,12 +3,16 @@ import { WebSocketServer, type WebSocket } from 'ws'
 import { activityAPI } from '../../../../src/api/activity'
 import type { Platform } from '../../platform'
 
-interface Frame { headers?: { Authorization?: string }, id?: string, data?: { examId?: string, PING?: string } }
+interface Frame {
+  headers?: { Authorization?: string }
+  id?: string
+  data?: { examId?: string; PING?: string }
+}
 
 const path = `/${activityAPI.examSocket}`
 
 /** Examinees who joined, by their socket. */
-const joined = new Map<WebSocket, { examId: string, memberId: string }>()
+const joined = new Map<WebSocket, { examId: string; memberId: string }>()
 
 export function tellExaminees(examId: string, run: (socket: WebSocket) => void) {
   const sockets = [...joined].filter(([, examinee]) => examinee.examId === examId)
@@ -27,10 +31,13 @@ export function examSockets(server: Server, { state, requests }: Platform) {
         requests.push({ method: 'WS', path, query: {}, body: frame, headers: {} })
         const memberId = state.members.sessions.get(frame.headers?.Authorization?.split('__')[1] ?? '')
         const examId = frame.data?.examId
-        if (!memberId || !state.exam.exams.some(({ id }) => id === examId)) return client.close(1008, 'unknown examinee')
+        if (!memberId || !state.exam.exams.some(({ id }) => id === examId))
+          return client.close(1008, 'unknown examinee')
         if (frame.data?.PING) return client.send('PANG')
         // The one who came last answers; the other client has to leave.
-        for (const [other, examinee] of joined) if (other !== client && examinee.examId === examId && examinee.memberId === memberId) other.send('mutipleClientLogin')
+        for (const [other, examinee] of joined)
+          if (other !== client && examinee.examId === examId && examinee.memberId === memberId)
+            other.send('mutipleClientLogin')
         joined.set(client, { examId: examId!, memberId })
       })
       client.on('close', () => joined.delete(client))

@@ -10,7 +10,14 @@ export const homes: HomeConfigRecord[] = [
   { id: '6518203963', type: 1, name: '数字化转型专区', organizationId: 'org-root', organizationType: 1 },
 ]
 
-const tab = (id: string, name: string, url: string, img: string): FooterTab => ({ id, name, url, img, isIcon: 'icon', show: 1 })
+const tab = (id: string, name: string, url: string, img: string): FooterTab => ({
+  id,
+  name,
+  url,
+  img,
+  isIcon: 'icon',
+  show: 1,
+})
 
 const footer = [
   tab('1', '首页', '/home', 'icon-com-home'),

@@ -1,5 +1,11 @@
 import { indexApi } from '../../../../src/api/home'
-import type { AppSettings, HomeConfigRecord, HomeNavigation, PublicNotice, RecentCourse } from '../../../../src/apis/home'
+import type {
+  AppSettings,
+  HomeConfigRecord,
+  HomeNavigation,
+  PublicNotice,
+  RecentCourse,
+} from '../../../../src/apis/home'
 import { pictureAddress } from '../../pictures'
 import { memberOf, pageOf, refuse, type Feature, type Platform } from '../../platform'
 import { findMember, organizationOf } from '../members'
@@ -25,7 +31,9 @@ export interface HomeSeed {
 }
 
 declare module '../../platform' {
-  interface PlatformState { home: HomeSeed }
+  interface PlatformState {
+    home: HomeSeed
+  }
 }
 
 const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
@@ -33,7 +41,16 @@ const currentUser = (platform: Pick<Platform, 'state'>, id: string) => {
   const organization = organizationOf(platform, organizationId)
   const headPortraitPath = portraitOf(platform.state, id, name)
   // Numbers come as such or as text.
-  return { id, fullName: name, name, initSetting: Number(id.slice(-1)) % 2 ? String(initSetting) : initSetting, headPortraitPath, organization, companyOrganization: company, rootOrganization: company }
+  return {
+    id,
+    fullName: name,
+    name,
+    initSetting: Number(id.slice(-1)) % 2 ? String(initSetting) : initSetting,
+    headPortraitPath,
+    organization,
+    companyOrganization: company,
+    rootOrganization: company,
+  }
 }
 
 export const home: Feature<'home'> = {
@@ -46,7 +63,13 @@ export const home: Feature<'home'> = {
     startImage: '',
     notice: null,
     noticeRead: new Set(),
-    recentCourses: { [members[0].id]: { courseId: '40188', courseName: '门店陈列的七个细节：让顾客多停留三分钟', coverPath: pictureAddress('门店陈列的七个细节') } },
+    recentCourses: {
+      [members[0].id]: {
+        courseId: '40188',
+        courseName: '门店陈列的七个细节：让顾客多停留三分钟',
+        coverPath: pictureAddress('门店陈列的七个细节'),
+      },
+    },
     aiMembers: members.filter(({ account }) => ['lina', 'chenjing'].includes(account)).map(({ id }) => id),
     oldPasswords: [],
     followedTopics: {},
@@ -59,12 +82,16 @@ export const home: Feature<'home'> = {
     const record = (home: HomeConfigRecord) => ({ ...home, id: Number(home.id) })
 
     api.get(`/${address.firstData}`, ({ memberId }, response) => {
-      response.json(memberId ? { currentUser: currentUser(platform, memberId), organization: company } : { organization: company })
+      response.json(
+        memberId ? { currentUser: currentUser(platform, memberId), organization: company } : { organization: company },
+      )
     })
     api.get(`/${address.navigation}`, ({ query }, response) => {
       response.json({ ...state.home.navigation, ...state.home.ownNavigation[String(query.homeConfigId)] })
     })
-    api.get(`/${address.config}/:id`, ({ params }, response) => { response.json(record(homeById(params.id) ?? refuse(404, 404, 'no such home'))) })
+    api.get(`/${address.config}/:id`, ({ params }, response) => {
+      response.json(record(homeById(params.id) ?? refuse(404, 404, 'no such home')))
+    })
     api.get(`/${address.userDefaultHome}`, (request, response) => {
       response.json({ organizationId: findMember(platform, memberOf(request))!.organizationId })
     })
@@ -77,27 +104,47 @@ export const home: Feature<'home'> = {
     })
 
     api.get('/files/home/:name.svg', ({ params }, response) => {
-      response.type('svg').send(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">${footerPictures[params.name] ?? ''}</svg>`)
+      response
+        .type('svg')
+        .send(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24">${footerPictures[params.name] ?? ''}</svg>`)
     })
-    api.get(`/${address.appSettings}`, (_request, response) => { response.json(state.home.settings) })
-    api.get(`/${address.startImage}`, (_request, response) => { response.json({ path: state.home.startImage }) })
-    api.post(`/${address.visit}`, (_request, response) => { response.json({ result: 1 }) })
-    api.get(`/${address.notice}`, (request, response) => { response.json(state.home.noticeRead.has(memberOf(request)) ? null : state.home.notice) })
+    api.get(`/${address.appSettings}`, (_request, response) => {
+      response.json(state.home.settings)
+    })
+    api.get(`/${address.startImage}`, (_request, response) => {
+      response.json({ path: state.home.startImage })
+    })
+    api.post(`/${address.visit}`, (_request, response) => {
+      response.json({ result: 1 })
+    })
+    api.get(`/${address.notice}`, (request, response) => {
+      response.json(state.home.noticeRead.has(memberOf(request)) ? null : state.home.notice)
+    })
     api.put(`/${address.notice}/:id`, (request, response) => {
       state.home.noticeRead.add(memberOf(request))
       response.json({ result: 1 })
     })
-    api.get(`/${address.recentCourse}`, (request, response) => { response.json(state.home.recentCourses[memberOf(request)] ?? null) })
-    api.get(`/${address.permissions}`, (request, response) => { response.json({ ai: state.home.aiMembers.includes(memberOf(request)) }) })
-    api.get(`/${address.passwordReminder}`, (request, response) => { response.json({ due: state.home.oldPasswords.includes(memberOf(request)) }) })
+    api.get(`/${address.recentCourse}`, (request, response) => {
+      response.json(state.home.recentCourses[memberOf(request)] ?? null)
+    })
+    api.get(`/${address.permissions}`, (request, response) => {
+      response.json({ ai: state.home.aiMembers.includes(memberOf(request)) })
+    })
+    api.get(`/${address.passwordReminder}`, (request, response) => {
+      response.json({ due: state.home.oldPasswords.includes(memberOf(request)) })
+    })
 
     api.put(`/${address.firstLogin}`, (request, response) => {
       findMember(platform, memberOf(request))!.initSetting = 1
       response.json({ result: 1 })
     })
-    api.get(`/${address.topics}`, (request, response) => { response.json({ items: pageOf(request, state.ask.topics).items.map(({ id, name }) => ({ id, name })) }) })
+    api.get(`/${address.topics}`, (request, response) => {
+      response.json({ items: pageOf(request, state.ask.topics).items.map(({ id, name }) => ({ id, name })) })
+    })
     api.post(`/${address.followTopics}`, (request, response) => {
-      state.home.followedTopics[memberOf(request)] = String(request.body.topicIds ?? '').split(',').filter(Boolean)
+      state.home.followedTopics[memberOf(request)] = String(request.body.topicIds ?? '')
+        .split(',')
+        .filter(Boolean)
       response.json({ result: 1 })
     })
   },

@@ -5,7 +5,10 @@ const leaves = (...names: string[]): Branch => Object.fromEntries(names.map(name
 
 const tree: Branch = {
   门店运营: {
-    陈列: { 橱窗: leaves('春夏橱窗', '秋冬橱窗', '大促橱窗'), ...leaves('货架', '端架', '堆头', '收银区', '价签', '灯光') },
+    陈列: {
+      橱窗: leaves('春夏橱窗', '秋冬橱窗', '大促橱窗'),
+      ...leaves('货架', '端架', '堆头', '收银区', '价签', '灯光'),
+    },
     排班与晨会: leaves('排班', '晨会', '交接'),
     收银: leaves('流程', '对账'),
   },

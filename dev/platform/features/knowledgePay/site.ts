@@ -42,7 +42,9 @@ export function paymentSite(site: Router, platform: Platform) {
     if (query.companyId !== company.id) refuse(403, 403, '公司不符')
     return findOrder(state, memberId, params.id)
   }
-  site.get('/jux-cloud-pay/', (_request, response: Response) => { response.type('html').send(page) })
+  site.get('/jux-cloud-pay/', (_request, response: Response) => {
+    response.type('html').send(page)
+  })
   site.get('/jux-cloud-pay/order/:id', (request, response) => {
     const { goodsName: name, unitType, amount } = orderOf(request)
     response.json({ name, price: unitType === 2 ? `￥${(amount / 100).toFixed(2)}` : `${amount / 100} 学币` })

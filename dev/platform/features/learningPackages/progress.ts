@@ -7,7 +7,11 @@ import { subjectProgress } from '../subjects/progress'
 import type { StoredPackage } from '.'
 
 /** How a member stands with a content: where it is studied is where it counts. 0 not begun, 1 begun, 2 done. */
-export function contentStatus(state: PlatformState, { businessType, businessId }: PushObject, memberId: string): number {
+export function contentStatus(
+  state: PlatformState,
+  { businessType, businessId }: PushObject,
+  memberId: string,
+): number {
   const id = String(businessId)
   if (businessType === ContentType.course) return courseFinish(state, findCourse(state, id), memberId)
   if (businessType === ContentType.subject) return subjectProgress(state, id, memberId).finishStatus
@@ -26,5 +30,9 @@ export function packageProgress(state: PlatformState, { pushObjects }: StoredPac
 
 /** Colleagues who have studied a course to its end. */
 export function studyToEnd(state: PlatformState, courseId: string, memberId: string) {
-  for (const section of sectionsOf(findCourse(state, courseId))) Object.assign(progressOf(state, memberId, section.id), { finishStatus: 2, studyTotalTime: section.totalTime ?? 300 })
+  for (const section of sectionsOf(findCourse(state, courseId)))
+    Object.assign(progressOf(state, memberId, section.id), {
+      finishStatus: 2,
+      studyTotalTime: section.totalTime ?? 300,
+    })
 }

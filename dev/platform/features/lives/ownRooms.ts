@@ -11,13 +11,43 @@ import { comesOtherwise, liveUserOf, needAudience } from './reading'
 import type { StoredLive } from './seed'
 
 /** Whoever was let into an own room. Socket and chat service know them by what joining gave them. */
-interface Guest { liveId: string, userId: string, name: string, /** The login, or the visitor: a second one is another client. */ client: string }
-interface Visitor { liveId: string, name: string, /** Key with which they came: another one may count by now. */ key: string }
-interface Question { id: string, askerId: string, asker: string, text: string, time: number, isCancelled?: boolean, answers: { by: string, text: string, time: number }[] }
-interface Room { muted: Set<string>, isAllMuted: boolean, isOpenCamera: 0 | 1, /** Lines of the whiteboard: points in percent. */ strokes: number[][], questions: Question[] }
+interface Guest {
+  liveId: string
+  userId: string
+  name: string
+  /** The login, or the visitor: a second one is another client. */ client: string
+}
+interface Visitor {
+  liveId: string
+  name: string
+  /** Key with which they came: another one may count by now. */ key: string
+}
+interface Question {
+  id: string
+  askerId: string
+  asker: string
+  text: string
+  time: number
+  isCancelled?: boolean
+  answers: { by: string; text: string; time: number }[]
+}
+interface Room {
+  muted: Set<string>
+  isAllMuted: boolean
+  isOpenCamera: 0 | 1
+  /** Lines of the whiteboard: points in percent. */ strokes: number[][]
+  questions: Question[]
+}
 
 declare module '../../platform' {
-  interface PlatformState { liveRooms: { rooms: Map<string, Room>, /** Guests by their chat token. */ guests: Map<string, Guest>, visitors: Map<string, Visitor>, /** Wrong keys, by live class and address. */ wrongKeys: Map<string, number[]> } }
+  interface PlatformState {
+    liveRooms: {
+      rooms: Map<string, Room>
+      /** Guests by their chat token. */ guests: Map<string, Guest>
+      visitors: Map<string, Visitor>
+      /** Wrong keys, by live class and address. */ wrongKeys: Map<string, number[]>
+    }
+  }
 }
 
 const present = new Map<Guest, number>()
@@ -29,16 +59,41 @@ const tries = 5
 const patience = 10 * 60_000
 
 function roomOf({ liveRooms: { rooms } }: PlatformState, { id }: StoredLive): Room {
-  const room: Room = rooms.get(id) ?? { muted: new Set(), isAllMuted: false, isOpenCamera: 1, strokes: [[10, 70, 30, 40, 50, 55, 90, 20], [10, 78, 90, 78]], questions: [] }
+  const room: Room = rooms.get(id) ?? {
+    muted: new Set(),
+    isAllMuted: false,
+    isOpenCamera: 1,
+    strokes: [
+      [10, 70, 30, 40, 50, 55, 90, 20],
+      [10, 78, 90, 78],
+    ],
+    questions: [],
+  }
   rooms.set(id, room)
   return room
 }
 
 /** Each question and each of its answers is an event of its own. */
-function toldQuestions({ id: questionId, asker: ownerName, text: qContent, time, isCancelled, answers }: Question): LiveQuestion[] {
+function toldQuestions({
+  id: questionId,
+  asker: ownerName,
+  text: qContent,
+  time,
+  isCancelled,
+  answers,
+}: Question): LiveQuestion[] {
   const question = { questionId, ownerName, qContent, isCanceled: isCancelled ? 1 : 0 } as const
   const seconds = (ms: number) => Math.round(ms / 1000)
-  return [{ ...question, isQuestion: 1, time: seconds(time) }, ...answers.map(answer => ({ ...question, isQuestion: 0 as const, time: seconds(answer.time), resName: answer.by, rContent: answer.text }))]
+  return [
+    { ...question, isQuestion: 1, time: seconds(time) },
+    ...answers.map(answer => ({
+      ...question,
+      isQuestion: 0 as const,
+      time: seconds(answer.time),
+      resName: answer.by,
+      rContent: answer.text,
+    })),
+  ]
 }
 
 /** How the live server numbers the state of a room; of one that runs it may say 3 or 4. */
@@ -55,10 +110,16 @@ function mute(state: PlatformState, live: StoredLive, isMuted: boolean, userId?:
   if (!userId) room.isAllMuted = isMuted
   else if (isMuted) room.muted.add(userId)
   else room.muted.delete(userId)
-  say(live.id, 'system', { extra: isMuted ? 'ban' : 'remove', message: JSON.stringify({ userId, status: Number(isMuted) }) })
+  say(live.id, 'system', {
+    extra: isMuted ? 'ban' : 'remove',
+    message: JSON.stringify({ userId, status: Number(isMuted) }),
+  })
 }
 
-const tellQuestion = (liveId: string, question: Question) => toldQuestions(question).slice(question.answers.length ? -1 : 0).forEach(told => tellRoom(liveId, 'question', told))
+const tellQuestion = (liveId: string, question: Question) =>
+  toldQuestions(question)
+    .slice(question.answers.length ? -1 : 0)
+    .forEach(told => tellRoom(liveId, 'question', told))
 
 function end(state: PlatformState, live: StoredLive) {
   live.endTime = Date.now()
@@ -68,7 +129,9 @@ function end(state: PlatformState, live: StoredLive) {
 const guestIn = ({ liveRooms: { guests } }: PlatformState, liveId: unknown, userId: unknown) =>
   [...guests.values()].find(guest => guest.liveId === String(liveId) && guest.userId === String(userId))
 
-const byRoom = ({ lives }: PlatformState, id: unknown) => lives.find(live => live.id === String(id) || (live.webCastId && live.webCastId === String(id))) ?? refuse(404, 40901, 'no such room')
+const byRoom = ({ lives }: PlatformState, id: unknown) =>
+  lives.find(live => live.id === String(id) || (live.webCastId && live.webCastId === String(id))) ??
+  refuse(404, 40901, 'no such room')
 
 /** A member as themselves; a visitor whose key is still that of this live class. */
 function enter(state: PlatformState, request: Request, live: StoredLive): Omit<Guest, 'liveId'> {
@@ -79,7 +142,8 @@ function enter(state: PlatformState, request: Request, live: StoredLive): Omit<G
     return { userId: liveUserOf(request.memberId), name: nickname, client: request.get('Authorization')! }
   }
   const visitor = state.liveRooms.visitors.get(userId)
-  if (!live.isPublic || visitor?.liveId !== live.id || visitor.key !== live.visitorKey) return refuse(403, 40331, 'not a visitor of this live class')
+  if (!live.isPublic || visitor?.liveId !== live.id || visitor.key !== live.visitorKey)
+    return refuse(403, 40331, 'not a visitor of this live class')
   return { userId, name: visitor.name, client: userId }
 }
 
@@ -87,23 +151,44 @@ export const liveRooms: Feature<'liveRooms'> = {
   key: 'liveRooms',
   seed: () => ({ rooms: new Map(), guests: new Map(), visitors: new Map(), wrongKeys: new Map() }),
   routes(api, { state }) {
-    const needHost = (request: Request, live: StoredLive) => { if (!live.lecturerIds.includes(request.memberId ?? '')) refuse(403, 40332, 'only its lecturers') }
+    const needHost = (request: Request, live: StoredLive) => {
+      if (!live.lecturerIds.includes(request.memberId ?? '')) refuse(403, 40332, 'only its lecturers')
+    }
 
     api.post(`/${liveAPI.joinGensee}`, (request, response) => {
       const live = byRoom(state, request.body.id)
       const guest: Guest = { liveId: live.id, ...enter(state, request, live) }
-      if ([...present].some(([other, count]) => count && other.liveId === live.id && other.userId === guest.userId && other.client !== guest.client)) refuse(409, 100019, 'in the room on another client')
+      if (
+        [...present].some(
+          ([other, count]) =>
+            count && other.liveId === live.id && other.userId === guest.userId && other.client !== guest.client,
+        )
+      )
+        refuse(409, 100019, 'in the room on another client')
       const token = randomUUID()
       state.liveRooms.guests.set(token, guest)
       const { muted, isAllMuted, isOpenCamera } = roomOf(state, live)
       response.json({
-        userId: guest.userId, liveId: live.id, chatroomId: `chat-${live.id}`, rongcloudToken: token, hlsPlayUrl: `http://${request.get('host')}/files/live/${live.id}/index.m3u8`,
-        uuid: live.id, whiteToken: token, userBanned: muted.has(guest.userId) ? 1 : 0, bannedTalk: isAllMuted ? 1 : 0, status: roomStatus(live), isOpenCamera,
+        userId: guest.userId,
+        liveId: live.id,
+        chatroomId: `chat-${live.id}`,
+        rongcloudToken: token,
+        hlsPlayUrl: `http://${request.get('host')}/files/live/${live.id}/index.m3u8`,
+        uuid: live.id,
+        whiteToken: token,
+        userBanned: muted.has(guest.userId) ? 1 : 0,
+        bannedTalk: isAllMuted ? 1 : 0,
+        status: roomStatus(live),
+        isOpenCamera,
       } satisfies LiveJoinAnswer)
     })
 
     api.get(`/${liveAPI.userList}`, (request, response) => {
-      const members = new Map([...present].filter(([guest, count]) => count && guest.liveId === String(request.query.liveId)).map(([{ userId, name }]) => [userId, name]))
+      const members = new Map(
+        [...present]
+          .filter(([guest, count]) => count && guest.liveId === String(request.query.liveId))
+          .map(([{ userId, name }]) => [userId, name]),
+      )
       response.json([...members].map(([userId, nickname]) => ({ userId, nickname })))
     })
 
@@ -119,7 +204,14 @@ export const liveRooms: Feature<'liveRooms'> = {
     }
     api.post(`/${liveAPI.sendQuestion}`, (request, response) => {
       const { guest, room, text } = written(request)
-      const question: Question = { id: randomUUID(), askerId: guest.userId, asker: guest.name, text, time: Date.now(), answers: [] }
+      const question: Question = {
+        id: randomUUID(),
+        askerId: guest.userId,
+        asker: guest.name,
+        text,
+        time: Date.now(),
+        answers: [],
+      }
       room.questions.push(question)
       tellQuestion(guest.liveId, question)
       response.json({ result: 1 })
@@ -177,12 +269,29 @@ export const liveRooms: Feature<'liveRooms'> = {
   sockets,
   actions: {
     /** What happens in an own room. `member`: a live user's id; without one everybody. */
-    inLiveRoom({ state }, { live: id, does, member, isOpenCamera = 0, stroke = [], text = '' }: { live: string, does: 'mute' | 'unmute' | 'end' | 'camera' | 'draw' | 'answer' | 'withdraw' | 'cutChat', /** The answer to the last question. */ text?: string, member?: string, isOpenCamera?: 0 | 1, stroke?: number[] }) {
+    inLiveRoom(
+      { state },
+      {
+        live: id,
+        does,
+        member,
+        isOpenCamera = 0,
+        stroke = [],
+        text = '',
+      }: {
+        live: string
+        does: 'mute' | 'unmute' | 'end' | 'camera' | 'draw' | 'answer' | 'withdraw' | 'cutChat'
+        /** The answer to the last question. */ text?: string
+        member?: string
+        isOpenCamera?: 0 | 1
+        stroke?: number[]
+      },
+    ) {
       const live = findLive(state, id)
       const room = roomOf(state, live)
       if (does === 'mute' || does === 'unmute') mute(state, live, does === 'mute', member)
       if (does === 'end') end(state, live)
-      if (does === 'camera') tellRoom(id, 'camera', { isOpenCamera: room.isOpenCamera = isOpenCamera })
+      if (does === 'camera') tellRoom(id, 'camera', { isOpenCamera: (room.isOpenCamera = isOpenCamera) })
       const question = room.questions.at(-1)
       if (does === 'answer') question!.answers.push({ by: '培训中心', text, time: Date.now() })
       if (does === 'withdraw') {
@@ -200,8 +309,17 @@ export const liveRooms: Feature<'liveRooms'> = {
 }
 
 function sockets(server: HttpServer, { state, requests }: Platform) {
-  const channel = new Server(server, { path: liveAPI.socket, allowEIO3: true, destroyUpgrade: false, serveClient: false, pingInterval: 30_000, pingTimeout: 60_000 })
-  tellRoom = (liveId, event, payload) => { channel.to(liveId).emit(event, payload) }
+  const channel = new Server(server, {
+    path: liveAPI.socket,
+    allowEIO3: true,
+    destroyUpgrade: false,
+    serveClient: false,
+    pingInterval: 30_000,
+    pingTimeout: 60_000,
+  })
+  tellRoom = (liveId, event, payload) => {
+    channel.to(liveId).emit(event, payload)
+  }
   channel.use((socket, next) => {
     const { userId, chatRoomId } = socket.handshake.query
     const guest = guestIn(state, chatRoomId, userId)
@@ -215,8 +333,11 @@ function sockets(server: HttpServer, { state, requests }: Platform) {
     present.set(guest, (present.get(guest) ?? 0) + 1)
     channel.to(guest.liveId).emit('join')
     // Who comes later reads what was asked before.
-    for (const told of roomOf(state, findLive(state, guest.liveId)).questions.flatMap(toldQuestions)) socket.emit('question', told)
-    socket.on('heartbeat', (payload: object) => { requests.push({ method: 'WS', path: `${liveAPI.socket}/heartbeat`, query: {}, body: payload, headers: {} }) })
+    for (const told of roomOf(state, findLive(state, guest.liveId)).questions.flatMap(toldQuestions))
+      socket.emit('question', told)
+    socket.on('heartbeat', (payload: object) => {
+      requests.push({ method: 'WS', path: `${liveAPI.socket}/heartbeat`, query: {}, body: payload, headers: {} })
+    })
     socket.on('disconnect', () => {
       present.set(guest, (present.get(guest) ?? 1) - 1)
       if (!present.get(guest)) present.delete(guest)

@@ -20,11 +20,27 @@ export function streamRoutes(api: Router, { state }: Platform) {
     const rows = Array.from({ length: shown }, (_, index) => first + index).flatMap((number, index) => [
       ...(number % pieces.length === 0 && index ? ['#EXT-X-DISCONTINUITY'] : []),
       ...(index === 0 || number % pieces.length === 0 ? [map] : []),
-      `#EXTINF:${seconds}.0,`, pieces[number % pieces.length], 'piece.mp4',
+      `#EXTINF:${seconds}.0,`,
+      pieces[number % pieces.length],
+      'piece.mp4',
     ])
-    response.set('Cache-Control', 'no-store').type('application/vnd.apple.mpegurl').send([
-      '#EXTM3U', '#EXT-X-VERSION:7', `#EXT-X-TARGETDURATION:${seconds}`, `#EXT-X-MEDIA-SEQUENCE:${first}`, `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(first / pieces.length)}`, ...rows, ...(isOver ? ['#EXT-X-ENDLIST'] : []), '',
-    ].join('\n'))
+    response
+      .set('Cache-Control', 'no-store')
+      .type('application/vnd.apple.mpegurl')
+      .send(
+        [
+          '#EXTM3U',
+          '#EXT-X-VERSION:7',
+          `#EXT-X-TARGETDURATION:${seconds}`,
+          `#EXT-X-MEDIA-SEQUENCE:${first}`,
+          `#EXT-X-DISCONTINUITY-SEQUENCE:${Math.floor(first / pieces.length)}`,
+          ...rows,
+          ...(isOver ? ['#EXT-X-ENDLIST'] : []),
+          '',
+        ].join('\n'),
+      )
   })
-  api.get('/files/live/:id/piece.mp4', (_request, response) => { response.sendFile(at('sd.mp4')) })
+  api.get('/files/live/:id/piece.mp4', (_request, response) => {
+    response.sendFile(at('sd.mp4'))
+  })
 }

@@ -11,10 +11,38 @@ export type Role = 'host' | 'assistant' | 'guest' | ''
 /** What may be forbidden to one or to all. */
 export type Speech = 'chat' | 'qa'
 
-export interface RoomLine { id: string, senderId: string, sender: string, role: Role, content: string, /** `content` as markup, from clients that send both. */ richtext?: string, time: number, images?: string[], isNotice?: boolean }
-export interface RoomAnswer { by: string, role: Role, content: string, time: number, isOpen: boolean }
-export interface RoomQuestion { id: string, askerId: string, asker: string, content: string, time: number, isCancelled?: boolean, answers: RoomAnswer[] }
-export interface Sign { id: string, title: string, seconds: number }
+export interface RoomLine {
+  id: string
+  senderId: string
+  sender: string
+  role: Role
+  content: string
+  /** `content` as markup, from clients that send both. */ richtext?: string
+  time: number
+  images?: string[]
+  isNotice?: boolean
+}
+export interface RoomAnswer {
+  by: string
+  role: Role
+  content: string
+  time: number
+  isOpen: boolean
+}
+export interface RoomQuestion {
+  id: string
+  askerId: string
+  asker: string
+  content: string
+  time: number
+  isCancelled?: boolean
+  answers: RoomAnswer[]
+}
+export interface Sign {
+  id: string
+  title: string
+  seconds: number
+}
 
 export interface RoomWelcome {
   ownId: string
@@ -31,19 +59,37 @@ export interface RoomWelcome {
 export type MuteState = Record<'all' | 'own', Record<Speech, boolean>>
 
 export type RoomEvent =
-  | { type: 'line', data: RoomLine }
-  | { type: 'question', data: RoomQuestion }
-  | { type: 'online' | 'page', data: number }
-  | { type: 'mute', data: MuteState }
-  | { type: 'announcement', data: string }
-  | { type: 'sign', data: Sign }
+  | { type: 'line'; data: RoomLine }
+  | { type: 'question'; data: RoomQuestion }
+  | { type: 'online' | 'page'; data: number }
+  | { type: 'mute'; data: MuteState }
+  | { type: 'announcement'; data: string }
+  | { type: 'sign'; data: Sign }
   | { type: 'over' | 'handUp' }
 
-interface Room { lines: RoomLine[], questions: RoomQuestion[], page: number, announcement: string, takesQuestions: boolean, muted: Record<Speech, Set<string>>, signs: Map<string, Set<string>> }
-interface Guest { liveId: string, id: string, name: string, role: Role }
+interface Room {
+  lines: RoomLine[]
+  questions: RoomQuestion[]
+  page: number
+  announcement: string
+  takesQuestions: boolean
+  muted: Record<Speech, Set<string>>
+  signs: Map<string, Set<string>>
+}
+interface Guest {
+  liveId: string
+  id: string
+  name: string
+  role: Role
+}
 
 declare module '../../platform' {
-  interface PlatformState { vendorRooms: { rooms: Map<string, Room>, /** With these the older vendor lets people in. */ passes: Map<string, { liveId: string, memberId: string }> } }
+  interface PlatformState {
+    vendorRooms: {
+      rooms: Map<string, Room>
+      /** With these the older vendor lets people in. */ passes: Map<string, { liveId: string; memberId: string }>
+    }
+  }
 }
 
 const everybody = '*'
@@ -54,7 +100,15 @@ const idOf = (room: Room) => `${room.lines.length + room.questions.length}-${Mat
 export function roomOf({ vendorRooms: { rooms } }: PlatformState, live: StoredLive): Room {
   const known = rooms.get(live.id)
   if (known) return known
-  const room: Room = { lines: [], questions: [], page: 1, announcement: '', takesQuestions: true, muted: { chat: new Set(), qa: new Set() }, signs: new Map() }
+  const room: Room = {
+    lines: [],
+    questions: [],
+    page: 1,
+    announcement: '',
+    takesQuestions: true,
+    muted: { chat: new Set(), qa: new Set() },
+    signs: new Map(),
+  }
   const before = Date.now() - 12 * 60_000
   const said: [string, string, Role, string][] = [
     ['host-1', '培训中心', 'host', '大家好，直播已经开始，有问题可以随时在“问答”里提出。'],
@@ -62,17 +116,49 @@ export function roomOf({ vendorRooms: { rooms } }: PlatformState, live: StoredLi
     ['guest-9', '周立', '', '年末排班那一页能再停一会儿吗？'],
     ['help-2', '小赵', 'assistant', '课件会在直播后发到学习群。'],
   ]
-  for (const [index, [senderId, sender, role, content]] of said.entries()) room.lines.push({ id: `first-${index}`, senderId, sender, role, content, time: before + index * 90_000 })
+  for (const [index, [senderId, sender, role, content]] of said.entries())
+    room.lines.push({ id: `first-${index}`, senderId, sender, role, content, time: before + index * 90_000 })
   room.questions.push(
     {
-      id: 'asked-1', askerId: 'guest-7', asker: '林晓燕', content: '夜班交接时，系统里的两张表都要填吗？', time: before + 60_000,
+      id: 'asked-1',
+      askerId: 'guest-7',
+      asker: '林晓燕',
+      content: '夜班交接时，系统里的两张表都要填吗？',
+      time: before + 60_000,
       answers: [
-        { by: '培训中心', role: 'host', content: '只填交接表，盘点表由早班填写。', time: before + 120_000, isOpen: true },
-        { by: '小赵', role: 'assistant', content: '模板在资料库的“门店表单”里。', time: before + 150_000, isOpen: true },
-        { by: '陈店长', role: 'guest', content: '我们店把两张表放在同一个文件夹，交接更快。', time: before + 200_000, isOpen: true },
+        {
+          by: '培训中心',
+          role: 'host',
+          content: '只填交接表，盘点表由早班填写。',
+          time: before + 120_000,
+          isOpen: true,
+        },
+        {
+          by: '小赵',
+          role: 'assistant',
+          content: '模板在资料库的“门店表单”里。',
+          time: before + 150_000,
+          isOpen: true,
+        },
+        {
+          by: '陈店长',
+          role: 'guest',
+          content: '我们店把两张表放在同一个文件夹，交接更快。',
+          time: before + 200_000,
+          isOpen: true,
+        },
       ],
     },
-    { id: 'asked-2', askerId: 'guest-9', asker: '周立', content: '临时工可以参加排班吗？', time: before + 240_000, answers: [{ by: '培训中心', role: 'host', content: '可以，签好协议就行。', time: before + 300_000, isOpen: true }] },
+    {
+      id: 'asked-2',
+      askerId: 'guest-9',
+      asker: '周立',
+      content: '临时工可以参加排班吗？',
+      time: before + 240_000,
+      answers: [
+        { by: '培训中心', role: 'host', content: '可以，签好协议就行。', time: before + 300_000, isOpen: true },
+      ],
+    },
   )
   rooms.set(live.id, room)
   return room
@@ -83,18 +169,27 @@ const muteOf = (room: Room, guest: Guest): MuteState => {
   return { all: state(everybody), own: state(guest.id) }
 }
 
-const tell = (socket: WebSocket, message: object) => { socket.send(JSON.stringify(message)) }
+const tell = (socket: WebSocket, message: object) => {
+  socket.send(JSON.stringify(message))
+}
 const inRoom = (liveId: string) => [...guests].filter(([, guest]) => guest.liveId === liveId)
-const tellRoom = (liveId: string, event: RoomEvent, except?: WebSocket) => { for (const [socket] of inRoom(liveId)) if (socket !== except) tell(socket, event) }
+const tellRoom = (liveId: string, event: RoomEvent, except?: WebSocket) => {
+  for (const [socket] of inRoom(liveId)) if (socket !== except) tell(socket, event)
+}
 
 /** The newer vendor signs its guests: everything but the secret travels, in this order. */
 const signed = ['account', 'app_key', 'email', 'roomid', 'signedat', 'username']
 const signaturePatience = 5 * 60_000
 
-interface KeySet { appKey: string, secretKey: string }
+interface KeySet {
+  appKey: string
+  secretKey: string
+}
 
 function newerGuest({ state, env }: Platform, record: Record<string, unknown>): Guest | number {
-  const keys = Object.values(JSON.parse(env.VITE_VHALL_KEYS ?? '{}') as Record<string, KeySet>).find(({ appKey }) => appKey === record.app_key)
+  const keys = Object.values(JSON.parse(env.VITE_VHALL_KEYS ?? '{}') as Record<string, KeySet>).find(
+    ({ appKey }) => appKey === record.app_key,
+  )
   if (!keys) return 10001
   const text = keys.secretKey + signed.map(name => `${name}${String(record[name] ?? '')}`).join('') + keys.secretKey
   if (createHash('md5').update(text).digest('hex') !== record.sign) return 10002
@@ -102,13 +197,25 @@ function newerGuest({ state, env }: Platform, record: Record<string, unknown>): 
   const live = state.lives.find(({ id, kind }) => kind === LiveKind.newer && id === String(record.roomid))
   if (!live) return 10004
   const memberId = String(record.account)
-  return { liveId: live.id, id: memberId, name: String(record.username), role: live.lecturerIds.includes(memberId) ? 'host' : '' }
+  return {
+    liveId: live.id,
+    id: memberId,
+    name: String(record.username),
+    role: live.lecturerIds.includes(memberId) ? 'host' : '',
+  }
 }
 
 function olderGuest({ state }: Platform, { pass, name }: Record<string, unknown>): Guest | number {
   const known = state.vendorRooms.passes.get(String(pass))
   const live = known && state.lives.find(({ id }) => id === known.liveId)
-  return live ? { liveId: live.id, id: liveUserOf(known.memberId), name: String(name), role: live.lecturerIds.includes(known.memberId) ? 'host' : '' } : 10005
+  return live
+    ? {
+        liveId: live.id,
+        id: liveUserOf(known.memberId),
+        name: String(name),
+        role: live.lecturerIds.includes(known.memberId) ? 'host' : '',
+      }
+    : 10005
 }
 
 /** Rooms of both vendors: the scripts in dev/vendor and the simulated shells speak to them. */
@@ -116,7 +223,8 @@ function sockets(server: Server, platform: Platform) {
   const { state } = platform
   const hub = new WebSocketServer({ noServer: true })
   server.on('upgrade', (request, socket, head) => {
-    if (request.url === '/vendor/room') hub.handleUpgrade(request, socket, head, client => hub.emit('connection', client))
+    if (request.url === '/vendor/room')
+      hub.handleUpgrade(request, socket, head, client => hub.emit('connection', client))
   })
   server.on('close', () => hub.close())
 
@@ -133,7 +241,20 @@ function sockets(server: Server, platform: Platform) {
       const online = inRoom(live.id).length
       const { lines, questions, page, announcement, takesQuestions } = room
       const source = liveStatus(live) === 3 ? `/files/media/${live.id}/sd.mp4` : `/files/live/${live.id}/index.m3u8`
-      tell(socket, { type: 'welcome', data: { ownId: guest.id, source, lines, questions, page, announcement, takesQuestions, online, mute: muteOf(room, guest) } satisfies RoomWelcome })
+      tell(socket, {
+        type: 'welcome',
+        data: {
+          ownId: guest.id,
+          source,
+          lines,
+          questions,
+          page,
+          announcement,
+          takesQuestions,
+          online,
+          mute: muteOf(room, guest),
+        } satisfies RoomWelcome,
+      })
       tellRoom(live.id, { type: 'online', data: online }, socket)
     }
 
@@ -145,11 +266,26 @@ function sockets(server: Server, platform: Platform) {
       const speech: Speech = type === 'chat' ? 'chat' : 'qa'
       if (type !== 'sign' && (room.muted[speech].has(everybody) || room.muted[speech].has(guest.id))) return 403
       if (type === 'chat') {
-        const line: RoomLine = { id: idOf(room), senderId: guest.id, sender: guest.name, role: guest.role, content: String(data.content), richtext: data.richtext as string | undefined, time: Date.now() }
+        const line: RoomLine = {
+          id: idOf(room),
+          senderId: guest.id,
+          sender: guest.name,
+          role: guest.role,
+          content: String(data.content),
+          richtext: data.richtext as string | undefined,
+          time: Date.now(),
+        }
         room.lines.push(line)
         tellRoom(guest.liveId, { type: 'line', data: line })
       } else if (type === 'question') {
-        const question: RoomQuestion = { id: idOf(room), askerId: guest.id, asker: guest.name, content: String(data.content), time: Date.now(), answers: [] }
+        const question: RoomQuestion = {
+          id: idOf(room),
+          askerId: guest.id,
+          asker: guest.name,
+          content: String(data.content),
+          time: Date.now(),
+          answers: [],
+        }
         room.questions.push(question)
         tellRoom(guest.liveId, { type: 'question', data: question })
       } else {
@@ -160,7 +296,7 @@ function sockets(server: Server, platform: Platform) {
     }
 
     socket.on('message', text => {
-      const { type, id, data } = JSON.parse(String(text)) as { type: string, id: number, data: Record<string, unknown> }
+      const { type, id, data } = JSON.parse(String(text)) as { type: string; id: number; data: Record<string, unknown> }
       if (type === 'enter') return enter(data)
       tell(socket, { type: 'answer', id, error: act(type, data) })
     })
@@ -187,7 +323,15 @@ interface Deed {
 
 const deeds: Record<Deed['does'], (room: Room, deed: Deed, state: PlatformState) => void> = {
   say(room, { live, text = '', images }) {
-    const line: RoomLine = { id: idOf(room), senderId: 'host-1', sender: '培训中心', role: 'host', content: text, time: Date.now(), images }
+    const line: RoomLine = {
+      id: idOf(room),
+      senderId: 'host-1',
+      sender: '培训中心',
+      role: 'host',
+      content: text,
+      time: Date.now(),
+      images,
+    }
     room.lines.push(line)
     tellRoom(live, { type: 'line', data: line })
   },
@@ -212,7 +356,9 @@ const deeds: Record<Deed['does'], (room: Room, deed: Deed, state: PlatformState)
     room.announcement = text
     tellRoom(live, { type: 'announcement', data: text })
   },
-  turnPage(room, { live }) { tellRoom(live, { type: 'page', data: ++room.page }) },
+  turnPage(room, { live }) {
+    tellRoom(live, { type: 'page', data: ++room.page })
+  },
   handUp: (_room, { live }) => tellRoom(live, { type: 'handUp' }),
   end(_room, { live }, state) {
     findLive(state, live).endTime = Date.now()
@@ -223,7 +369,8 @@ const deeds: Record<Deed['does'], (room: Room, deed: Deed, state: PlatformState)
 function silence(room: Room, { live, member = everybody, speech = 'chat' }: Deed, isMuted: boolean) {
   if (isMuted) room.muted[speech].add(member)
   else room.muted[speech].delete(member)
-  for (const [socket, guest] of inRoom(live)) tell(socket, { type: 'mute', data: muteOf(room, guest) } satisfies RoomEvent)
+  for (const [socket, guest] of inRoom(live))
+    tell(socket, { type: 'mute', data: muteOf(room, guest) } satisfies RoomEvent)
 }
 
 export const vendorRooms: Feature<'vendorRooms'> = {
@@ -248,6 +395,8 @@ export const vendorRooms: Feature<'vendorRooms'> = {
   sockets,
   actions: {
     /** What a lecturer does in a vendor's room. */
-    inVendorRoom: ({ state }, deed: Deed) => { deeds[deed.does](roomOf(state, findLive(state, deed.live)), deed, state) },
+    inVendorRoom: ({ state }, deed: Deed) => {
+      deeds[deed.does](roomOf(state, findLive(state, deed.live)), deed, state)
+    },
   },
 }

@@ -1,7 +1,11 @@
 import { randomInt } from 'node:crypto'
 import { refuse, type Platform } from '../../platform'
 
-export interface SentCode { code: string, until: number, again: number }
+export interface SentCode {
+  code: string
+  until: number
+  again: number
+}
 
 const lifetime = 5 * 60_000
 const pause = 60_000

@@ -17,11 +17,13 @@ export interface LoginState {
   /** Failed passwords in a row by account. */
   failures: Map<string, number>
   /** Logins that wait for their second factor. */
-  pending: Map<string, { memberId: string, until: number }>
+  pending: Map<string, { memberId: string; until: number }>
 }
 
 declare module '../../platform' {
-  interface PlatformState { login: LoginState }
+  interface PlatformState {
+    login: LoginState
+  }
 }
 
 const factorLifetime = 5 * 60_000
@@ -36,7 +38,8 @@ export function checkCaptcha({ state }: Pick<Platform, 'state'>, key: unknown, t
   if (!expected || expected.toLowerCase() !== String(text).toLowerCase()) refuse(400, 90102, 'wrong captcha')
 }
 
-export const knowsCompany = (platform: Platform, name: unknown) => [platform.env.VITE_COMPANY_NAME, company.name].includes(String(name))
+export const knowsCompany = (platform: Platform, name: unknown) =>
+  [platform.env.VITE_COMPANY_NAME, company.name].includes(String(name))
 
 export const findByLogin = ({ state }: Pick<Platform, 'state'>, name: unknown): Member | undefined =>
   state.members.members.find(({ account, phoneNumber }) => account === name || phoneNumber === name)
@@ -46,14 +49,32 @@ function settingsOf(platform: Platform, member: Member) {
   const files = `${platform.origin}/files/`
   return {
     currentUser: {
-      id: BigInt(member.id), name: member.account, fullName: member.name, initialPassword: Boolean(member.initialPassword), headPortraitPath: portraitOf(platform.state, member.id, member.name),
-      rootOrganization: company, organization, companyOrganization: company,
+      id: BigInt(member.id),
+      name: member.account,
+      fullName: member.name,
+      initialPassword: Boolean(member.initialPassword),
+      headPortraitPath: portraitOf(platform.state, member.id, member.name),
+      rootOrganization: company,
+      organization,
+      companyOrganization: company,
     },
-    organization, company,
-    resourceConfigs: [{ id: 'default', viewUrl: files.slice(0, -1), cdnViewUrl: files, courseScormWebUrl: files, courseScormFileUrl: `${files}scorm-file/` }],
+    organization,
+    company,
+    resourceConfigs: [
+      {
+        id: 'default',
+        viewUrl: files.slice(0, -1),
+        cdnViewUrl: files,
+        courseScormWebUrl: files,
+        courseScormFileUrl: `${files}scorm-file/`,
+      },
+    ],
     cdnPreviewAddress: encryptText(files, platform.env.VITE_CRYPTO_KEY),
-    cloudCdnPreviewAddress: files, cloudFileWebUrl: platform.origin, cloudPaySite: platform.origin,
-    domainValue: new URL(platform.origin).host, cloudFileOpen: platform.state.files.cloudFileOpen,
+    cloudCdnPreviewAddress: files,
+    cloudFileWebUrl: platform.origin,
+    cloudPaySite: platform.origin,
+    domainValue: new URL(platform.origin).host,
+    cloudFileOpen: platform.state.files.cloudFileOpen,
   }
 }
 
@@ -69,9 +90,16 @@ export const login: Feature<'login'> = {
   key: 'login',
   seed: () => ({ captchas: new Map(), codes: new Map(), failures: new Map(), pending: new Map() }),
   site(site, { env }) {
-    for (const [page, title] of [['user-agreement', '用户协议'], ['user-privacy', '隐私政策']]) {
+    for (const [page, title] of [
+      ['user-agreement', '用户协议'],
+      ['user-privacy', '隐私政策'],
+    ]) {
       site.get(`${env.VITE_DOMAIN}/${page}.html`, (_request, response) => {
-        response.type('html').send(`<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><body style="max-width:640px;margin:auto;padding:20px;font:16px/1.8 sans-serif"><h1>${title}</h1><p>${company.name}仅为提供学习服务使用您的账号与学习记录，不会向无关的第三方提供。</p>`)
+        response
+          .type('html')
+          .send(
+            `<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title><body style="max-width:640px;margin:auto;padding:20px;font:16px/1.8 sans-serif"><h1>${title}</h1><p>${company.name}仅为提供学习服务使用您的账号与学习记录，不会向无关的第三方提供。</p>`,
+          )
       })
     }
   },
@@ -84,12 +112,17 @@ export const login: Feature<'login'> = {
       return drawCaptcha(text)
     }
     for (const path of [loginAPI.captchaUrl, loginAPI.captchaUrl.replace('/api/', '/oauth/api/')]) {
-      api.get(path, (request, response) => { response.type('svg').set('Cache-Control', 'no-store').send(captcha(request)) })
+      api.get(path, (request, response) => {
+        response.type('svg').set('Cache-Control', 'no-store').send(captcha(request))
+      })
     }
 
     const waiting = (factorMark: unknown) => {
       const pending = state.login.pending.get(String(factorMark))
-      const member = pending && pending.until > Date.now() ? state.members.members.find(({ id }) => id === pending.memberId) : undefined
+      const member =
+        pending && pending.until > Date.now()
+          ? state.members.members.find(({ id }) => id === pending.memberId)
+          : undefined
       return member ?? refuse(400, 90108, 'login has expired')
     }
 
@@ -108,7 +141,8 @@ export const login: Feature<'login'> = {
         state.login.failures.set(username, failures + 1)
         return byCode ? refuse(400, 90105, 'wrong code') : refuse(400, 90101, 'wrong account or password')
       }
-      if (byCode || state.rules.DYNAMIC_PASSWORD_CONFIG?.value === '1') takeCode(platform, member.phoneNumber, dynamicPassword)
+      if (byCode || state.rules.DYNAMIC_PASSWORD_CONFIG?.value === '1')
+        takeCode(platform, member.phoneNumber, dynamicPassword)
       state.login.failures.delete(username)
       response.json(answerLogin(platform, member))
     })
@@ -161,7 +195,9 @@ export const login: Feature<'login'> = {
       const id = memberOf(request)
       return state.members.members.find(member => member.id === id)!
     }
-    api.get(loginAPI.settings, (request, response) => { response.json(settingsOf(platform, signedIn(request))) })
+    api.get(loginAPI.settings, (request, response) => {
+      response.json(settingsOf(platform, signedIn(request)))
+    })
     api.put(loginAPI.firstPassword, (request, response) => {
       const member = signedIn(request)
       needSealed(request)

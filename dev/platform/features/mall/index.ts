@@ -18,12 +18,17 @@ interface MallState {
 }
 
 declare module '../../platform' {
-  interface PlatformState { mall: MallState }
+  interface PlatformState {
+    mall: MallState
+  }
 }
 
 const { myMall } = mallApi
 
-const withAction = (order: OrderDetail): OrderDetail => ({ ...order, sureflag: { 2: 1, 3: 2 }[order.mallOrder.status] ?? 0 })
+const withAction = (order: OrderDetail): OrderDetail => ({
+  ...order,
+  sureflag: { 2: 1, 3: 2 }[order.mallOrder.status] ?? 0,
+})
 const lineOf = (order: OrderDetail): OrderLine => {
   const { id, mallGoods, goodsIntegral, goodsCount, itemIntegral, mallOrder, sureflag } = withAction(order)
   return { id, mallGoods, goodsIntegral, goodsCount, itemIntegral, mallOrder, sureflag }
@@ -34,7 +39,15 @@ export const mall: Feature<'mall'> = {
   seed(state) {
     const memberId = state.members.members[0].id
     const orders = makeOrders(state.goods.items)
-    for (const { id, itemIntegral, mallGoods, createTime } of orders) bookPoints(state, { memberId, points: -itemIntegral, kind: 'order', name: mallGoods.name, businessId: id, time: createTime })
+    for (const { id, itemIntegral, mallGoods, createTime } of orders)
+      bookPoints(state, {
+        memberId,
+        points: -itemIntegral,
+        kind: 'order',
+        name: mallGoods.name,
+        businessId: id,
+        time: createTime,
+      })
     return { orders: { [memberId]: orders }, notices: makeNotices(), mallNotices: makeMallNotices(), read: {} }
   },
   routes(api, platform) {
@@ -44,20 +57,33 @@ export const mall: Feature<'mall'> = {
     noticeRoutes(api, platform)
     const own = (request: Request) => state.mall.orders[memberOf(request)] ?? []
     const move = (request: Request, from: number) => {
-      const order = own(request).find(({ mallOrder }) => mallOrder.id === String(request.body.orderId)) ?? refuse(404, 404, 'no such order')
+      const order =
+        own(request).find(({ mallOrder }) => mallOrder.id === String(request.body.orderId)) ??
+        refuse(404, 404, 'no such order')
       if (order.mallOrder.status !== from) refuse(422, 20211, 'order is in another state')
       order.mallOrder.status++
     }
 
     api.get(`/${myMall.myOrderList}`, (request, response) => {
       const { status = '', name = '' } = request.query
-      const found = own(request).filter(({ mallOrder, mallGoods }) => (!status || mallOrder.status === Number(status)) && mallGoods.name.includes(String(name)))
+      const found = own(request).filter(
+        ({ mallOrder, mallGoods }) =>
+          (!status || mallOrder.status === Number(status)) && mallGoods.name.includes(String(name)),
+      )
       response.json(pageOf(request, found.map(lineOf)))
     })
     api.get(`/${myMall.orderDetails}`, (request, response) => {
-      response.json(withAction(own(request).find(({ id }) => id === request.query.id) ?? refuse(404, 404, 'no such order')))
+      response.json(
+        withAction(own(request).find(({ id }) => id === request.query.id) ?? refuse(404, 404, 'no such order')),
+      )
     })
-    api.put(`/${myMall.sureOrder}`, (request, response) => { move(request, 2); response.json({ result: 1 }) })
-    api.put(`/${myMall.evaluationOrder}`, (request, response) => { move(request, 3); response.json({ result: 1 }) })
+    api.put(`/${myMall.sureOrder}`, (request, response) => {
+      move(request, 2)
+      response.json({ result: 1 })
+    })
+    api.put(`/${myMall.evaluationOrder}`, (request, response) => {
+      move(request, 3)
+      response.json({ result: 1 })
+    })
   },
 }

@@ -18,8 +18,25 @@ export interface Member {
 
 const password = 'Oravel#2026'
 
-const person = (id: string, account: string, name: string, role: string, organizationId: string, more: Partial<Member> = {}): Member =>
-  ({ id, account, password, name, role, organizationId, phoneNumber: `1380000${id.slice(-4)}`, email: `${account}@oravel.example`, initSetting: 1, ...more })
+const person = (
+  id: string,
+  account: string,
+  name: string,
+  role: string,
+  organizationId: string,
+  more: Partial<Member> = {},
+): Member => ({
+  id,
+  account,
+  password,
+  name,
+  role,
+  organizationId,
+  phoneNumber: `1380000${id.slice(-4)}`,
+  email: `${account}@oravel.example`,
+  initSetting: 1,
+  ...more,
+})
 
 export const accounts: Member[] = [
   person('7301958264017381201', 'lina', '李娜', '学员（市场部）', 'org-marketing'),

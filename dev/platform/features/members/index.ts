@@ -9,11 +9,13 @@ interface MembersState {
   /** Signed-in members by access token. */
   sessions: Map<string, string>
   /** Who has logged in since the start. */
-  signIns: { memberId: string, at: number }[]
+  signIns: { memberId: string; at: number }[]
 }
 
 declare module '../../platform' {
-  interface PlatformState { members: MembersState }
+  interface PlatformState {
+    members: MembersState
+  }
 }
 
 export const tokenLifetime = 7200
@@ -27,22 +29,36 @@ export function signIn({ state }: Pick<Platform, 'state'>, memberId: string) {
   return { access_token: accessToken, token_type: 'Bearer', expires_in: tokenLifetime, userid: memberId }
 }
 
-export const findMember = ({ state }: Pick<Platform, 'state'>, id: string | undefined) => state.members.members.find(member => member.id === id)
+export const findMember = ({ state }: Pick<Platform, 'state'>, id: string | undefined) =>
+  state.members.members.find(member => member.id === id)
 
-export const organizationOf = ({ state }: Pick<Platform, 'state'>, id: string) => state.members.organizations.find(organization => organization.id === id) ?? company
+export const organizationOf = ({ state }: Pick<Platform, 'state'>, id: string) =>
+  state.members.organizations.find(organization => organization.id === id) ?? company
 
 export const members: Feature<'members'> = {
   key: 'members',
-  seed: () => ({ members: structuredClone(accounts), organizations: structuredClone(organizations), sessions: new Map(), signIns: [] }),
+  seed: () => ({
+    members: structuredClone(accounts),
+    organizations: structuredClone(organizations),
+    sessions: new Map(),
+    signIns: [],
+  }),
   routes(api, platform) {
     api.use((request, response, next) => {
       const header = request.get('Authorization') ?? ''
-      const token = header.includes('__') ? header.slice(header.indexOf('__') + 2) : String(request.query.access_token ?? '')
+      const token = header.includes('__')
+        ? header.slice(header.indexOf('__') + 2)
+        : String(request.query.access_token ?? '')
       request.memberId = platform.state.members.sessions.get(token)
       // A token that no longer counts is refused everywhere, not taken for a guest. Guests' playback tokens stand in its place.
-      if (token && !request.memberId && !platform.state.media.grants.has(token)) return void response.status(401).json({ errorCode: 401, message: 'session ended' })
+      if (token && !request.memberId && !platform.state.media.grants.has(token))
+        return void response.status(401).json({ errorCode: 401, message: 'session ended' })
       next()
     })
   },
-  actions: { endSessions: platform => { platform.state.members.sessions.clear() } },
+  actions: {
+    endSessions: platform => {
+      platform.state.members.sessions.clear()
+    },
+  },
 }

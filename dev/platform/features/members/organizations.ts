@@ -1,4 +1,8 @@
-export interface Organization { id: string, name: string, parentId?: string }
+export interface Organization {
+  id: string
+  name: string
+  parentId?: string
+}
 
 export const company = { id: 'org-root', name: '奥瑞零售集团' }
 

@@ -8,21 +8,35 @@ import { todoCounts } from '../widgets/tasks'
 import { markPapers, satisfiedResearchs } from './work'
 
 declare module '../../platform' {
-  interface PlatformState { messages: MessagesState }
+  interface PlatformState {
+    messages: MessagesState
+  }
 }
 
 const unread = (messages: StoredMessage[] = []) => messages.filter(({ isRead }) => !isRead).length
 
 /** What a message is about, as it is known by now. */
-const aboutOf = ({ resources, classes, exam, research }: Parameters<typeof markPapers>[0]): Record<string, string | undefined> =>
-  ({ course: resources.courses[0].id, class: classes[0].id, exam: exam.exams.find(({ id }) => id === 'exam-food')?.id, research: research.questionnaires[0].id })
+const aboutOf = ({
+  resources,
+  classes,
+  exam,
+  research,
+}: Parameters<typeof markPapers>[0]): Record<string, string | undefined> => ({
+  course: resources.courses[0].id,
+  class: classes[0].id,
+  exam: exam.exams.find(({ id }) => id === 'exam-food')?.id,
+  research: research.questionnaires[0].id,
+})
 
 export const messages: Feature<'messages'> = {
   key: 'messages',
   seed: state => seedMessages(state),
   routes(api, { state }) {
     const lists = { [messageApi.notices]: 'notices', [messageApi.mentions]: 'mentions' } as const
-    const idsOf = (request: Request) => String(request.query.ids ?? '').split(',').filter(Boolean)
+    const idsOf = (request: Request) =>
+      String(request.query.ids ?? '')
+        .split(',')
+        .filter(Boolean)
 
     for (const [address, list] of Object.entries(lists)) {
       const own = (request: Request) => state.messages[list][memberOf(request)] ?? []
@@ -35,7 +49,16 @@ export const messages: Feature<'messages'> = {
       }
       api.get(`/${address}`, (request, response) => {
         const { items, ...page } = pageOf(request, own(request))
-        response.json({ ...page, items: items.map(({ id, subject, createTime, isRead, senderName }) => ({ id, subject, createTime, isRead, senderName })) })
+        response.json({
+          ...page,
+          items: items.map(({ id, subject, createTime, isRead, senderName }) => ({
+            id,
+            subject,
+            createTime,
+            isRead,
+            senderName,
+          })),
+        })
       })
       api.put(`/${address}`, (request, response) => {
         for (const message of named(request)) message.isRead = true
@@ -47,26 +70,60 @@ export const messages: Feature<'messages'> = {
         response.json({ result: 1 })
       })
     }
-    const allOf = (member: string) => [...state.messages.notices[member] ?? [], ...state.messages.mentions[member] ?? []]
+    const allOf = (member: string) => [
+      ...(state.messages.notices[member] ?? []),
+      ...(state.messages.mentions[member] ?? []),
+    ]
     api.get(`/${messageApi.detail}:id`, (request, response) => {
-      const message = allOf(memberOf(request)).find(({ id }) => id === request.params.id) ?? refuse(404, 10207, 'no such message')
+      const message =
+        allOf(memberOf(request)).find(({ id }) => id === request.params.id) ?? refuse(404, 10207, 'no such message')
       message.isRead = true
       const { subject, createTime, content, businessType, link, businessId = '' } = message
-      response.json({ subject, createTime, content, ...sendTexts({ businessType }) as object, link, businessId: aboutOf(state)[businessId] ?? businessId })
+      response.json({
+        subject,
+        createTime,
+        content,
+        ...(sendTexts({ businessType }) as object),
+        link,
+        businessId: aboutOf(state)[businessId] ?? businessId,
+      })
     })
 
     api.get(`/${messageApi.unread}`, (request, response) => {
       const member = memberOf(request)
-      response.json({ todoCount: todoCounts(state, member).total, innerCount: unread(state.messages.notices[member]), atCount: unread(state.messages.mentions[member]) })
+      response.json({
+        todoCount: todoCounts(state, member).total,
+        innerCount: unread(state.messages.notices[member]),
+        atCount: unread(state.messages.mentions[member]),
+      })
     })
     // An older service, which writes its answer as text.
-    api.get(`/${messageApi.noticeCount}`, (request, response) => { response.json(JSON.stringify({ count: unread(state.messages.notices[memberOf(request)]) })) })
-    api.get(`/${messageApi.mentionCount}`, (request, response) => { response.json({ num: unread(state.messages.mentions[memberOf(request)]) }) })
+    api.get(`/${messageApi.noticeCount}`, (request, response) => {
+      response.json(JSON.stringify({ count: unread(state.messages.notices[memberOf(request)]) }))
+    })
+    api.get(`/${messageApi.mentionCount}`, (request, response) => {
+      response.json({ num: unread(state.messages.mentions[memberOf(request)]) })
+    })
 
-    api.get(`/${messageApi.satisfiedResearchs}`, (request, response) => { response.json(sendTexts(pageOf(request, satisfiedResearchs(state, memberOf(request)).map(({ id: _id, ...row }) => row)))) })
-    api.get(`/${messageApi.markPapers}`, (request, response) => { response.json(pageOf(request, markPapers(state, memberOf(request)))) })
-    api.get(`/${messageApi.auditWorks}`, (request, response) => { response.json(pageOf(request, auditWorks(state, memberOf(request)))) })
-    api.get(`/${messageApi.reports}`, (request, response) => { response.json(sendTexts(pageOf(request, state.messages.reports[memberOf(request)] ?? []))) })
+    api.get(`/${messageApi.satisfiedResearchs}`, (request, response) => {
+      response.json(
+        sendTexts(
+          pageOf(
+            request,
+            satisfiedResearchs(state, memberOf(request)).map(({ id: _id, ...row }) => row),
+          ),
+        ),
+      )
+    })
+    api.get(`/${messageApi.markPapers}`, (request, response) => {
+      response.json(pageOf(request, markPapers(state, memberOf(request))))
+    })
+    api.get(`/${messageApi.auditWorks}`, (request, response) => {
+      response.json(pageOf(request, auditWorks(state, memberOf(request))))
+    })
+    api.get(`/${messageApi.reports}`, (request, response) => {
+      response.json(sendTexts(pageOf(request, state.messages.reports[memberOf(request)] ?? [])))
+    })
     api.delete(`/${messageApi.markPapers}/:id`, (request, response) => {
       memberOf(request)
       state.messages.dropped.add(request.params.id)
@@ -83,7 +140,11 @@ export const messages: Feature<'messages'> = {
     /** Somebody hands in another paper, which comes on top of the marker's list. */
     handInPaper({ state }) {
       const former = state.exam.attempts.find(({ isMarked, submitTime }) => submitTime && !isMarked)!
-      state.exam.attempts.push({ ...structuredClone(former), id: `61${900 + state.exam.attempts.length}`, submitTime: Date.now() })
+      state.exam.attempts.push({
+        ...structuredClone(former),
+        id: `61${900 + state.exam.attempts.length}`,
+        submitTime: Date.now(),
+      })
     },
   },
 }

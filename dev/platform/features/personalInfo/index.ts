@@ -21,16 +21,23 @@ interface Details {
   accountChanged?: boolean
 }
 
-interface SentCode { target: string, code: string, until: number, checked?: boolean }
+interface SentCode {
+  target: string
+  code: string
+  until: number
+  checked?: boolean
+}
 
 interface PersonalInfoState {
   details: Record<string, Details>
   /** Last code of each member, by the field that it confirms. */
-  codes: Record<string, { phone?: SentCode, email?: SentCode }>
+  codes: Record<string, { phone?: SentCode; email?: SentCode }>
 }
 
 declare module '../../platform' {
-  interface PlatformState { personalInfo: PersonalInfoState }
+  interface PlatformState {
+    personalInfo: PersonalInfoState
+  }
 }
 
 const codeLifetime = 120_000
@@ -38,11 +45,17 @@ const wrongCode = () => refuse(422, 20201, 'wrong code')
 
 export function recordOf(platform: Pick<Platform, 'state'>, id: string) {
   const member = findMember(platform, id)!
-  const { summary, sex, majorPositionId, jobId, politicalizationId, credentialType, credentialValue } = platform.state.personalInfo.details[id] ??= { summary: '' }
+  const { summary, sex, majorPositionId, jobId, politicalizationId, credentialType, credentialValue } =
+    (platform.state.personalInfo.details[id] ??= { summary: '' })
   const headPortraitPath = portraitOf(platform.state, id, member.name)
   const organization = organizationOf(platform, member.organizationId)
   return {
-    id, name: member.account, fullName: member.name, phoneNumber: member.phoneNumber, email: member.email, sex,
+    id,
+    name: member.account,
+    fullName: member.name,
+    phoneNumber: member.phoneNumber,
+    email: member.email,
+    sex,
     organizationId: organization.id,
     // Who is new must have a phone number.
     loginAccountType: member.initSetting === 0 ? '3' : '4',
@@ -51,10 +64,15 @@ export function recordOf(platform: Pick<Platform, 'state'>, id: string) {
     compOrganization: company,
     majoyPosition: positions.find(position => position.id === majorPositionId),
     job: jobs.find(job => job.id === jobId),
-    politicalizationId, politicalizationName: politicalStatuses.find(status => status.id === politicalizationId)?.value,
+    politicalizationId,
+    politicalizationName: politicalStatuses.find(status => status.id === politicalizationId)?.value,
     memberDetail: {
-      summary, headPortraitPath, thumbnailPath: headPortraitPath,
-      credentialType, credentialTypeName: credentialTypes.find(type => type.id === credentialType)?.value, credentialValue,
+      summary,
+      headPortraitPath,
+      thumbnailPath: headPortraitPath,
+      credentialType,
+      credentialTypeName: credentialTypes.find(type => type.id === credentialType)?.value,
+      credentialValue,
     },
   }
 }
@@ -63,18 +81,43 @@ export const personalInfo: Feature<'personalInfo'> = {
   key: 'personalInfo',
   seed: ({ members }) => ({
     codes: {},
-    details: Object.fromEntries(members.members.map(({ id, account }) => [id, account === 'lina'
-      ? { sex: 1, summary: '每天进步一点点，把顾客放在心上。', politicalizationId: 2, credentialType: 1, credentialValue: '310101199203124021', majorPositionId: '5103', jobId: '5304' }
-      : { summary: '' }])),
+    details: Object.fromEntries(
+      members.members.map(({ id, account }) => [
+        id,
+        account === 'lina'
+          ? {
+              sex: 1,
+              summary: '每天进步一点点，把顾客放在心上。',
+              politicalizationId: 2,
+              credentialType: 1,
+              credentialValue: '310101199203124021',
+              majorPositionId: '5103',
+              jobId: '5304',
+            }
+          : { summary: '' },
+      ]),
+    ),
   }),
   routes(api, platform) {
     const { state } = platform
     const member = (request: Request) => findMember(platform, memberOf(request))!
 
     api.get(`/${indexApi().member}`, (request, response) => {
-      const { organization: { shortName }, compOrganization: _company, majoyPosition, job, ...record } = recordOf(platform, memberOf(request))
+      const {
+        organization: { shortName },
+        compOrganization: _company,
+        majoyPosition,
+        job,
+        ...record
+      } = recordOf(platform, memberOf(request))
       // Of posts and organisations the service tells the names alone.
-      response.json({ ...record, organization: { shortName }, compOrganization: {}, majoyPosition: majoyPosition && { name: majoyPosition.name }, job: job && { name: job.name } })
+      response.json({
+        ...record,
+        organization: { shortName },
+        compOrganization: {},
+        majoyPosition: majoyPosition && { name: majoyPosition.name },
+        job: job && { name: job.name },
+      })
     })
     api.put(`/${indexApi().member}`, (request, response) => {
       const details = state.personalInfo.details[memberOf(request)]
@@ -87,7 +130,7 @@ export const personalInfo: Feature<'personalInfo'> = {
       if (Number(request.query.clientType) !== 2 || !target) refuse(400, 400)
       if (taken) refuse(422, kind === 'phone' ? 20202 : 20203, 'belongs to somebody else')
       const code = String(1000 + Math.floor(Math.random() * 9000))
-      const codes = state.personalInfo.codes[memberOf(request)] ??= {}
+      const codes = (state.personalInfo.codes[memberOf(request)] ??= {})
       codes[kind] = { target, code, until: Date.now() + codeLifetime }
       if (!process.env.VITEST) console.log(`Code for ${target}: ${code}`)
       return { key: 1 }
@@ -98,11 +141,25 @@ export const personalInfo: Feature<'personalInfo'> = {
     }
     api.get(`/${personEditAPI.phoneCode}`, (request, response) => {
       const number = String(request.query.phoneNumber ?? '')
-      response.json(send(request, 'phone', number, state.members.members.some(({ id, phoneNumber }) => phoneNumber === number && id !== request.memberId)))
+      response.json(
+        send(
+          request,
+          'phone',
+          number,
+          state.members.members.some(({ id, phoneNumber }) => phoneNumber === number && id !== request.memberId),
+        ),
+      )
     })
     api.get(`/${personEditAPI.emailCode}`, (request, response) => {
       const address = String(request.query.email ?? '')
-      response.json(send(request, 'email', address, state.members.members.some(({ id, email }) => email === address && id !== request.memberId)))
+      response.json(
+        send(
+          request,
+          'email',
+          address,
+          state.members.members.some(({ id, email }) => email === address && id !== request.memberId),
+        ),
+      )
     })
     api.get(`/${personEditAPI.validateEmailCode}`, (request, response) => {
       const sent = sentTo(request, 'email')
@@ -114,7 +171,8 @@ export const personalInfo: Feature<'personalInfo'> = {
     api.put(`/${personEditAPI.update}`, (request, response) => {
       const person = member(request)
       const details = state.personalInfo.details[person.id]
-      const { sourceFrom, summary, name, phoneNumber, phoneCaptcha, newEmail, account, organizationId, ...plain } = request.body
+      const { sourceFrom, summary, name, phoneNumber, phoneCaptcha, newEmail, account, organizationId, ...plain } =
+        request.body
       if (sourceFrom !== 1) refuse(400, 400)
       if (phoneNumber) {
         const sent = sentTo(request, 'phone')
@@ -130,9 +188,18 @@ export const personalInfo: Feature<'personalInfo'> = {
         details.accountChanged = true
       }
       if (organizationId && !state.members.organizations.some(({ id }) => id === organizationId)) refuse(422, 20206)
-      Object.assign(person, Object.fromEntries(Object.entries({ name, phoneNumber, email: newEmail, account, organizationId }).filter(([, value]) => value)))
+      Object.assign(
+        person,
+        Object.fromEntries(
+          Object.entries({ name, phoneNumber, email: newEmail, account, organizationId }).filter(([, value]) => value),
+        ),
+      )
       const known = ['sex', 'politicalizationId', 'credentialType', 'credentialValue', 'majorPositionId', 'jobId']
-      Object.assign(details, { summary: String(summary ?? '') }, Object.fromEntries(Object.entries(plain).filter(([key]) => known.includes(key))))
+      Object.assign(
+        details,
+        { summary: String(summary ?? '') },
+        Object.fromEntries(Object.entries(plain).filter(([key]) => known.includes(key))),
+      )
       delete state.personalInfo.codes[person.id]
       response.json({ result: 1 })
     })
@@ -141,11 +208,20 @@ export const personalInfo: Feature<'personalInfo'> = {
       memberOf(request)
       response.json({ 3: politicalStatuses, 5: credentialTypes }[String(request.query.key)] ?? [])
     })
-    api.get(`/${personEditAPI.positions}`, (request, response) => { response.json(pageOf(request, request.query.orgId === company.id ? positions : [])) })
-    api.get(`/${personEditAPI.jobs}`, (request, response) => { response.json(pageOf(request, request.query.orgId === company.id ? jobs : [])) })
+    api.get(`/${personEditAPI.positions}`, (request, response) => {
+      response.json(pageOf(request, request.query.orgId === company.id ? positions : []))
+    })
+    api.get(`/${personEditAPI.jobs}`, (request, response) => {
+      response.json(pageOf(request, request.query.orgId === company.id ? jobs : []))
+    })
     api.get(`/${personEditAPI.parentOrganizations}`, (request, response) => {
       const chain = []
-      for (let at = state.members.organizations.find(({ id }) => id === request.query.organizationId); at; at = state.members.organizations.find(({ id }) => id === at!.parentId)) chain.push(at)
+      for (
+        let at = state.members.organizations.find(({ id }) => id === request.query.organizationId);
+        at;
+        at = state.members.organizations.find(({ id }) => id === at!.parentId)
+      )
+        chain.push(at)
       response.json(chain.map(({ id, name }, index) => ({ id, name, depth: chain.length - index })))
     })
     api.get(`/${personEditAPI.childOrganizations}`, (request, response) => {
@@ -161,13 +237,20 @@ export const personalInfo: Feature<'personalInfo'> = {
       response.json({ result: 1 })
     })
     api.get(`/${profileAPI.languages}`, (_request, response) => {
-      response.json([{ languageId: '1', languageCode: 'zh', comment: '中文简体' }, { languageId: '2', languageCode: 'en', comment: 'English' }])
+      response.json([
+        { languageId: '1', languageCode: 'zh', comment: '中文简体' },
+        { languageId: '2', languageCode: 'en', comment: 'English' },
+      ])
     })
-    api.get(`/${profileAPI.advertisementConfig}`, (request, response) => { response.json({ id: `place-${Number(request.query.type)}` }) })
+    api.get(`/${profileAPI.advertisementConfig}`, (request, response) => {
+      response.json({ id: `place-${Number(request.query.type)}` })
+    })
     api.get(`/${profileAPI.advertisementPictures}`, (request, response) => {
       response.json(request.query.advertisementConfigId === 'place-3' ? [{ imagePath: 'files/about.svg' }] : [])
     })
-    api.get('/files/about.svg', (_request, response) => { response.type('svg').send(aboutPicture) })
+    api.get('/files/about.svg', (_request, response) => {
+      response.type('svg').send(aboutPicture)
+    })
   },
 }
 

@@ -13,7 +13,9 @@ interface RecognitionState {
 }
 
 declare module '../../platform' {
-  interface PlatformState { recognition: RecognitionState }
+  interface PlatformState {
+    recognition: RecognitionState
+  }
 }
 
 const isPhoto = (image: unknown) => typeof image === 'string' && image.startsWith('/9j/') && image.length > 2000
@@ -30,7 +32,9 @@ export const recognition: Feature<'recognition'> = {
   seed: () => ({ faces: new Map(), allowed: new Map() }),
   routes(api, platform) {
     const { state } = platform
-    api.get(recognitionAPI.platform, ({ query }, response) => { response.json({ result: knowsCompany(platform, query.companyName) }) })
+    api.get(recognitionAPI.platform, ({ query }, response) => {
+      response.json({ result: knowsCompany(platform, query.companyName) })
+    })
     api.post(recognitionAPI.login, (request, response) => {
       needSealed(request)
       const { companyName, imageStr } = request.body
@@ -40,7 +44,9 @@ export const recognition: Feature<'recognition'> = {
       response.json(answerLogin(platform, findMember(platform, inFront)!))
     })
 
-    api.get(recognitionAPI.face, (request, response) => { response.json({ error_code: state.recognition.faces.has(memberOf(request)) ? 0 : 1 }) })
+    api.get(recognitionAPI.face, (request, response) => {
+      response.json({ error_code: state.recognition.faces.has(memberOf(request)) ? 0 : 1 })
+    })
     api.post(recognitionAPI.face, (request, response) => {
       const id = memberOf(request)
       if ((state.recognition.allowed.get(id) ?? 0) < Date.now()) refuse(400, 20100, 'password first')
@@ -49,7 +55,9 @@ export const recognition: Feature<'recognition'> = {
       state.recognition.inFront = id
       response.json({ error_code: 0 })
     })
-    api.delete(recognitionAPI.face, (request, response) => { response.json({ error_code: state.recognition.faces.delete(memberOf(request)) ? 0 : 1 }) })
+    api.delete(recognitionAPI.face, (request, response) => {
+      response.json({ error_code: state.recognition.faces.delete(memberOf(request)) ? 0 : 1 })
+    })
     api.post(recognitionAPI.validatePassword, (request, response) => {
       const id = memberOf(request)
       needSealed(request)

@@ -14,11 +14,13 @@ interface RegistrationState {
   /** Members who have proved who they are, by the one-time key for a new password. */
   proven: Map<string, string>
   /** Links that went out by mail. */
-  mails: { to: string, link: string }[]
+  mails: { to: string; link: string }[]
 }
 
 declare module '../../platform' {
-  interface PlatformState { registration: RegistrationState }
+  interface PlatformState {
+    registration: RegistrationState
+  }
 }
 
 const codeOf = (organizationId: string) => organizationId.toUpperCase()
@@ -34,8 +36,11 @@ export const registration: Feature<'registration'> = {
   },
   routes(api, platform) {
     const { state } = platform
-    const rule = () => JSON.parse(state.rules.REGISTER_CONFIG?.value ?? '{}') as { user_register?: number, audit_register?: number }
-    const needCompany = (name: unknown) => { if (!knowsCompany(platform, name)) refuse(400, 90123, 'unknown company') }
+    const rule = () =>
+      JSON.parse(state.rules.REGISTER_CONFIG?.value ?? '{}') as { user_register?: number; audit_register?: number }
+    const needCompany = (name: unknown) => {
+      if (!knowsCompany(platform, name)) refuse(400, 90123, 'unknown company')
+    }
     const memberOrRefuse = (id: unknown) => findMember(platform, String(id)) ?? refuse(400, 90130, 'no such account')
 
     api.get(registerAPI.rootOrganization, ({ query: { name } }, response) => {
@@ -43,7 +48,11 @@ export const registration: Feature<'registration'> = {
       else response.end()
     })
     api.get(registerAPI.organizations, (_request, response) => {
-      response.json(state.members.organizations.filter(({ parentId }) => parentId).map(({ id, name, parentId }) => ({ id, name, parentId, code: codeOf(id) })))
+      response.json(
+        state.members.organizations
+          .filter(({ parentId }) => parentId)
+          .map(({ id, name, parentId }) => ({ id, name, parentId, code: codeOf(id) })),
+      )
     })
     api.post(registerAPI.code, (request, response) => {
       needSealed(request)
@@ -59,9 +68,20 @@ export const registration: Feature<'registration'> = {
       const organization = state.members.organizations.find(({ id }) => codeOf(id) === organizationCode)
       if (!rule().user_register || !organization) return refuse(400, 90150, 'registration is closed')
       if (!isStrong(pword)) refuse(400, 90109, 'password too weak')
-      if ([...state.members.members, ...state.registration.waiting].some(({ account }) => account === name)) refuse(400, 90151, 'account name is taken')
+      if ([...state.members.members, ...state.registration.waiting].some(({ account }) => account === name))
+        refuse(400, 90151, 'account name is taken')
       takeCode(platform, phoneNumber, captcha)
-      const member: Member = { id: `73019582640${randomInt(10_000_000, 99_999_999)}`, account: name, password: pword, name: fullName, role: '自助注册', phoneNumber, email: '', organizationId: organization.id, initSetting: 1 }
+      const member: Member = {
+        id: `73019582640${randomInt(10_000_000, 99_999_999)}`,
+        account: name,
+        password: pword,
+        name: fullName,
+        role: '自助注册',
+        phoneNumber,
+        email: '',
+        organizationId: organization.id,
+        initSetting: 1,
+      }
       const list = rule().audit_register ? state.registration.waiting : state.members.members
       list.push(member)
       response.json({ result: 1 })
@@ -71,10 +91,19 @@ export const registration: Feature<'registration'> = {
       const { companyName, name, captcha, captchaKey } = request.body
       checkCaptcha(platform, captchaKey, captcha)
       needCompany(companyName)
-      const { id, phoneNumber, email, organizationId } = state.members.members.find(({ account }) => account === name) ?? refuse(400, 90130, 'no such account')
-      response.json({ id: BigInt(id), phoneNumber: phoneNumber && maskPhone(phoneNumber), email: maskMail(email), organizationId, tempField: phoneNumber ? 'phoneNumber' : 'email' })
+      const { id, phoneNumber, email, organizationId } =
+        state.members.members.find(({ account }) => account === name) ?? refuse(400, 90130, 'no such account')
+      response.json({
+        id: BigInt(id),
+        phoneNumber: phoneNumber && maskPhone(phoneNumber),
+        email: maskMail(email),
+        organizationId,
+        tempField: phoneNumber ? 'phoneNumber' : 'email',
+      })
     })
-    api.post(registerAPI.recoveryCode, (request, response) => { response.json(sendCode(platform, memberOrRefuse(request.body.userid).phoneNumber)) })
+    api.post(registerAPI.recoveryCode, (request, response) => {
+      response.json(sendCode(platform, memberOrRefuse(request.body.userid).phoneNumber))
+    })
     api.post(registerAPI.checkRecoveryCode, (request, response) => {
       const { id, phoneNumber } = memberOrRefuse(request.body.userid)
       takeCode(platform, phoneNumber, request.body.verificationCode)

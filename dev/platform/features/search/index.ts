@@ -5,10 +5,16 @@ import { reply, skills } from './bot'
 import { entriesFor, findEntries } from './entries'
 import { speak } from './speech'
 
-interface SearchState { bot: BotConfig, /** The speech service takes only the latest one. */ speechToken: string, tokens: number }
+interface SearchState {
+  bot: BotConfig
+  /** The speech service takes only the latest one. */ speechToken: string
+  tokens: number
+}
 
 declare module '../../platform' {
-  interface PlatformState { search: SearchState }
+  interface PlatformState {
+    search: SearchState
+  }
 }
 
 /** The full-text search, and the services behind the voice search, whose keys stay here. */
@@ -19,11 +25,19 @@ export const search: Feature<'search'> = {
     api.get(`/${searchAPI.index}`, (request, response) => {
       const { type = '', keyword = '', clientType } = request.query
       if (String(clientType) !== '2') refuse(400, 400, 'no such client')
-      response.json(pageOf(request, findEntries(entriesFor(state, memberOf(request)), String(type).split(','), String(keyword))))
+      response.json(
+        pageOf(request, findEntries(entriesFor(state, memberOf(request)), String(type).split(','), String(keyword))),
+      )
     })
 
-    api.get(`/${searchAPI.botCategories}`, (request, response) => { memberOf(request); response.json(skills) })
-    api.get(`/${searchAPI.botConfig}`, (request, response) => { memberOf(request); response.json(state.search.bot) })
+    api.get(`/${searchAPI.botCategories}`, (request, response) => {
+      memberOf(request)
+      response.json(skills)
+    })
+    api.get(`/${searchAPI.botConfig}`, (request, response) => {
+      memberOf(request)
+      response.json(state.search.bot)
+    })
     api.post(`/${searchAPI.botDialogue}`, (request, response) => {
       const memberId = memberOf(request)
       const { service_id, session_id, request: { query = '' } = {} } = request.body
@@ -45,6 +59,8 @@ export const search: Feature<'search'> = {
   },
   actions: {
     /** The speech token of the client no longer counts. */
-    endSpeechToken({ state }) { state.search.speechToken = '' },
+    endSpeechToken({ state }) {
+      state.search.speechToken = ''
+    },
   },
 }

@@ -20,8 +20,11 @@ export function speak(text: string): Buffer {
   for (let index = 0; index < samples; index++) {
     const character = Math.floor(index / (rate * tone))
     const within = (index % (rate * tone)) / (rate * tone)
-    const height = 220 + text.charCodeAt(character) % 12 * 18
-    clip.writeInt16LE(Math.round(Math.sin(2 * Math.PI * height * index / rate) * Math.sin(Math.PI * within) * 6000), 44 + index * 2)
+    const height = 220 + (text.charCodeAt(character) % 12) * 18
+    clip.writeInt16LE(
+      Math.round(Math.sin((2 * Math.PI * height * index) / rate) * Math.sin(Math.PI * within) * 6000),
+      44 + index * 2,
+    )
   }
   return clip
 }

@@ -11,17 +11,24 @@ interface SignOnState {
   /** Members by the tokens of the practice partner. */
   partnerTokens: Map<string, string>
   /** Logins that wait on a computer for a phone, by the key in their code. */
-  pcLogins: Map<string, { until: number, memberId?: string }>
+  pcLogins: Map<string, { until: number; memberId?: string }>
   /** What the deployment's settings file says. */
   settings: Record<string, unknown>
 }
 
 declare module '../../platform' {
-  interface PlatformState { signOn: SignOnState }
+  interface PlatformState {
+    signOn: SignOnState
+  }
 }
 
 const ticketKey = 'standInTicketKey0123456789abcdef'
-const settings = { ticketKey, allowPlainAccounts: false, partnerFolder: 'app', weChatAuthorizeHost: 'https://open.messenger.example' }
+const settings = {
+  ticketKey,
+  allowPlainAccounts: false,
+  partnerFolder: 'app',
+  weChatAuthorizeHost: 'https://open.messenger.example',
+}
 
 const take = (codes: Map<string, string>, code: string) => {
   const id = codes.get(code)
@@ -29,8 +36,10 @@ const take = (codes: Map<string, string>, code: string) => {
   return id
 }
 
-const answerFor = (platform: Platform, memberId: string | undefined) =>
-  ({ ...signIn(platform, memberId ?? refuse(401, 90134, 'unknown proof')), company_domain: '' })
+const answerFor = (platform: Platform, memberId: string | undefined) => ({
+  ...signIn(platform, memberId ?? refuse(401, 90134, 'unknown proof')),
+  company_domain: '',
+})
 
 /** A ticket is "time&account&..."; a login code is the account alone. Both are sealed with the shared key. */
 const memberOfTicket = ({ state }: Platform, sealed: string) => {
@@ -40,13 +49,19 @@ const memberOfTicket = ({ state }: Platform, sealed: string) => {
 
 export const signOn: Feature<'signOn'> = {
   key: 'signOn',
-  seed: () => ({ messengerCodes: new Map(), pcLogins: new Map(), partnerTokens: new Map([['partner-token-lina', '7301958264017381201']]), settings }),
+  seed: () => ({
+    messengerCodes: new Map(),
+    pcLogins: new Map(),
+    partnerTokens: new Map([['partner-token-lina', '7301958264017381201']]),
+    settings,
+  }),
   routes(api, platform) {
     const { env } = platform
     const needCompany = ({ query }: Request, name = 'companyId') => {
       if (String(query[name]).split(',')[0] !== env.VITE_COMPANY_ID) refuse(400, 90123, 'unknown company')
     }
-    const proven = (proof: unknown) => take(platform.state.signOn.messengerCodes, String(proof)) ?? memberOfTicket(platform, String(proof))
+    const proven = (proof: unknown) =>
+      take(platform.state.signOn.messengerCodes, String(proof)) ?? memberOfTicket(platform, String(proof))
 
     api.get(signOnAPI.ticket, (request, response) => {
       needCompany(request)
@@ -80,11 +95,15 @@ export const signOn: Feature<'signOn'> = {
     const { state, env } = platform
     pcSite(site, platform)
     site.get('/static/sso/settings.js', (_request, response) => {
-      response.type('js').send(`var signOnSettings = ${JSON.stringify({ partnerCompanyId: env.VITE_COMPANY_ID, ...state.signOn.settings })}`)
+      response
+        .type('js')
+        .send(
+          `var signOnSettings = ${JSON.stringify({ partnerCompanyId: env.VITE_COMPANY_ID, ...state.signOn.settings })}`,
+        )
     })
   },
   actions: {
-    issueMessengerCode: ({ state }, { code, account }: { code: string, account: string }) => {
+    issueMessengerCode: ({ state }, { code, account }: { code: string; account: string }) => {
       state.signOn.messengerCodes.set(code, state.members.members.find(member => member.account === account)!.id)
     },
   },

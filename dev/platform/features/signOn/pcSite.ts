@@ -27,7 +27,7 @@ export function pcSite(site: Router, platform: Platform) {
   })
   site.get('/pc-login/:key', (request, response) => {
     const memberId = platform.state.signOn.pcLogins.get(request.params.key)?.memberId
-    response.json({ name: findMember(platform, memberId)?.name, ...memberId && signIn(platform, memberId) })
+    response.json({ name: findMember(platform, memberId)?.name, ...(memberId && signIn(platform, memberId)) })
   })
 }
 

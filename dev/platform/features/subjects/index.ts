@@ -4,7 +4,12 @@ import type { Feature } from '../../platform'
 import { makeSubjects } from './content'
 import { subjectRoutes } from './routes'
 
-export interface StoredSubject extends Subject { refusal?: number, label?: number, coin?: number, discountCoin?: number }
+export interface StoredSubject extends Subject {
+  refusal?: number
+  label?: number
+  coin?: number
+  discountCoin?: number
+}
 
 export interface SubjectsState {
   subjects: StoredSubject[]
@@ -16,11 +21,13 @@ export interface SubjectsState {
   /** Attachments that open at an address of their own. */
   addresses: Record<string, string>
   /** What supervision answers instead of a subject's settings. */
-  refusals: Map<string, { returnCode: string, returnMsg: string }>
+  refusals: Map<string, { returnCode: string; returnMsg: string }>
 }
 
 declare module '../../platform' {
-  interface PlatformState { subjects: SubjectsState }
+  interface PlatformState {
+    subjects: SubjectsState
+  }
 }
 
 /** Learning programmes: chapters of courses, exams, classes and more. */
@@ -29,7 +36,14 @@ export const subjects: Feature<'subjects'> = {
   seed(state) {
     const made = makeSubjects(state)
     state.comments.push(...commentsOn(made.find(({ name }) => name.startsWith('服务礼仪'))!.id, 2))
-    return { subjects: made, registrations: new Map(), scores: new Map(), finished: new Map(), addresses: { 8821: 'study-files/benefits.xlsx' }, refusals: new Map() }
+    return {
+      subjects: made,
+      registrations: new Map(),
+      scores: new Map(),
+      finished: new Map(),
+      addresses: { 8821: 'study-files/benefits.xlsx' },
+      refusals: new Map(),
+    }
   },
   routes: subjectRoutes,
   actions: {
@@ -37,9 +51,12 @@ export const subjects: Feature<'subjects'> = {
     finishItem({ state }, { name, account = 'lina', finishStatus = 2 }) {
       const member = state.members.members.find(member => member.account === account)!
       for (const { subjectChapters } of state.subjects.subjects) {
-        for (const item of subjectChapters.flatMap(({ courseChapterSections }) => courseChapterSections)) if (item.name === name) state.subjects.finished.set(`${member.id}/${item.id}`, finishStatus)
+        for (const item of subjectChapters.flatMap(({ courseChapterSections }) => courseChapterSections))
+          if (item.name === name) state.subjects.finished.set(`${member.id}/${item.id}`, finishStatus)
       }
     },
-    refuseSupervision({ state }, { subjectId, returnCode, returnMsg = '' }) { state.subjects.refusals.set(String(subjectId), { returnCode, returnMsg }) },
+    refuseSupervision({ state }, { subjectId, returnCode, returnMsg = '' }) {
+      state.subjects.refusals.set(String(subjectId), { returnCode, returnMsg })
+    },
   },
 }

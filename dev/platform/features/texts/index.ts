@@ -7,16 +7,26 @@ import { entryTexts, pageTexts } from '../centre/texts'
 
 declare module '../../platform' {
   /** Texts by language and key. */
-  interface PlatformState { texts: Record<string, Record<string, string>> }
+  interface PlatformState {
+    texts: Record<string, Record<string, string>>
+  }
 }
 
 const path = `/${systemAPI.i18n}`
 
 export const texts: Feature<'texts'> = {
   key: 'texts',
-  seed: () => Object.fromEntries(Object.entries({ zh, en }).map(([lang, texts]) => [lang, { ...texts, ...companyTexts[lang], ...entryTexts[lang] }])),
+  seed: () =>
+    Object.fromEntries(
+      Object.entries({ zh, en }).map(([lang, texts]) => [
+        lang,
+        { ...texts, ...companyTexts[lang], ...entryTexts[lang] },
+      ]),
+    ),
   routes(api, platform) {
-    api.get(`${path}dictionary`, (request, response) => { response.json(platform.state.texts[String(request.query.lang)] ?? {}) })
+    api.get(`${path}dictionary`, (request, response) => {
+      response.json(platform.state.texts[String(request.query.lang)] ?? {})
+    })
     api.get(`${path}page-dictionary`, (request, response) => {
       const lang = String(request.query.lang)
       const all = { ...platform.state.texts[lang], ...pageTexts[lang] }
@@ -27,7 +37,7 @@ export const texts: Feature<'texts'> = {
       memberOf(request)
       const zh = platform.state.texts.zh
       for (const list of [request.body.insertDicts, request.body.updateDicts]) {
-        for (const { key, zhCn } of JSON.parse(list ?? '[]') as { key: string, zhCn: string }[]) zh[key] = zhCn
+        for (const { key, zhCn } of JSON.parse(list ?? '[]') as { key: string; zhCn: string }[]) zh[key] = zhCn
       }
       for (const key of String(request.body.delKeys ?? '').split(',')) delete zh[key]
       response.json({ result: 1 })

@@ -5,7 +5,11 @@ import { memberOf, refuse, type Feature, type PlatformState } from '../../platfo
 import { tones } from '../assistant/voice'
 import { fileOf } from '../uploads'
 
-interface StoredVoice { sound: ArrayBuffer, /** Length in ms. */ duration: number, answerId?: string }
+interface StoredVoice {
+  sound: ArrayBuffer
+  /** Length in ms. */ duration: number
+  answerId?: string
+}
 
 interface VoiceFiles {
   files: Map<string, StoredVoice>
@@ -13,7 +17,11 @@ interface VoiceFiles {
   answers: Map<string, string>
 }
 
-declare module '../../platform' { interface PlatformState { voices: VoiceFiles } }
+declare module '../../platform' {
+  interface PlatformState {
+    voices: VoiceFiles
+  }
+}
 
 const bytesPerMs = 32
 
@@ -28,7 +36,9 @@ function store({ voices }: PlatformState, sound: Buffer, answerId?: string) {
 export const speakText = (state: PlatformState, text: string) => store(state, tones(text.padEnd(17).slice(0, 50), 0.12))
 
 /** The practice has taken an answer, whose recording may follow. */
-export const expectRecording = ({ voices }: PlatformState, answerId: string, memberId: string) => { voices.answers.set(answerId, memberId) }
+export const expectRecording = ({ voices }: PlatformState, answerId: string, memberId: string) => {
+  voices.answers.set(answerId, memberId)
+}
 
 /** The recording of an answer, once it has come. */
 export function recordingOf({ voices }: PlatformState, answerId: string) {
@@ -50,14 +60,18 @@ export const voices: Feature<'voices'> = {
       const { duration } = state.voices.files.get(fileId) ?? refuse(404, 404, 'no such voice')
       response.json({ previewUrl: voiceAddress(platform.origin, fileId), duration })
     })
-    api.post(`/${voicesAPI.recording}`, raw({ type: 'multipart/form-data', limit: '20mb' }), async (request, response) => {
-      const answerId = String(request.query.answerId)
-      if (state.voices.answers.get(answerId) !== memberOf(request)) refuse(403, 403, 'not their answer')
-      const sound = Buffer.from(await (await fileOf(request)).arrayBuffer())
-      const recording = recordingOf(state, answerId) ?? store(state, sound, answerId)
-      // Not every server says where it can be heard.
-      response.json(state.voices.files.size % 2 ? recording : {})
-    })
+    api.post(
+      `/${voicesAPI.recording}`,
+      raw({ type: 'multipart/form-data', limit: '20mb' }),
+      async (request, response) => {
+        const answerId = String(request.query.answerId)
+        if (state.voices.answers.get(answerId) !== memberOf(request)) refuse(403, 403, 'not their answer')
+        const sound = Buffer.from(await (await fileOf(request)).arrayBuffer())
+        const recording = recordingOf(state, answerId) ?? store(state, sound, answerId)
+        // Not every server says where it can be heard.
+        response.json(state.voices.files.size % 2 ? recording : {})
+      },
+    )
     api.get('/files/voices/:file', ({ params: { file } }, response) => {
       const { sound } = state.voices.files.get(file.replace('.wav', '')) ?? refuse(404, 404, 'no such voice')
       response.type('audio/wav').send(Buffer.from(sound))

@@ -6,18 +6,67 @@ import { sendTexts } from '../courseStudy/sendIds'
 
 /** Services of the widgets that put their answer into `data`, or don't. */
 const wrapping: (keyof typeof widgetAPI)[] = [
-  'courses', 'gensee', 'exams', 'research', 'classes', 'activities', 'lives', 'competitions', 'practiceKinds', 'courseSections',
-  'studyTasks', 'todos', 'satisfaction', 'classReports', 'ojtTasks', 'usesNewOjt', 'invigilatedExams', 'judgedWorks',
-  'banners', 'position', 'courseSiteSignOn', 'bookVendor', 'news', 'businessNews', 'newsCategories', 'newsPages', 'businessNewsPages', 'branchShow',
-  'homeContent', 'homeContentPage', 'homeContentPageV2', 'sharedLibrary', 'lecturers', 'enjoyAccounts', 'circles', 'sharedContents',
-  'poolCompetitions', 'poolWorks', 'competitionsByIds', 'worksByIds',
-  'goodsKinds', 'goodsKindsGuest', 'poolGoods', 'poolGoodsGuest', 'goodsByIds',
+  'courses',
+  'gensee',
+  'exams',
+  'research',
+  'classes',
+  'activities',
+  'lives',
+  'competitions',
+  'practiceKinds',
+  'courseSections',
+  'studyTasks',
+  'todos',
+  'satisfaction',
+  'classReports',
+  'ojtTasks',
+  'usesNewOjt',
+  'invigilatedExams',
+  'judgedWorks',
+  'banners',
+  'position',
+  'courseSiteSignOn',
+  'bookVendor',
+  'news',
+  'businessNews',
+  'newsCategories',
+  'newsPages',
+  'businessNewsPages',
+  'branchShow',
+  'homeContent',
+  'homeContentPage',
+  'homeContentPageV2',
+  'sharedLibrary',
+  'lecturers',
+  'enjoyAccounts',
+  'circles',
+  'sharedContents',
+  'poolCompetitions',
+  'poolWorks',
+  'competitionsByIds',
+  'worksByIds',
+  'goodsKinds',
+  'goodsKindsGuest',
+  'poolGoods',
+  'poolGoodsGuest',
+  'goodsByIds',
 ]
 /** Services whose codes, counts and times may leave as text. */
 const textual = [
-  widgetAPI.studyTasks, widgetAPI.todos, widgetAPI.satisfaction, widgetAPI.classes,
-  ...Object.values(branchListAPI.activities), branchListAPI.study, branchListAPI.knowledge,
-  centreAPI.followMe, centreAPI.teamMember, centreAPI.myManageClass, centreAPI.lessonRecord, centreAPI.lecturerCourseDetail, centreAPI.entries,
+  widgetAPI.studyTasks,
+  widgetAPI.todos,
+  widgetAPI.satisfaction,
+  widgetAPI.classes,
+  ...Object.values(branchListAPI.activities),
+  branchListAPI.study,
+  branchListAPI.knowledge,
+  centreAPI.followMe,
+  centreAPI.teamMember,
+  centreAPI.myManageClass,
+  centreAPI.lessonRecord,
+  centreAPI.lecturerCourseDetail,
+  centreAPI.entries,
 ]
 
 /** Widgets and whole lists join the address differently. */
@@ -36,7 +85,11 @@ export function answerByTurns(api: Router) {
       })
     }
   }
-  inForms(wrapping.map(name => widgetAPI[name]), data => ({ data }), 1)
+  inForms(
+    wrapping.map(name => widgetAPI[name]),
+    data => ({ data }),
+    1,
+  )
   inForms(['system/home-config/config'], data => ({ data }), 1)
   inForms(textual, sendTexts, 2)
 }

@@ -6,7 +6,7 @@ import { memberOf, refuse, type Platform } from '../../platform'
 import { positionOf } from '../classes/jobs'
 import { item, plain, type WidgetPart } from './part'
 
-type Banner = BannerItem & { moduleId: string, isAI?: number }
+type Banner = BannerItem & { moduleId: string; isAI?: number }
 
 /** Every kind of link that an editor can give a banner. */
 function makeBanners({ resources, classes, lives, competitions, goods }: Platform['state']): Banner[] {
@@ -36,8 +36,22 @@ function makeBanners({ resources, classes, lives, competitions, goods }: Platfor
     ['答题对战', 13, '/game/goPk/501'],
   ]
   let id = 8700
-  const banner = (moduleId: string, [title, linkType, linkAddress, businessId]: typeof links[number], more: object = {}): Banner =>
-    ({ id: String(id++), moduleId, title, linkType, linkAddress, businessId, state: 1, appImagePath: pictureAddress(title), pcImagePath: pictureAddress(title), ...more })
+  const banner = (
+    moduleId: string,
+    [title, linkType, linkAddress, businessId]: (typeof links)[number],
+    more: object = {},
+  ): Banner => ({
+    id: String(id++),
+    moduleId,
+    title,
+    linkType,
+    linkAddress,
+    businessId,
+    state: 1,
+    appImagePath: pictureAddress(title),
+    pcImagePath: pictureAddress(title),
+    ...more,
+  })
   return [
     ...links.map(link => banner('86010', link)),
     banner('86010', ['未发布的横幅', 1, `/study/course/detail/${second.id}`], { state: 0 }),
@@ -52,19 +66,33 @@ function makeBanners({ resources, classes, lives, competitions, goods }: Platfor
 }
 
 declare module '../../platform' {
-  interface PlatformState { banners: Banner[] }
+  interface PlatformState {
+    banners: Banner[]
+  }
 }
 
 const navigation = [
-  { code: 'ask', name: '问答' }, { code: 'news', name: '新闻', msgCount: 3 }, { code: 'ranking', name: '排行榜', rank: { dataSource: 1, dataRange: 2, rankType: [1, 2], displayMode: 0 } },
-  { code: 'todo-tasks', name: '待办' }, { code: 'study-tasks', name: '学习任务', studyTaskConfig: { taskType: 1 } }, { code: 'practice', name: '模拟考试' },
-  { code: 'game', name: '答题闯关' }, { code: 'shop', name: '不显示' }, { code: 'ai-coach', name: 'AI教练', msgCount: 120 },
-  { name: '商城与竞赛', pageId: '7142' }, { code: 'lottery', name: '零售观察', url: 'https://news.example.com/weekly' }, { name: '筹备中' },
+  { code: 'ask', name: '问答' },
+  { code: 'news', name: '新闻', msgCount: 3 },
+  { code: 'ranking', name: '排行榜', rank: { dataSource: 1, dataRange: 2, rankType: [1, 2], displayMode: 0 } },
+  { code: 'todo-tasks', name: '待办' },
+  { code: 'study-tasks', name: '学习任务', studyTaskConfig: { taskType: 1 } },
+  { code: 'practice', name: '模拟考试' },
+  { code: 'game', name: '答题闯关' },
+  { code: 'shop', name: '不显示' },
+  { code: 'ai-coach', name: 'AI教练', msgCount: 120 },
+  { name: '商城与竞赛', pageId: '7142' },
+  { code: 'lottery', name: '零售观察', url: 'https://news.example.com/weekly' },
+  { name: '筹备中' },
 ]
 
 export const banners: WidgetPart = {
   home: [
-    plain('AppHomeBanner', { moduleUniqeId: '86020', style: 2 }, { extraParam: { showPersonalInfo: true, dataRange: 1 } }),
+    plain(
+      'AppHomeBanner',
+      { moduleUniqeId: '86020', style: 2 },
+      { extraParam: { showPersonalInfo: true, dataRange: 1 } },
+    ),
     plain('quickNav', { regionCode: JSON.stringify(navigation), style: 1, styleType: '1' }),
     plain('AppHomeBanner', { moduleUniqeId: '86010', style: 1 }),
     plain('AppHomeBanner', { moduleUniqeId: '86030', style: 3 }),
@@ -75,27 +103,41 @@ export const banners: WidgetPart = {
     item('AppAIAssistant', 'AI助手', { titleAttr: undefined, moduleUniqeId: '86070', style: '3' }),
   ],
   list: [plain('AppSmallBanner', { moduleUniqeId: '86080', style: '1' })],
-  seed(state) { state.banners = makeBanners(state) },
+  seed(state) {
+    state.banners = makeBanners(state)
+  },
   routes(api, { state }) {
     const rows = ({ moduleHomeConfigId, isAI }: Record<string, unknown>) =>
       state.banners.filter(banner => banner.moduleId === moduleHomeConfigId && (banner.isAI ?? 0) === Number(isAI ?? 0))
 
-    api.get(`/api/v1/${widgetAPI.banners}`, ({ query }, response) => { response.json(rows(query)) })
+    api.get(`/api/v1/${widgetAPI.banners}`, ({ query }, response) => {
+      response.json(rows(query))
+    })
     api.get(`/${indexApi().advertisement}/:id`, ({ params }, response) => {
-      const { title } = state.banners.find(({ id, linkType }) => id === params.id && linkType === 5) ?? refuse(404, 404, 'no such article')
+      const { title } =
+        state.banners.find(({ id, linkType }) => id === params.id && linkType === 5) ??
+        refuse(404, 404, 'no such article')
       response.json({
-        title, createTime: Date.now() - 7 * 86_400_000,
+        title,
+        createTime: Date.now() - 7 * 86_400_000,
         content: `<p>亲爱的同事：</p><p>又到了回顾与展望的时候。这一年，我们新开门店一百二十家，超过三万人次完成了线上学习。</p><p><img src="${pictureAddress(title!)}" width="1200"></p><p>明年的计划请看 <a href="https://news.example.com/plan">年度计划</a>，想说的话请写到 <a>https://forms.example.com/letter</a>。</p>`,
       })
     })
-    api.get(`/api/v1/${widgetAPI.bannerPages}`, ({ query }, response) => { response.json({ items: rows(query), recordCount: rows(query).length }) })
+    api.get(`/api/v1/${widgetAPI.bannerPages}`, ({ query }, response) => {
+      response.json({ items: rows(query), recordCount: rows(query).length })
+    })
     api.get(`/api/v1/${widgetAPI.courseSiteSignOn}`, (request, response) => {
       memberOf(request)
       response.json({ targetUrl: `${String(request.query.url)}?ticket=once` })
     })
-    api.get(`/api/v1/${widgetAPI.bookVendor}`, (_request, response) => { response.json({ url: 'https://books.example.com/reader' }) })
+    api.get(`/api/v1/${widgetAPI.bookVendor}`, (_request, response) => {
+      response.json({ url: 'https://books.example.com/reader' })
+    })
     api.get(`/api/v1/${widgetAPI.validateToken}`, (request, response) => {
-      const current = String(request.headers.authorization ?? '').split('__').slice(1).join('__')
+      const current = String(request.headers.authorization ?? '')
+        .split('__')
+        .slice(1)
+        .join('__')
       response.json({ result: request.query.token === current || refuse(401, 401, 'an old token') })
     })
     api.get(`/api/v1/${widgetAPI.position}`, (request, response) => {

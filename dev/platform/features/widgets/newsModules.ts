@@ -16,19 +16,41 @@ export const newsModules: WidgetPart = {
   routes(api, { state }) {
     const rows = ({ query }: Request) => {
       const { items, categories } = state.news
-      return items.filter(({ categoryId }) => !query.categoryId || categoryId === query.categoryId).map(({ id, title, coverPath, createTime, categoryId }, index) => ({
-        id, title, createTime, status: 1, sort: index === 2 ? undefined : index, summary: index % 2 ? `${title}，详情请阅读全文。` : undefined,
-        // An editor's page writes the path of its own default cover.
-        coverPath: coverPath ?? (index % 2 ? 'images/default-cover/default_news.jpg' : undefined),
-        categoryName: index === 1 ? undefined : categories.find(({ id }) => id === categoryId)?.name,
-      }))
+      return items
+        .filter(({ categoryId }) => !query.categoryId || categoryId === query.categoryId)
+        .map(({ id, title, coverPath, createTime, categoryId }, index) => ({
+          id,
+          title,
+          createTime,
+          status: 1,
+          sort: index === 2 ? undefined : index,
+          summary: index % 2 ? `${title}，详情请阅读全文。` : undefined,
+          // An editor's page writes the path of its own default cover.
+          coverPath: coverPath ?? (index % 2 ? 'images/default-cover/default_news.jpg' : undefined),
+          categoryName: index === 1 ? undefined : categories.find(({ id }) => id === categoryId)?.name,
+        }))
     }
-    for (const path of [widgetAPI.news, widgetAPI.businessNews, widgetAPI.newsConfigured, widgetAPI.businessNewsConfigured]) {
-      api.get(`/api/v1/${path}`, (request, response) => { response.json(rows(request).slice(0, Number(request.query.size) || 7).reverse()) })
+    for (const path of [
+      widgetAPI.news,
+      widgetAPI.businessNews,
+      widgetAPI.newsConfigured,
+      widgetAPI.businessNewsConfigured,
+    ]) {
+      api.get(`/api/v1/${path}`, (request, response) => {
+        response.json(
+          rows(request)
+            .slice(0, Number(request.query.size) || 7)
+            .reverse(),
+        )
+      })
     }
-    api.get(`/api/v1/${widgetAPI.newsCategories}`, (_request, response) => { response.json(state.news.categories) })
+    api.get(`/api/v1/${widgetAPI.newsCategories}`, (_request, response) => {
+      response.json(state.news.categories)
+    })
     for (const path of [widgetAPI.newsPages, widgetAPI.businessNewsPages]) {
-      api.get(`/api/v1/${path}`, (request, response) => { response.json(pageOf(request, rows(request))) })
+      api.get(`/api/v1/${path}`, (request, response) => {
+        response.json(pageOf(request, rows(request)))
+      })
     }
   },
 }

@@ -7,7 +7,12 @@ import { asNumber } from '../resources'
 import { item, plain, type WidgetPart } from './part'
 
 type Kind = 'course' | 'topic' | 'knowledge' | 'question'
-interface View { kind: Kind, id: string, at: number, times: number }
+interface View {
+  kind: Kind
+  id: string
+  at: number
+  times: number
+}
 
 declare module '../../platform' {
   interface PlatformState {
@@ -19,7 +24,11 @@ declare module '../../platform' {
 const day = 86_400_000
 const days: Record<string, number> = { total: Infinity, year: 365, quarter: 90, month: 30, week: 7, day: 1 }
 
-const readMost = (state: PlatformState) => listedKnowledge(state).sort((one, other) => other.browseCount - one.browseCount).slice(0, 8).map(({ id, name, type, avgScore, downloadMemberCount }) => ({ id, name, type, avgScore, downloadMemberCount }))
+const readMost = (state: PlatformState) =>
+  listedKnowledge(state)
+    .sort((one, other) => other.browseCount - one.browseCount)
+    .slice(0, 8)
+    .map(({ id, name, type, avgScore, downloadMemberCount }) => ({ id, name, type, avgScore, downloadMemberCount }))
 
 /** Older favourites lead over the year, newer ones in the last week. */
 function makeViews(ids: string[], kind: Kind, now: number): View[] {
@@ -32,8 +41,14 @@ function makeViews(ids: string[], kind: Kind, now: number): View[] {
 
 function rank<T extends { id: string }>(state: PlatformState, kind: Kind, rows: T[], period: string) {
   const since = Date.now() - (days[period] ?? refuse(404, 404, 'no such period')) * day
-  const total = (id: string) => state.views.filter(view => view.kind === kind && view.id === id && view.at >= since).reduce((sum, { times }) => sum + times, 0)
-  return rows.map(row => ({ ...row, dataTotal: total(row.id) })).filter(({ dataTotal }) => dataTotal > 0).sort((a, b) => b.dataTotal - a.dataTotal)
+  const total = (id: string) =>
+    state.views
+      .filter(view => view.kind === kind && view.id === id && view.at >= since)
+      .reduce((sum, { times }) => sum + times, 0)
+  return rows
+    .map(row => ({ ...row, dataTotal: total(row.id) }))
+    .filter(({ dataTotal }) => dataTotal > 0)
+    .sort((a, b) => b.dataTotal - a.dataTotal)
 }
 
 const rowsOf = <T>(request: Request, rows: T[]) => {
@@ -57,8 +72,28 @@ export const rankings: WidgetPart = {
   seed(state) {
     const now = Date.now()
     state.views = [
-      ...makeViews(state.resources.courses.map(({ id }) => id), 'course', now), ...makeViews(state.ask.topics.map(({ id }) => id), 'topic', now),
-      ...makeViews(openQuestions(state).slice(0, 7).map(({ id }) => id), 'question', now), ...makeViews(readMost(state).map(({ id }) => id), 'knowledge', now),
+      ...makeViews(
+        state.resources.courses.map(({ id }) => id),
+        'course',
+        now,
+      ),
+      ...makeViews(
+        state.ask.topics.map(({ id }) => id),
+        'topic',
+        now,
+      ),
+      ...makeViews(
+        openQuestions(state)
+          .slice(0, 7)
+          .map(({ id }) => id),
+        'question',
+        now,
+      ),
+      ...makeViews(
+        readMost(state).map(({ id }) => id),
+        'knowledge',
+        now,
+      ),
     ]
   },
   routes(api, { state }) {
@@ -66,26 +101,77 @@ export const rankings: WidgetPart = {
       const isSubject = Number(query.businessType) === 2
       return state.resources.courses.filter(({ subjectType }) => isSubject === (subjectType !== undefined))
     }
-    const asCourse = ({ id, name, coverPath, subjectType, ...more }: Record<string, any>) =>
-      ({ businessId: asNumber(id), businessType: subjectType === undefined ? 0 : 2, subjectType, name, coverPath, ...more })
+    const asCourse = ({ id, name, coverPath, subjectType, ...more }: Record<string, any>) => ({
+      businessId: asNumber(id),
+      businessType: subjectType === undefined ? 0 : 2,
+      subjectType,
+      name,
+      coverPath,
+      ...more,
+    })
 
     api.get(`/api/v1/${widgetAPI.hotCourses}`, (request, response) => {
-      const { items, recordCount } = pageOf(request, rank(state, 'course', courses(request), String(request.query.dataRange ?? 'total')))
-      response.json({ recordCount, items: items.map(({ id, name, coverPath, subjectType, dataTotal }) => asCourse({ id, name, coverPath, subjectType, dataTotal })) })
+      const { items, recordCount } = pageOf(
+        request,
+        rank(state, 'course', courses(request), String(request.query.dataRange ?? 'total')),
+      )
+      response.json({
+        recordCount,
+        items: items.map(({ id, name, coverPath, subjectType, dataTotal }) =>
+          asCourse({ id, name, coverPath, subjectType, dataTotal }),
+        ),
+      })
     })
     api.get(`/api/v1/${widgetAPI.newCourses}`, (request, response) => {
-      const { items, recordCount } = pageOf(request, courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })))
-      response.json({ recordCount, items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) => asCourse({ id, name, coverPath, subjectType, visits, releaseTime })) })
+      const { items, recordCount } = pageOf(
+        request,
+        courses(request).map((course, index) => ({ course, releaseTime: Date.now() - index * 2 * day })),
+      )
+      response.json({
+        recordCount,
+        items: items.map(({ course: { id, name, coverPath, subjectType, visits }, releaseTime }) =>
+          asCourse({ id, name, coverPath, subjectType, visits, releaseTime }),
+        ),
+      })
     })
-    const topics = () => state.ask.topics.map(({ id, name, coverPath }, index) => ({ id, name, attachmentIdPath: index % 4 ? coverPath : ' ' }))
+    const topics = () =>
+      state.ask.topics.map(({ id, name, coverPath }, index) => ({
+        id,
+        name,
+        attachmentIdPath: index % 4 ? coverPath : ' ',
+      }))
     for (const period of dataRangeMap) {
       api.get(`/api/v1/${widgetAPI.hotTopics}${period}`, (request, response) => {
         const ranked = rank(state, 'topic', topics(), period)
-        response.json(rowsOf(request, ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + followsOf(state, topic.id).length }))))
+        response.json(
+          rowsOf(
+            request,
+            ranked.map(topic => ({ ...topic, dataTotal: topic.dataTotal * 13 + followsOf(state, topic.id).length })),
+          ),
+        )
       })
       // Widgets and the whole list join the address differently.
-      api.get([`/api/v1/${widgetAPI.hotKnowledge}${period}`, `/api/v1${widgetAPI.hotKnowledge}${period}`], (request, response) => { response.json(sendIds(rowsOf(request, rank(state, 'knowledge', readMost(state), period)))) })
-      api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => { response.json(sendIds(rowsOf(request, rank(state, 'question', openQuestions(state).map(({ id, title }) => ({ id, title })), period)))) })
+      api.get(
+        [`/api/v1/${widgetAPI.hotKnowledge}${period}`, `/api/v1${widgetAPI.hotKnowledge}${period}`],
+        (request, response) => {
+          response.json(sendIds(rowsOf(request, rank(state, 'knowledge', readMost(state), period))))
+        },
+      )
+      api.get(`/api/v1/${widgetAPI.hotQuestions}${period}`, (request, response) => {
+        response.json(
+          sendIds(
+            rowsOf(
+              request,
+              rank(
+                state,
+                'question',
+                openQuestions(state).map(({ id, title }) => ({ id, title })),
+                period,
+              ),
+            ),
+          ),
+        )
+      })
     }
   },
 }

@@ -1,4 +1,7 @@
-interface KindSign { icon: string, colour: string }
+interface KindSign {
+  icon: string
+  colour: string
+}
 
 const signs: Record<string, KindSign | undefined> = {
   0: { icon: 'icon-MP', colour: '#9C61B4' },
@@ -13,10 +16,19 @@ const signs: Record<string, KindSign | undefined> = {
 }
 
 /** The sign of a knowledge item's kind; archives and all that is unknown share one. */
-export const signOfKind = (type?: number | string | null): KindSign => signs[String(type)] ?? { icon: 'icon-zip1', colour: '#fba452' }
+export const signOfKind = (type?: number | string | null): KindSign =>
+  signs[String(type)] ?? { icon: 'icon-zip1', colour: '#fba452' }
 
 const endings: [code: number, RegExp][] = [
-  [0, /^(mp4|mov|avi|flv|wmv)$/i], [1, /^(mp3|wav|m4a)$/i], [2, /^docx?$/i], [3, /^pdf$/i], [4, /^(xlsx?|csv)$/i], [5, /^pptx?$/i], [6, /^epub$/i], [7, /^txt$/i], [10, /^(png|jpe?g|gif|webp|svg)$/i],
+  [0, /^(mp4|mov|avi|flv|wmv)$/i],
+  [1, /^(mp3|wav|m4a)$/i],
+  [2, /^docx?$/i],
+  [3, /^pdf$/i],
+  [4, /^(xlsx?|csv)$/i],
+  [5, /^pptx?$/i],
+  [6, /^epub$/i],
+  [7, /^txt$/i],
+  [10, /^(png|jpe?g|gif|webp|svg)$/i],
 ]
 /** Code of the kind that a file's ending tells. */
 export const kindOfEnding = (ending = '') => endings.find(([, pattern]) => pattern.test(ending))?.[0]

@@ -2,7 +2,10 @@
 import { expect, test } from 'vitest'
 import { place } from './place'
 
-const read = (count: number, active: number, former: number) => place(count, active, former).map(({ offset, layer }) => `${offset}/${layer}`).join(' ')
+const read = (count: number, active: number, former: number) =>
+  place(count, active, former)
+    .map(({ offset, layer }) => `${offset}/${layer}`)
+    .join(' ')
 
 test.each([
   ['one item', 1, 0, -1, '0/1'],
@@ -12,4 +15,6 @@ test.each([
   ['five, one step on', 5, 2, 1, '200/-1 -100/0 0/1 100/-1 300/-1'],
   ['five, over the end', 5, 0, 4, '0/1 100/-1 200/-1 300/-1 -100/0'],
   ['five, back over the start', 5, 4, 0, '100/0 -200/-1 -300/-1 -100/-1 0/1'],
-])('%s', (_case, count, active, former, places) => { expect(read(count, active, former)).toBe(places) })
+])('%s', (_case, count, active, former, places) => {
+  expect(read(count, active, former)).toBe(places)
+})

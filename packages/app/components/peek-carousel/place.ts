@@ -1,5 +1,8 @@
 /** Where an item stands: its offset in percent of its own width, and its layer. */
-export interface Place { offset: number, layer: number }
+export interface Place {
+  offset: number
+  layer: number
+}
 
 /** Places of all items around the active one. Those out of sight wait on the side from which the next ones come. */
 export function place(count: number, active: number, former: number): Place[] {

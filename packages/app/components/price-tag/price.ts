@@ -1,5 +1,9 @@
 /** A text, an amount, or either beside the price before the discount. */
-export interface Price { textKey?: string, amount?: number, struck?: number }
+export interface Price {
+  textKey?: string
+  amount?: number
+  struck?: number
+}
 
 interface Priced {
   /** 0: for members, 1: paid, 2: free. */

@@ -13,7 +13,15 @@ export type StateColour = 'orange' | 'orage' | 'blue' | 'green' | 'red' | 'gray'
 type Colours = Readonly<Record<number | string, StateColour | undefined>>
 
 /** By finish status of a course and its like: to begin, begun, done, given up, marked as done, being judged, returned. */
-export const studyColours: Colours = { 0: 'orange', 1: 'blue', 2: 'green', 3: 'orange', 4: 'green', 5: 'orange', 6: 'red' }
+export const studyColours: Colours = {
+  0: 'orange',
+  1: 'blue',
+  2: 'green',
+  3: 'orange',
+  4: 'green',
+  5: 'orange',
+  6: 'red',
+}
 /** By audit status of what somebody has written. */
 export const auditColours: Colours = { 0: 'orange', 1: 'green', 2: 'red' }
 export const approvalColours: Colours = { unApproved: 'orange', approved: 'green', refused: 'red' }

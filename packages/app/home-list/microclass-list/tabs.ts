@@ -4,7 +4,7 @@ import { i18nBackLocale } from '../../../utils/text'
 export interface TabRecord {
   key: string
   name?: string
-  i18n?: { name?: { i18nKey?: string, zh_cn?: string } }
+  i18n?: { name?: { i18nKey?: string; zh_cn?: string } }
   /** Module of the picked content. */
   id?: string
   /** "1" competitions, "2" works. */
@@ -13,8 +13,15 @@ export interface TabRecord {
   /** "1": what the branch has; anything else: what the editor picked. */
   dataSource?: string
   fromTemplate?: boolean
-  showJoinNum?: boolean, showWorksNum?: boolean, showStatus?: boolean, showOganizer?: boolean
-  showWorkFrom?: boolean, showContestant?: boolean, showWorkZanNum?: boolean, showViewNum?: boolean, showWinAwards?: boolean
+  showJoinNum?: boolean
+  showWorksNum?: boolean
+  showStatus?: boolean
+  showOganizer?: boolean
+  showWorkFrom?: boolean
+  showContestant?: boolean
+  showWorkZanNum?: boolean
+  showViewNum?: boolean
+  showWinAwards?: boolean
 }
 
 export function tabTitle({ i18n, name }: TabRecord, translate: (key: string) => string): string {

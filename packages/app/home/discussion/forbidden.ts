@@ -3,5 +3,7 @@ export function isForbidden(rule: unknown, businessType: number): boolean {
   try {
     const { open, modules } = JSON.parse(String(rule)) ?? {}
     return Number(open) === 1 && Array.isArray(modules) && modules.includes(businessType)
-  } catch { return false }
+  } catch {
+    return false
+  }
 }

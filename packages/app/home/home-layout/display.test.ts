@@ -4,13 +4,21 @@ import { cardOf } from './display'
 import type { DisplayRecord } from './resolution'
 
 test.each([
-  [{ label: 1, coin: 10, discountCoin: 8 }, { amount: 8, struck: 10 }],
+  [
+    { label: 1, coin: 10, discountCoin: 8 },
+    { amount: 8, struck: 10 },
+  ],
   [{ label: 1, coin: 10, discountCoin: 10 }, { amount: 10 }],
-  [{ label: 1, coin: 10, discountCoin: 0 }, { textKey: 'jux.204705', struck: 10 }],
+  [
+    { label: 1, coin: 10, discountCoin: 0 },
+    { textKey: 'jux.204705', struck: 10 },
+  ],
   [{ label: 2, coin: 0, discountCoin: 0 }, { textKey: 'jux.204705' }],
   [{ label: 1, coin: 0, discountCoin: 0 }, {}],
   [{ label: 0, coin: 10, discountCoin: 8 }, { textKey: 'jux.204707' }],
-])('the price of %o', (record, price) => { expect(priceOf(record)).toEqual(price) })
+])('the price of %o', (record, price) => {
+  expect(priceOf(record)).toEqual(price)
+})
 
 const course = { dataType: 9, label: 1, coin: 5 }
 const research = { dataType: 4 }
@@ -30,5 +38,8 @@ test.each([
 })
 
 test('a course that costs something shows its price in the paid list, also where the server sends no label', () => {
-  expect(cardOf({ dataType: 9, coin: 10, discountCoin: 8 } as DisplayRecord, {}, 3, true, key => key)).toMatchObject({ badge: undefined, price: { amount: 8, struck: 10 } })
+  expect(cardOf({ dataType: 9, coin: 10, discountCoin: 8 } as DisplayRecord, {}, 3, true, key => key)).toMatchObject({
+    badge: undefined,
+    price: { amount: 8, struck: 10 },
+  })
 })

@@ -16,7 +16,7 @@ export interface Card {
   record: DisplayRecord
   titleKey: string
   cover: string
-  badge?: { textKey: string, colour: string }
+  badge?: { textKey: string; colour: string }
   price?: Price
   currencyName: string
   stars: boolean
@@ -39,9 +39,17 @@ const stored = (key: string) => storage.json<Record<string, unknown>>(key) ?? {}
 export const payConfigIsOpen = () => Number(stored('KNOWLEDGE_OPERATION_PAY_CONFIG').paySwitch) === 1
 
 const currencyNameOf = ({ payType }: DisplayRecord, translate: (key: string) => string) =>
-  Number(payType) === 2 ? translate('jux.215034792150962176') : String(stored('CURRENCY_RULE_CONFIG').currencyName ?? '')
+  Number(payType) === 2
+    ? translate('jux.215034792150962176')
+    : String(stored('CURRENCY_RULE_CONFIG').currencyName ?? '')
 
-export function cardOf(record: DisplayRecord, settings: CardSettings, style: number, payIsOpen: boolean, translate: (key: string) => string): Card {
+export function cardOf(
+  record: DisplayRecord,
+  settings: CardSettings,
+  style: number,
+  payIsOpen: boolean,
+  translate: (key: string) => string,
+): Card {
   const { showPaymentInfo, showMarking, showStudyTimes } = settings
   const kind = kinds[record.dataType]!
   const isPriced = badges[record.label as number] !== undefined

@@ -30,7 +30,11 @@ const common = (resource: Row) => ({
 })
 
 /** Prices arrive in hundredths. */
-const prices = ({ coin, discountCoin, payType }: Row) => ({ coin: (coin || 0) / 100, discountCoin: (discountCoin || 0) / 100, payType: payType || 0 })
+const prices = ({ coin, discountCoin, payType }: Row) => ({
+  coin: (coin || 0) / 100,
+  discountCoin: (discountCoin || 0) / 100,
+  payType: payType || 0,
+})
 
 const course = (resource: Row) => ({
   ...common(resource),
@@ -106,14 +110,77 @@ const picture = (name: string) => `images/default-cover/default_${name}`
 
 /** What an editor may place into a custom layout, by the code of its kind. */
 export const kinds: Record<number, Kind | undefined> = {
-  1: { titleKey: 'jux.124847', cover: 'class', defaultCover: picture('class.jpg'), lookup: getTrainingSourceByIds, normalise: trainClass, aiCode: 3 },
-  2: { titleKey: 'jux.113471', cover: 'live', defaultCover: picture('live.jpg'), lookup: getGenseeSourceByIds, normalise: live },
-  3: { titleKey: 'jux.113378', cover: 'exam', defaultCover: picture('exam.jpg'), lookup: getExamSourceByIds, normalise: exam, aiCode: 4 },
-  4: { titleKey: 'jux.113431', cover: 'research', defaultCover: picture('research.jpg'), lookup: getResearchSourceByIds, normalise: research },
-  6: { titleKey: 'jux.124779', cover: 'activity', defaultCover: picture('external.png'), lookup: getActivitySourceByIds, normalise: activity },
-  7: { titleKey: 'jux.113471', cover: 'live', defaultCover: picture('live.jpg'), lookup: getLiveSourceByIds, normalise: live },
-  8: { titleKey: 'jux.118101', cover: 'class', defaultCover: picture('class.jpg'), lookup: getTrainingSourceByIds, normalise: resource => ({ ...trainClass(resource), url: resource.url || '' }) },
-  9: { titleKey: 'jux.113561', cover: 'course', defaultCover: picture('course.jpg'), lookup: getCourseSubjectSourceByIds, normalise: course, aiCode: 2 },
-  10: { titleKey: 'jux.113625', cover: 'subject', defaultCover: picture('spceial.jpg'), lookup: getCourseSubjectSourceByIds, normalise: course },
-  13: { titleKey: 'jux.125011', cover: 'match', defaultCover: picture('match.jpg'), lookup: getAdminHomeMatchInfoById, normalise: competition },
+  1: {
+    titleKey: 'jux.124847',
+    cover: 'class',
+    defaultCover: picture('class.jpg'),
+    lookup: getTrainingSourceByIds,
+    normalise: trainClass,
+    aiCode: 3,
+  },
+  2: {
+    titleKey: 'jux.113471',
+    cover: 'live',
+    defaultCover: picture('live.jpg'),
+    lookup: getGenseeSourceByIds,
+    normalise: live,
+  },
+  3: {
+    titleKey: 'jux.113378',
+    cover: 'exam',
+    defaultCover: picture('exam.jpg'),
+    lookup: getExamSourceByIds,
+    normalise: exam,
+    aiCode: 4,
+  },
+  4: {
+    titleKey: 'jux.113431',
+    cover: 'research',
+    defaultCover: picture('research.jpg'),
+    lookup: getResearchSourceByIds,
+    normalise: research,
+  },
+  6: {
+    titleKey: 'jux.124779',
+    cover: 'activity',
+    defaultCover: picture('external.png'),
+    lookup: getActivitySourceByIds,
+    normalise: activity,
+  },
+  7: {
+    titleKey: 'jux.113471',
+    cover: 'live',
+    defaultCover: picture('live.jpg'),
+    lookup: getLiveSourceByIds,
+    normalise: live,
+  },
+  8: {
+    titleKey: 'jux.118101',
+    cover: 'class',
+    defaultCover: picture('class.jpg'),
+    lookup: getTrainingSourceByIds,
+    normalise: resource => ({ ...trainClass(resource), url: resource.url || '' }),
+  },
+  9: {
+    titleKey: 'jux.113561',
+    cover: 'course',
+    defaultCover: picture('course.jpg'),
+    lookup: getCourseSubjectSourceByIds,
+    normalise: course,
+    aiCode: 2,
+  },
+  10: {
+    titleKey: 'jux.113625',
+    cover: 'subject',
+    defaultCover: picture('spceial.jpg'),
+    lookup: getCourseSubjectSourceByIds,
+    normalise: course,
+  },
+  13: {
+    titleKey: 'jux.125011',
+    cover: 'match',
+    defaultCover: picture('match.jpg'),
+    lookup: getAdminHomeMatchInfoById,
+    normalise: competition,
+  },
 }

@@ -32,19 +32,29 @@ const labelled = [9, 10]
  * and so is a row whose resource is gone; only when nothing is left for a failure does the whole fail.
  * `notePartial` hears whether a look-up has failed.
  */
-export async function resolveRows(rows: ConfiguredRow[] = [], branchId?: string, notePartial = (_isPartial: boolean) => {}): Promise<DisplayRecord[]> {
+export async function resolveRows(
+  rows: ConfiguredRow[] = [],
+  branchId?: string,
+  notePartial = (_isPartial: boolean) => {},
+): Promise<DisplayRecord[]> {
   let failure: unknown
   const idsByKind = new Map<number, string[]>()
   for (const { dataType, dataId } of rows) {
-    if (kinds[dataType]) idsByKind.set(dataType, [...idsByKind.get(dataType) ?? [], dataId])
+    if (kinds[dataType]) idsByKind.set(dataType, [...(idsByKind.get(dataType) ?? []), dataId])
   }
   const labelledIds = labelled.flatMap(kind => idsByKind.get(kind) ?? [])
   const [labels, ...found] = await Promise.all([
     labelledIds.length ? getCourseList({ homeConfigId: branchId, ids: labelledIds.join(',') }).catch(() => []) : [],
-    ...[...idsByKind].map(async ([kind, ids]) => [kind, await kinds[kind]!.lookup({ ids: ids.join(',') }).catch(error => {
-      failure = error
-      return []
-    })] as const),
+    ...[...idsByKind].map(
+      async ([kind, ids]) =>
+        [
+          kind,
+          await kinds[kind]!.lookup({ ids: ids.join(',') }).catch(error => {
+            failure = error
+            return []
+          }),
+        ] as const,
+    ),
   ])
   const records = mapResourceList(rows, new Map(found), labels)
   if (!records.length && failure) throw failure
@@ -52,19 +62,29 @@ export async function resolveRows(rows: ConfiguredRow[] = [], branchId?: string,
   return records
 }
 
-export function mapResourceList(rows: ConfiguredRow[], resources: Map<number, Row[]>, labels: CourseLabel[]): DisplayRecord[] {
+export function mapResourceList(
+  rows: ConfiguredRow[],
+  resources: Map<number, Row[]>,
+  labels: CourseLabel[],
+): DisplayRecord[] {
   return rows.flatMap(({ id, dataId, dataType, moduleConfigId, sort, appSort, appImagePath }) => {
     const kind = kinds[dataType]
     const resource = resources.get(dataType)?.find(found => isSame(found.id, dataId))
     if (!kind || !resource) return []
     const normalised: Row = kind.normalise(resource)
-    const { resourceLabel, resourceRequire } = labels.find(label => isSame(label.id, dataId) && labelled.includes(dataType)) ?? {}
+    const { resourceLabel, resourceRequire } =
+      labels.find(label => isSame(label.id, dataId) && labelled.includes(dataType)) ?? {}
     const record: Row = {
       ...resource,
       ...normalised,
       dataImagePath: appImagePath || normalised.dataImagePath || kind.defaultCover,
       updateId: id,
-      dataType, moduleConfigId, sort, appSort, resourceLabel, resourceRequire,
+      dataType,
+      moduleConfigId,
+      sort,
+      appSort,
+      resourceLabel,
+      resourceRequire,
     }
     return [record as DisplayRecord]
   })

@@ -30,16 +30,26 @@ export function useRouting() {
     saasData().basePointNetRequest({ action_type: 'view', business_type: 'subject', itemid: id })
 
     switch (dataType) {
-      case 2: case 7: return store.dispatch('goGenseeInspect', { id, newliveType: dataType, branchId })
-      case 3: return store.dispatch('before_exam', { id, homeConfigId: branchId })
-      case 4: return store.dispatch('research_activity_access', { researchQuestionaryId: id, branchId })
-      case 6: return openActivity(id, here)
-      case 9: return store.dispatch('validateCourseInfo', { courseId: id, entrance: 4, homeConfigId: homeId })
-      case 10: return Number(subjectType) === 3
-        ? store.dispatch('gotoEexternalActivity', { ...record, subjectType: 3 })
-        : router.push({ path: `/study/subject/detail/${id}`, query: { homeConfigId: homeId } })
-      case 1: case 8: return store.dispatch('before_goto_class', { key: { id }, branchId })
-      case 13: return router.push({ path: `/match/detail/${id}`, query: { homeConfigId: branchId } })
+      case 2:
+      case 7:
+        return store.dispatch('goGenseeInspect', { id, newliveType: dataType, branchId })
+      case 3:
+        return store.dispatch('before_exam', { id, homeConfigId: branchId })
+      case 4:
+        return store.dispatch('research_activity_access', { researchQuestionaryId: id, branchId })
+      case 6:
+        return openActivity(id, here)
+      case 9:
+        return store.dispatch('validateCourseInfo', { courseId: id, entrance: 4, homeConfigId: homeId })
+      case 10:
+        return Number(subjectType) === 3
+          ? store.dispatch('gotoEexternalActivity', { ...record, subjectType: 3 })
+          : router.push({ path: `/study/subject/detail/${id}`, query: { homeConfigId: homeId } })
+      case 1:
+      case 8:
+        return store.dispatch('before_goto_class', { key: { id }, branchId })
+      case 13:
+        return router.push({ path: `/match/detail/${id}`, query: { homeConfigId: branchId } })
     }
   }
 

@@ -6,5 +6,8 @@ const clean = (name?: string) => name?.split('null').join('').trim() ?? ''
 export function getOrgName({ lecturer = {} }: LecturerRow): string[] {
   const { lecturerType, company, organizationLevel, rootOrgShortName, rootOrgName, organizationName } = lecturer
   if (Number(lecturerType) === 1) return [clean(company)].filter(Boolean)
-  return [clean(Number(organizationLevel) === 4 ? rootOrgShortName || rootOrgName : ''), clean(organizationName)].filter(Boolean)
+  return [
+    clean(Number(organizationLevel) === 4 ? rootOrgShortName || rootOrgName : ''),
+    clean(organizationName),
+  ].filter(Boolean)
 }

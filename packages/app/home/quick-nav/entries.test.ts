@@ -5,7 +5,12 @@ import { entriesOf, iconOf, pagesOf, rowLength, visibleEntries } from './entries
 const many = (count: number) => Array.from({ length: count }, (_entry, index) => index)
 
 test.each([
-  [1, 8, 8, [4, 4]], [1, 9, 7, [4, 4, 1]], [0, 7, 5, [3, 3, 1]], [2, 11, 9, [5, 5, 1]], [undefined, 9, 7, [4, 4, 1]], [7, 9, -1, []],
+  [1, 8, 8, [4, 4]],
+  [1, 9, 7, [4, 4, 1]],
+  [0, 7, 5, [3, 3, 1]],
+  [2, 11, 9, [5, 5, 1]],
+  [undefined, 9, 7, [4, 4, 1]],
+  [7, 9, -1, []],
 ])('style %s with %s entries', (style, count, shown, pages) => {
   const perRow = rowLength(style)
   if (perRow) expect(visibleEntries(many(count), perRow, false)).toHaveLength(shown)
@@ -20,7 +25,15 @@ test('entries come as a list or as text; what is hidden or broken doesn’t show
 })
 
 test('an icon is the editor’s own, else that of the code', () => {
-  expect([iconOf({ img: 'a.png' }), iconOf({ img: 'images/quick-nav/quick-default.png' }), iconOf({ code: 'ask' }), iconOf({ code: 'practice' })]).toEqual([
-    { stored: 'a.png' }, { shipped: 'static/images/quick-nav/quick_default.svg' }, { shipped: 'static/images/quick-nav/ask_icon.svg' }, { shipped: 'static/images/quick-nav/more_icon.svg' },
+  expect([
+    iconOf({ img: 'a.png' }),
+    iconOf({ img: 'images/quick-nav/quick-default.png' }),
+    iconOf({ code: 'ask' }),
+    iconOf({ code: 'practice' }),
+  ]).toEqual([
+    { stored: 'a.png' },
+    { shipped: 'static/images/quick-nav/quick_default.svg' },
+    { shipped: 'static/images/quick-nav/ask_icon.svg' },
+    { shipped: 'static/images/quick-nav/more_icon.svg' },
   ])
 })

@@ -2,10 +2,15 @@ import { getTodoTaskList, type TodoRecord } from '../../../service/human'
 import { myProcessTaskCountApi, myProcessTaskListApi } from '../../../service/training'
 import { TodoTaskStatus } from '../../tasks/todoTasks'
 
-export interface Todos { items: TodoRecord[], total: number, /** Some couldn't be asked for. */ partial?: boolean }
+export interface Todos {
+  items: TodoRecord[]
+  total: number
+  /** Some couldn't be asked for. */ partial?: boolean
+}
 
 /** Where a company has no process centre, whatever is asked of it is refused, in one way or another. */
-const hasNoCentre = (failure: unknown) => Math.floor(Number((failure as { status?: number } | undefined)?.status) / 100) === 4
+const hasNoCentre = (failure: unknown) =>
+  Math.floor(Number((failure as { status?: number } | undefined)?.status) / 100) === 4
 
 const processTasks = async (): Promise<TodoRecord[]> => {
   try {
@@ -22,7 +27,9 @@ const countProcessTasks = async (): Promise<number | undefined> => {
   if (!window._version_) return 0
   try {
     return Number((await myProcessTaskCountApi())?.count) || 0
-  } catch (failure) { return hasNoCentre(failure) ? 0 : undefined }
+  } catch (failure) {
+    return hasNoCentre(failure) ? 0 : undefined
+  }
 }
 
 /** The to-dos, or the tasks of the process centre where there are no others; the total counts both. Neither waits in vain for the other. */

@@ -1,7 +1,10 @@
 import type { Database, SqlValue } from 'sql.js'
 import { loadEngine } from './engine'
 
-export interface ResultSet { rows: Record<string, SqlValue>[], rowsAffected: number }
+export interface ResultSet {
+  rows: Record<string, SqlValue>[]
+  rowsAffected: number
+}
 
 const storeName = 'databases'
 
@@ -9,26 +12,29 @@ const storeName = 'databases'
 const patience = 3000
 const noAnswer = () => new Error('The offline database gives no answer.')
 
-const connect = () => new Promise<IDBDatabase>((resolve, reject) => {
-  let isLate = false
-  const giveUp = () => {
-    isLate = true
-    reject(noAnswer())
-  }
-  const timer = setTimeout(giveUp, patience)
-  const opening = indexedDB.open('offline-study', 1)
-  opening.onupgradeneeded = () => { opening.result.createObjectStore(storeName) }
-  opening.onsuccess = () => {
-    clearTimeout(timer)
-    if (isLate) opening.result.close()
-    else resolve(opening.result)
-  }
-  opening.onerror = () => {
-    clearTimeout(timer)
-    reject(opening.error)
-  }
-  opening.onblocked = giveUp
-})
+const connect = () =>
+  new Promise<IDBDatabase>((resolve, reject) => {
+    let isLate = false
+    const giveUp = () => {
+      isLate = true
+      reject(noAnswer())
+    }
+    const timer = setTimeout(giveUp, patience)
+    const opening = indexedDB.open('offline-study', 1)
+    opening.onupgradeneeded = () => {
+      opening.result.createObjectStore(storeName)
+    }
+    opening.onsuccess = () => {
+      clearTimeout(timer)
+      if (isLate) opening.result.close()
+      else resolve(opening.result)
+    }
+    opening.onerror = () => {
+      clearTimeout(timer)
+      reject(opening.error)
+    }
+    opening.onblocked = giveUp
+  })
 
 /** Ends a transaction that hangs; then it has changed nothing. */
 function limit(transaction: IDBTransaction) {
@@ -52,7 +58,12 @@ function run(database: Database, statement: string, values: SqlValue[]): ResultS
  * A database lies as one small file in the web view's key-value store. Each statement reads and writes it within one
  * transaction of that store: what another page has written meanwhile stays, and a failure changes nothing.
  */
-async function transact(name: string, firstStatements: string[], statement: string, values: SqlValue[]): Promise<ResultSet> {
+async function transact(
+  name: string,
+  firstStatements: string[],
+  statement: string,
+  values: SqlValue[],
+): Promise<ResultSet> {
   const engine = await loadEngine()
   const connection = await connect()
   try {

@@ -43,10 +43,13 @@ type OnError = (database: OfflineDatabase, error: Error) => void
 export function executeSql(statement: string, values: SqlValue[] = [], done?: OnResult, failed?: OnError) {
   const database = getDBSource()
   if (!database) return console.info('err: no member is signed in')
-  database.execute(statement, values).then(result => done?.(database, result), (error: Error) => {
-    console.info('err:', error)
-    failed?.(database, error)
-  })
+  database.execute(statement, values).then(
+    result => done?.(database, result),
+    (error: Error) => {
+      console.info('err:', error)
+      failed?.(database, error)
+    },
+  )
 }
 
 /** The tables are there once a database is open; asking again changes nothing. Only for callers from outside. */

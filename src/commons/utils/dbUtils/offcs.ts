@@ -32,27 +32,41 @@ export const deleteOffcsInfo = ({ id }: { id: string }, userId: string) =>
 /** The first row of a result, or nothing. */
 export const dbAccessAdapter = ({ rows }: ResultSet) => rows[0] as unknown as OffcsRow | undefined
 
-const run = async (statement: string, values: SqlValue[]) => (await getDBSource()?.execute(statement, values))?.rows ?? []
+const run = async (statement: string, values: SqlValue[]) =>
+  (await getDBSource()?.execute(statement, values))?.rows ?? []
 
 /** A member who never studied offline has no database: nothing is loaded to find that out. */
 const hasRecords = async () => Boolean(await getDBSource()?.isKept())
 
 export async function findOffcs(id: string, userId: string): Promise<OffcsRow | undefined> {
-  if (!await hasRecords()) return
-  return dbAccessAdapter({ rows: await run(`select * from ${offcs} where id = ? and userId = ?`, [id, userId]), rowsAffected: 0 })
+  if (!(await hasRecords())) return
+  return dbAccessAdapter({
+    rows: await run(`select * from ${offcs} where id = ? and userId = ?`, [id, userId]),
+    rowsAffected: 0,
+  })
 }
 
 export async function listOffcs(userId: string): Promise<OffcsRow[]> {
-  if (!await hasRecords()) return []
-  return await run(`select * from ${offcs} where userId = ? and studyTime > 0 order by createTime`, [userId]) as unknown as OffcsRow[]
+  if (!(await hasRecords())) return []
+  return (await run(`select * from ${offcs} where userId = ? and studyTime > 0 order by createTime`, [
+    userId,
+  ])) as unknown as OffcsRow[]
 }
 
 /** Keeps where a section was left. Its study time takes another road, so a row that still holds some keeps it. */
-export const keepOffcsPlace = ({ id, courseId = '', resourceId = '', userId, lessonLocation = 0, resourceTotalTime = 0 }: Omit<OffcsRow, 'studyTime' | 'createTime'>) => run(
-  `insert into ${offcs} (id, courseId, resourceId, userId, lessonLocation, resourceTotalTime, studyTime, createTime) values (?, ?, ?, ?, ?, ?, 0, 0)
+export const keepOffcsPlace = ({
+  id,
+  courseId = '',
+  resourceId = '',
+  userId,
+  lessonLocation = 0,
+  resourceTotalTime = 0,
+}: Omit<OffcsRow, 'studyTime' | 'createTime'>) =>
+  run(
+    `insert into ${offcs} (id, courseId, resourceId, userId, lessonLocation, resourceTotalTime, studyTime, createTime) values (?, ?, ?, ?, ?, ?, 0, 0)
   on conflict (id) do update set lessonLocation = excluded.lessonLocation, resourceTotalTime = excluded.resourceTotalTime`,
-  [id, courseId, resourceId, userId, lessonLocation, resourceTotalTime],
-)
+    [id, courseId, resourceId, userId, lessonLocation, resourceTotalTime],
+  )
 
 /** A deleted download needs its place no more; time that nobody has reported yet stays. */
 export const forgetOffcsPlace = ({ id, userId }: Pick<OffcsRow, 'id' | 'userId'>) =>

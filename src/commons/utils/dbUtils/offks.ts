@@ -25,11 +25,17 @@ export const selectOffksInfo = ({ id }: Pick<OffksRow, 'id'>, userId: string, ok
 export const insertOffksInfo = ({ id, resourceId = '', lessonLocation, resourceTotalTime }: OffksRow, userId: string) =>
   selectOffksInfo({ id }, userId, (_database, { rows }) => {
     if (rows.length) return
-    executeSql(`insert into ${offks} (id, resourceId, userId, lessonLocation, resourceTotalTime, studyTime) values (?, ?, ?, ?, ?, ?)`, [id, resourceId, userId, text(lessonLocation), text(resourceTotalTime), '0'])
+    executeSql(
+      `insert into ${offks} (id, resourceId, userId, lessonLocation, resourceTotalTime, studyTime) values (?, ?, ?, ?, ?, ?)`,
+      [id, resourceId, userId, text(lessonLocation), text(resourceTotalTime), '0'],
+    )
   })
 
 export const updateOffksInfo = ({ id, lessonLocation, resourceTotalTime, studyTime }: OffksRow, userId: string) =>
-  executeSql(`update ${offks} set lessonLocation = ?, resourceTotalTime = ?, studyTime = ? where id = ? and userId = ?`, [text(lessonLocation), text(resourceTotalTime), text(studyTime), id, userId])
+  executeSql(
+    `update ${offks} set lessonLocation = ?, resourceTotalTime = ?, studyTime = ? where id = ? and userId = ?`,
+    [text(lessonLocation), text(resourceTotalTime), text(studyTime), id, userId],
+  )
 
 export const deleteOffksInfo = ({ id }: Pick<OffksRow, 'id'>, userId: string) =>
   executeSql(`delete from ${offks} where id = ? and userId = ?`, [id, userId])

@@ -63,6 +63,11 @@ export const general: Record<string, string> = {
   'jux.216867366989074432': 'Other',
   'jux.1067797': 'This area isn’t open to you. Please ask your administrator.',
   'jux.common.110620': 'Got it',
-  'jux.105218': 'You can complete your details at any time under “Me”', 'jux.107742': 'Mall', 'jux.387018776274669568': 'Skill certification',
-  'jux.101943': 'You may like', 'jux.105181': 'Show others', 'jux.105098': 'More', 'jux.105066': 'Less',
+  'jux.105218': 'You can complete your details at any time under “Me”',
+  'jux.107742': 'Mall',
+  'jux.387018776274669568': 'Skill certification',
+  'jux.101943': 'You may like',
+  'jux.105181': 'Show others',
+  'jux.105098': 'More',
+  'jux.105066': 'Less',
 }

@@ -14,4 +14,20 @@ import { student } from './student'
 import { study } from './study'
 import { widgets } from './widgets'
 
-export const chinese = { ...assistant, ...centre, ...classes, ...coach, ...director, ...engine, ...medals, ...packages, ...shared, ...sparring, ...spoken, ...student, ...study, ...widgets, ...general }
+export const chinese = {
+  ...assistant,
+  ...centre,
+  ...classes,
+  ...coach,
+  ...director,
+  ...engine,
+  ...medals,
+  ...packages,
+  ...shared,
+  ...sparring,
+  ...spoken,
+  ...student,
+  ...study,
+  ...widgets,
+  ...general,
+}

@@ -4,12 +4,14 @@ import { toast } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 
-export const onGotoInfoSendNotes = (kind: string, id: string) => rootVm.basePointNetRequest({ action_type: 'view', business_type: kind, itemid: id })
+export const onGotoInfoSendNotes = (kind: string, id: string) =>
+  rootVm.basePointNetRequest({ action_type: 'view', business_type: kind, itemid: id })
 
 export function gotoInfo(row: ActivityRow) {
   const { id, dataType, trainType } = row
   switch (dataType) {
-    case 0: case 7:
+    case 0:
+    case 7:
       void store.dispatch('goGenseeInspect', { id, newliveType: dataType })
       return onGotoInfoSendNotes('live', id)
     case 1:
@@ -30,10 +32,12 @@ export function gotoInfo(row: ActivityRow) {
 export function gotoBanner(banner: ActivityBanner) {
   const { id, type, targetId } = banner
   switch (type) {
-    case 1: case 12:
+    case 1:
+    case 12:
       void store.dispatch('before_goto_class', { key: { ...banner, id: targetId } })
       return onGotoInfoSendNotes('train', targetId)
-    case 2: case 7:
+    case 2:
+    case 7:
       void store.dispatch('goGenseeInspect', { id: targetId, newliveType: type })
       return onGotoInfoSendNotes('live', targetId)
     case 3:

@@ -2,7 +2,15 @@ import { expect, test, vi } from 'vitest'
 import type { ActivityRow } from '@/apis/activityCentre'
 import { groupRows, lastEndedFirst, makeSource, nextSlice } from './timeline'
 
-const row = (id: number, more: Partial<ActivityRow> = {}): ActivityRow => ({ id: String(id), name: '', dataType: 2, startTime: 0, endTime: 0, dataGroup: 0, ...more })
+const row = (id: number, more: Partial<ActivityRow> = {}): ActivityRow => ({
+  id: String(id),
+  name: '',
+  dataType: 2,
+  startTime: 0,
+  endTime: 0,
+  dataGroup: 0,
+  ...more,
+})
 const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => row(from + index))
 const source = (...pages: ActivityRow[][]) => {
   const fetchPage = vi.fn(async (page: number) => pages[page - 1] ?? [])
@@ -42,13 +50,22 @@ test('a page that failed is asked for again, and nothing is lost', async () => {
   expect(slice).toEqual({ rows: rows(20, 24), isLast: false })
   await expect(nextSlice(left)).rejects.toThrow()
   // Asked for twice at once it is the same.
-  expect(await Promise.all([nextSlice(left), nextSlice(left)])).toMatchObject([1, 2].map(() => ({ rows: rows(50, 60), isLast: true })))
+  expect(await Promise.all([nextSlice(left), nextSlice(left)])).toMatchObject(
+    [1, 2].map(() => ({ rows: rows(50, 60), isLast: true })),
+  )
 })
 
 test('today and tomorrow have a marker for each time, later days share one', () => {
   vi.useFakeTimers({ now: new Date(2026, 11, 25, 10) })
   const at = (day: number, hour: number) => new Date(2026, 11, day, hour).getTime()
-  const coming = [at(25, 15), at(26, 9), at(26, 9), at(27, 9), at(30, 9)].map((startTime, id) => row(id, { startTime, dataGroup: 1 }))
-  expect(groupRows([row(9), ...coming]).map(({ group, rows }) => [group, rows.length])).toEqual([['inProgress', 1], [at(25, 15), 1], [at(26, 9), 2], ['comeUp', 2]])
+  const coming = [at(25, 15), at(26, 9), at(26, 9), at(27, 9), at(30, 9)].map((startTime, id) =>
+    row(id, { startTime, dataGroup: 1 }),
+  )
+  expect(groupRows([row(9), ...coming]).map(({ group, rows }) => [group, rows.length])).toEqual([
+    ['inProgress', 1],
+    [at(25, 15), 1],
+    [at(26, 9), 2],
+    ['comeUp', 2],
+  ])
   vi.useRealTimers()
 })

@@ -15,15 +15,29 @@ export const lastEndedFirst: Order = (one, other) => other.endTime - one.endTime
 type FetchPage = (page: number) => Promise<ActivityRow[]>
 
 /** What has come from a service and isn't shown yet. Reading it leaves it as it is, so that the same slice may be asked for twice. */
-export interface Source { fetchPage: FetchPage, order?: Order, waiting: ActivityRow[], seen: string[], page: number, isLast: boolean }
+export interface Source {
+  fetchPage: FetchPage
+  order?: Order
+  waiting: ActivityRow[]
+  seen: string[]
+  page: number
+  isLast: boolean
+}
 
 /** Rows by their time. Without an order the server's holds. */
-export const makeSource = (fetchPage: FetchPage, order?: Order): Source => ({ fetchPage, order, waiting: [], seen: [], page: 1, isLast: false })
+export const makeSource = (fetchPage: FetchPage, order?: Order): Source => ({
+  fetchPage,
+  order,
+  waiting: [],
+  seen: [],
+  page: 1,
+  isLast: false,
+})
 
 const isDone = ({ isLast, waiting }: Source) => isLast && !waiting.length
 
 /** Takes rows from a source; one that moved to another page meanwhile is not shown twice. */
-async function take(source: Source, count: number): Promise<{ rows: ActivityRow[], source: Source }> {
+async function take(source: Source, count: number): Promise<{ rows: ActivityRow[]; source: Source }> {
   const waiting = [...source.waiting]
   const seen = new Set(source.seen)
   let { page, isLast } = source
@@ -42,7 +56,9 @@ async function take(source: Source, count: number): Promise<{ rows: ActivityRow[
 }
 
 /** The next rows of several sources, one after the other. What came before a failure is handed out; the next slice meets it again. */
-export async function nextSlice(sources: Source[]): Promise<{ rows: ActivityRow[], sources: Source[], isLast: boolean }> {
+export async function nextSlice(
+  sources: Source[],
+): Promise<{ rows: ActivityRow[]; sources: Source[]; isLast: boolean }> {
   const rows: ActivityRow[] = []
   const left = [...sources]
   try {
@@ -58,7 +74,10 @@ export async function nextSlice(sources: Source[]): Promise<{ rows: ActivityRow[
   return { rows, sources: left, isLast: left.every(isDone) }
 }
 
-export interface Group { group: 'inProgress' | 'comeUp' | number, rows: ActivityRow[] }
+export interface Group {
+  group: 'inProgress' | 'comeUp' | number
+  rows: ActivityRow[]
+}
 
 /** What begins today or tomorrow stands under its time; everything later together. */
 const groupOf = ({ dataGroup, startTime }: ActivityRow): Group['group'] => {

@@ -15,7 +15,11 @@ export function useTeacherForm(name: string, form: object, otherwise: string) {
   const { leaveFreely } = useAskedLeave({
     copy,
     mustAsk: () => read() !== settled,
-    question: () => ({ message: $t('teacherStrings.leave.message'), confirmButtonText: $t('teacherStrings.leave.confirm'), cancelButtonText: $t('teacherStrings.leave.cancel') }),
+    question: () => ({
+      message: $t('teacherStrings.leave.message'),
+      confirmButtonText: $t('teacherStrings.leave.confirm'),
+      cancelButtonText: $t('teacherStrings.leave.cancel'),
+    }),
   })
 
   const sending = ref(false)
@@ -25,7 +29,7 @@ export function useTeacherForm(name: string, form: object, otherwise: string) {
     const here = hereNow()
     sending.value = true
     try {
-      if (!await save() || !here()) return
+      if (!(await save()) || !here()) return
       leaveFreely()
       leaveForm(here, otherwise)
     } finally {
@@ -33,7 +37,8 @@ export function useTeacherForm(name: string, form: object, otherwise: string) {
     }
   }
   return {
-    sending, send,
+    sending,
+    send,
     /** What stands there now is what the server has. */
     settle() {
       settled = read()

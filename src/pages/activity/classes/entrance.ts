@@ -13,13 +13,21 @@ import { store } from '@/store'
 /** Asks whether the member may enter, and keeps what the answer says of their part in the class. */
 async function ask({ params, query }: RouteLocationNormalized) {
   const id = String(params.id)
-  const { id: classStudentId, isLecturer, isTeacher } = await validateClass({ id, homeConfigId: query.branchId as string | undefined }) ?? {}
-  if (store.state.login.isLogin) store.commit('SET_CLASS_ROLE', { classId: id, role: { sIsLecturer: isLecturer, sIsTeacher: isTeacher, classStudentId } })
+  const {
+    id: classStudentId,
+    isLecturer,
+    isTeacher,
+  } = (await validateClass({ id, homeConfigId: query.branchId as string | undefined })) ?? {}
+  if (store.state.login.isLogin)
+    store.commit('SET_CLASS_ROLE', {
+      classId: id,
+      role: { sIsLecturer: isLecturer, sIsTeacher: isTeacher, classStudentId },
+    })
 }
 
 /** Where a refusal leads those who may still get in. */
 const signUp = (failure: unknown, { params: { id } }: RouteLocationNormalized) =>
-  (errorCodeOf(failure) === notYetTrainee && store.state.login.isLogin ? { name: 'signup', params: { id } } : undefined)
+  errorCodeOf(failure) === notYetTrainee && store.state.login.isLogin ? { name: 'signup', params: { id } } : undefined
 
 /** The class was entered before: nobody is kept on the page above it. A refusal says why, and leads on. */
 async function checkAgain(to: RouteLocationNormalized) {
@@ -35,7 +43,10 @@ async function checkAgain(to: RouteLocationNormalized) {
 }
 
 /** Whoever may not enter a class stays where they are, or comes to the home when it was the first page. Those who are no trainees yet may sign up. */
-export async function checkEntrance(to: RouteLocationNormalized, from: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
+export async function checkEntrance(
+  to: RouteLocationNormalized,
+  from: RouteLocationNormalized,
+): Promise<RouteLocationRaw | boolean> {
   const here = hereNow()
   const isLaunch = !from.matched.length || from.path === '/prestart'
   if (isWayBack(to) && !isLaunch) {

@@ -17,12 +17,26 @@ export function useClassOpening(classId: string, record: () => ClassRecord | und
   function open(item: ClassItem, rules?: Rules) {
     const found = record()
     const isPaidHere = found && variantOf(found).isOwn
-    if (found) return openActivity(item, { record: found, unpaidMode: isPaidHere ? unpaidMode : async () => 0, here: openingNow(), showExam: item => { exam.value = { ...item } } }, rules)
+    if (found)
+      return openActivity(
+        item,
+        {
+          record: found,
+          unpaidMode: isPaidHere ? unpaidMode : async () => 0,
+          here: openingNow(),
+          showExam: item => {
+            exam.value = { ...item }
+          },
+        },
+        rules,
+      )
   }
   /** A section goes by the times of its activity where it has none. */
   const openSection = (item: ClassItem, activity: ClassActivity, rules?: Rules) => open(item, { ...rules, activity })
 
-  const showHandouts = ({ businessAttachments }: ClassActivity) => { handouts.value = businessAttachments }
+  const showHandouts = ({ businessAttachments }: ClassActivity) => {
+    handouts.value = businessAttachments
+  }
 
   return { record, exam, handouts, showHandouts, open, openSection, forgetPayment: forget }
 }

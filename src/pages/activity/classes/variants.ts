@@ -12,6 +12,11 @@ export interface ClassVariant {
 
 export const classDetails: ClassVariant = { title: 'classDetails', isOwn: true, offers: () => true }
 /** What is on today stands where the stages are. */
-export const outClassDetails: ClassVariant = { title: 'outClassDetails', isOwn: false, offers: name => !['classAlbum', 'medal', 'mi', 'thinking'].includes(name ?? '') }
+export const outClassDetails: ClassVariant = {
+  title: 'outClassDetails',
+  isOwn: false,
+  offers: name => !['classAlbum', 'medal', 'mi', 'thinking'].includes(name ?? ''),
+}
 
-export const variantOf = ({ trainType }: Pick<ClassRecord, 'trainType'>) => (trainType === 1 ? outClassDetails : classDetails)
+export const variantOf = ({ trainType }: Pick<ClassRecord, 'trainType'>) =>
+  trainType === 1 ? outClassDetails : classDetails

@@ -2,7 +2,10 @@ import type { ClassActivity, ClassRecord } from '@/apis/train'
 import { companyDay } from '@/commons/utils/companyTime'
 
 /** `name`: the day as "YYYY-MM-DD"; `on`: the class has activities. */
-export interface DayCell { name: string, on: boolean }
+export interface DayCell {
+  name: string
+  on: boolean
+}
 
 const dayMs = 86_400_000
 /** Days are counted apart from any time zone: none of them is an hour short. */
@@ -20,15 +23,22 @@ export function completeWeek(first: string, last: string): [first: string, last:
 export function weeksOf(first: string, last: string, activeDays: string[]): DayCell[][] {
   const active = new Set(activeDays)
   const [start, end] = completeWeek(first, last).map(countOf)
-  return Array.from({ length: (end - start + 1) / 7 }, (_, week) => Array.from({ length: 7 }, (_, day) => {
-    const name = nameOf(start + week * 7 + day)
-    return { name, on: active.has(name) }
-  }))
+  return Array.from({ length: (end - start + 1) / 7 }, (_, week) =>
+    Array.from({ length: 7 }, (_, day) => {
+      const name = nameOf(start + week * 7 + day)
+      return { name, on: active.has(name) }
+    }),
+  )
 }
 
 /** The days of a class; one without an end lasts until its last activity. */
-export function classRange({ startTime, endTime }: Pick<ClassRecord, 'startTime' | 'endTime'>, activities: Pick<ClassActivity, 'startTime' | 'endTime'>[], today: string): [first: string, last: string] {
-  const last = endTime ?? Math.max(startTime, ...activities.map(activity => activity.endTime ?? activity.startTime ?? 0))
+export function classRange(
+  { startTime, endTime }: Pick<ClassRecord, 'startTime' | 'endTime'>,
+  activities: Pick<ClassActivity, 'startTime' | 'endTime'>[],
+  today: string,
+): [first: string, last: string] {
+  const last =
+    endTime ?? Math.max(startTime, ...activities.map(activity => activity.endTime ?? activity.startTime ?? 0))
   const first = companyDay(startTime) || today
   return [first, companyDay(last) || first]
 }

@@ -6,8 +6,17 @@ import { store } from '@/store'
 export function workMaps(activities: ClassActivity[]) {
   const status: Record<string, number | ''> = {}
   const score: Record<string, number | ''> = {}
-  for (const { businessType, businessId, activitySections = [], classStudentActivityProgress: progress } of activities) {
-    const ids = isComposite(businessType) ? activitySections.filter(section => section.businessType === sectionKinds.homework).map(section => section.businessId) : [businessId]
+  for (const {
+    businessType,
+    businessId,
+    activitySections = [],
+    classStudentActivityProgress: progress,
+  } of activities) {
+    const ids = isComposite(businessType)
+      ? activitySections
+          .filter(section => section.businessType === sectionKinds.homework)
+          .map(section => section.businessId)
+      : [businessId]
     for (const id of ids) {
       if (!id) continue
       status[id] = progress?.status ?? ''

@@ -7,7 +7,12 @@ import { store } from '@/store'
 /** Boxes and toasts come with the paper: they are needed most when the network is gone. */
 void import('vant/es/toast/function-call').catch(() => {})
 
-interface Box { message: string | ReturnType<typeof richMessage>, title?: string, confirm?: string, cancel?: string }
+interface Box {
+  message: string | ReturnType<typeof richMessage>
+  title?: string
+  confirm?: string
+  cancel?: string
+}
 
 /** Answers the open box. */
 let answerOpen: ((agreed: boolean) => void) | undefined
@@ -31,9 +36,17 @@ export async function examBox({ message, title, confirm, cancel }: Box): Promise
     }
   })
   const answer = showDialog({
-    message, title: title ?? $t('activityStrings.exam.point'), closeOnClickOverlay: false, closeOnPopstate: false,
-    showCancelButton: Boolean(cancel), cancelButtonText: cancel, confirmButtonText: confirm ?? $t('activityStrings.exam.yesBtn'),
-  }).then(() => true, () => false)
+    message,
+    title: title ?? $t('activityStrings.exam.point'),
+    closeOnClickOverlay: false,
+    closeOnPopstate: false,
+    showCancelButton: Boolean(cancel),
+    cancelButtonText: cancel,
+    confirmButtonText: confirm ?? $t('activityStrings.exam.yesBtn'),
+  }).then(
+    () => true,
+    () => false,
+  )
   const agreed = await Promise.race([answer, fromElsewhere])
   if (!isAnswered) store.commit('SET_SHOW_VOID', true)
   return agreed

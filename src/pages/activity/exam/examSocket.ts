@@ -2,7 +2,10 @@ import { joinUrl } from '@/commons/network/url'
 import { getLocalBackendUrl, settings } from '@/commons/settings'
 import { runningTime } from '@/commons/utils/runningTime'
 
-interface Examinee { id: string, auth?: string }
+interface Examinee {
+  id: string
+  auth?: string
+}
 
 /** What an invigilator may do to a running exam. The texts carry numbers and the server's time. */
 export interface ExamOrders {
@@ -28,13 +31,23 @@ let pause = 1000
 function address() {
   const backend = getLocalBackendUrl()
   const host = backend.split('://')[1] || window._domain_.split('/')[2]
-  return joinUrl(`${/^http:\/\//i.test(backend) ? 'ws' : 'wss'}://${host}`, joinUrl(settings().global.urlRoot, 'exam/ws/exam'))
+  return joinUrl(
+    `${/^http:\/\//i.test(backend) ? 'ws' : 'wss'}://${host}`,
+    joinUrl(settings().global.urlRoot, 'exam/ws/exam'),
+  )
 }
 
 function send(more: { PING?: 'PING' } = {}) {
   const { id, auth } = examinee
   lastSent = runningTime()
-  socket?.send(JSON.stringify({ headers: auth ? { Authorization: auth } : {}, url: '', id: String(Date.now()), data: { examId: id, ...more } }))
+  socket?.send(
+    JSON.stringify({
+      headers: auth ? { Authorization: auth } : {},
+      url: '',
+      id: String(Date.now()),
+      data: { examId: id, ...more },
+    }),
+  )
 }
 
 function beat() {
@@ -84,7 +97,8 @@ export function disconnect() {
 
 /** Joins a running exam. A channel that is there already stays, unless it belongs to another exam or login. */
 export function connect(options: Examinee, callbacks: ExamOrders) {
-  const isSame = options.id === examinee.id && options.auth === examinee.auth && socket && socket.readyState <= WebSocket.OPEN
+  const isSame =
+    options.id === examinee.id && options.auth === examinee.auth && socket && socket.readyState <= WebSocket.OPEN
   if (!isSame) disconnect()
   examinee = options
   orders = callbacks
@@ -94,8 +108,11 @@ export function connect(options: Examinee, callbacks: ExamOrders) {
 }
 
 /** The number and the server's time in "timeExpand_10#1700000000000" or "resume_90#…"; no time when it is missing. */
-export function readOrder(message: string): { amount: number, serverTime?: number } {
+export function readOrder(message: string): { amount: number; serverTime?: number } {
   const [order, time] = message.split('#')
   const serverTime = Number(time)
-  return { amount: Number(order.slice(order.indexOf('_') + 1)) || 0, serverTime: serverTime > 0 ? serverTime : undefined }
+  return {
+    amount: Number(order.slice(order.indexOf('_') + 1)) || 0,
+    serverTime: serverTime > 0 ? serverTime : undefined,
+  }
 }

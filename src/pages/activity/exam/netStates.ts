@@ -10,7 +10,13 @@ const clientType = isBrowser ? 'web' : isIOS ? 'ios' : isAndroid ? 'android' : '
 const read = () => storage.json<NetState[]>(key) ?? []
 
 export function noteNetState(examId: string, examRecordId: string) {
-  storage.set(key, JSON.stringify([...read(), { examId, examRecordId, eventTime: serverNow(), type: navigator.onLine ? 'online' : 'offline', clientType }]))
+  storage.set(
+    key,
+    JSON.stringify([
+      ...read(),
+      { examId, examRecordId, eventTime: serverNow(), type: navigator.onLine ? 'online' : 'offline', clientType },
+    ]),
+  )
 }
 
 /** The list stays until all of it has arrived. */

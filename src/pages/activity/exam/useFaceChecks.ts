@@ -31,7 +31,8 @@ export function useFaceChecks(page: ExamPage, examId: string, branchId?: string)
     const { count, status, nextCount, needCollect } = paper.examRecord.examFaceStatistics ?? {}
     const compares = paper.faceMode === 1
     // The first check was broken off: the examinee hears of it before going on.
-    const isInterrupted = compares && paper.faceFailedRule === 0 && count === 1 && status === 5 && !nextCount && face.isOpen
+    const isInterrupted =
+      compares && paper.faceFailedRule === 0 && count === 1 && status === 5 && !nextCount && face.isOpen
     if (!isInterrupted) face.autoCloseFace()
     face.getSubjectIndexs(count)
     if (isInterrupted) face.showInterrupted()
@@ -45,7 +46,10 @@ export function useFaceChecks(page: ExamPage, examId: string, branchId?: string)
     face.faceVerifyErrorHandle(failure)
   }
 
-  watch(() => page.onePages.active, index => examFace.value?.reachQuestion(index))
+  watch(
+    () => page.onePages.active,
+    index => examFace.value?.reachQuestion(index),
+  )
 
   return { examFace, faceSettings, startFaceChecks, askForFace }
 }

@@ -13,7 +13,7 @@ import { recount } from './library/paper'
 
 /** Why a paper is handed in. The server keeps these numbers, but knows a failed face check as "by hand". */
 export const cause = { hand: 2, timeOver: 3, invigilator: 4, switchLimit: 5, face: 6 } as const
-export type Cause = typeof cause[keyof typeof cause]
+export type Cause = (typeof cause)[keyof typeof cause]
 
 const alreadySubmitted = '30149'
 
@@ -30,7 +30,7 @@ interface Host {
   askEnd: () => Promise<void>
 }
 
-type Outcome = { failed: boolean, answer: Answer<SubmissionAnswer> }
+type Outcome = { failed: boolean; answer: Answer<SubmissionAnswer> }
 
 /** Saves and hands in the paper of a page. Answers stay on the device until the server has them. */
 export function useSubmission(page: ExamPage, host: Host) {
@@ -41,14 +41,22 @@ export function useSubmission(page: ExamPage, host: Host) {
   /** The box that offers another try is open. */
   let isLateAsked = false
 
-  const dispatch = (submitType: 'Auto' | 'Hand', submitDetailType: number, more: object = {}) => new Promise<Outcome | undefined>(resolve => {
-    const { answerNum, unAnswerNum } = page.userOptData
-    void store.dispatch('submit_answers', {
-      examRecordId: page.examData.examRecord.id, examId: page.examData.id || host.examId, submitType, submitDetailType,
-      noAnswerCount: Number(unAnswerNum), answeredCount: answerNum, ...more,
-      handel: (failed, answer) => resolve({ failed, answer }),
-    }).then(() => resolve(undefined))
-  })
+  const dispatch = (submitType: 'Auto' | 'Hand', submitDetailType: number, more: object = {}) =>
+    new Promise<Outcome | undefined>(resolve => {
+      const { answerNum, unAnswerNum } = page.userOptData
+      void store
+        .dispatch('submit_answers', {
+          examRecordId: page.examData.examRecord.id,
+          examId: page.examData.id || host.examId,
+          submitType,
+          submitDetailType,
+          noAnswerCount: Number(unAnswerNum),
+          answeredCount: answerNum,
+          ...more,
+          handel: (failed, answer) => resolve({ failed, answer }),
+        })
+        .then(() => resolve(undefined))
+    })
 
   /** The server has the paper, from here or from elsewhere. */
   function end() {
@@ -66,13 +74,16 @@ export function useSubmission(page: ExamPage, host: Host) {
     host.goBack()
   }
 
-  const idsIn = ({ content }: SubmissionAnswer) => (Array.isArray(content) ? content : tryJson<unknown[]>(content, [])).map(String)
+  const idsIn = ({ content }: SubmissionAnswer) =>
+    (Array.isArray(content) ? content : tryJson<unknown[]>(content, [])).map(String)
 
   /** Questions that the server has changed since the paper was given out, when they can still be answered. */
   function updatedQuestions(answer: SubmissionAnswer) {
     const ids = idsIn(answer)
     const isOver = page.duration === 0
-    const named = questionsOf(page).filter(({ id, subs }) => ids.includes(id) || subs?.some(sub => ids.includes(sub.id)))
+    const named = questionsOf(page).filter(
+      ({ id, subs }) => ids.includes(id) || subs?.some(sub => ids.includes(sub.id)),
+    )
     return isOver ? [] : named
   }
 
@@ -80,9 +91,18 @@ export function useSubmission(page: ExamPage, host: Host) {
   async function examRecovery(answer: SubmissionAnswer, named = updatedQuestions(answer)) {
     if (!named.length) return
     const ids = idsIn(answer)
-    forgetQuestions(page.examData.examRecord.id, named.flatMap(({ id, subs = [] }) => [id, ...subs.filter(sub => ids.includes(id) || ids.includes(sub.id)).map(sub => sub.id)]))
+    forgetQuestions(
+      page.examData.examRecord.id,
+      named.flatMap(({ id, subs = [] }) => [
+        id,
+        ...subs.filter(sub => ids.includes(id) || ids.includes(sub.id)).map(sub => sub.id),
+      ]),
+    )
     if (host.isGone()) return
-    await examBox({ title: text('notes'), message: text('questionsChanged', listed(named.map(({ keyIndex }) => keyIndex))) })
+    await examBox({
+      title: text('notes'),
+      message: text('questionsChanged', listed(named.map(({ keyIndex }) => keyIndex))),
+    })
     if (host.isGone() || isAccepted || page.duration === 0) return
     store.commit('SET_EXAM_STATUS', 1)
     await host.reload()
@@ -95,7 +115,13 @@ export function useSubmission(page: ExamPage, host: Host) {
     const wasEnded = store.state.exam.examIsEnd
     store.commit('SET_EXAM_ISEND', false)
     end()
-    const done = { [cause.hand]: text('subES') + (hasEssay() ? text('papersToYou') : ''), [cause.timeOver]: text('isTimeExam'), [cause.invigilator]: text('adminSubimt'), [cause.switchLimit]: text('fullSwich'), [cause.face]: text('thisTimeExamSubmit') }
+    const done = {
+      [cause.hand]: text('subES') + (hasEssay() ? text('papersToYou') : ''),
+      [cause.timeOver]: text('isTimeExam'),
+      [cause.invigilator]: text('adminSubimt'),
+      [cause.switchLimit]: text('fullSwich'),
+      [cause.face]: text('thisTimeExamSubmit'),
+    }
     if (wasEnded) toast(text('isTimeExam'))
     else await examBox({ message: done[reason] })
     host.goBack()
@@ -106,7 +132,13 @@ export function useSubmission(page: ExamPage, host: Host) {
     if (reason === cause.timeOver) await host.askEnd()
     const isEarly = reason === cause.timeOver && (page.duration !== 0 || host.isGone())
     // What the examinee sees goes in when they say so; otherwise another phone may know newer answers.
-    const outcome = isEarly ? undefined : await dispatch('Hand', reason === cause.face ? cause.hand : reason, reason === cause.hand ? { moduleData: page.typedata } : {})
+    const outcome = isEarly
+      ? undefined
+      : await dispatch(
+          'Hand',
+          reason === cause.face ? cause.hand : reason,
+          reason === cause.hand ? { moduleData: page.typedata } : {},
+        )
     hideLoader()
     if (!outcome) return false
     const { failed, answer } = outcome
@@ -118,7 +150,13 @@ export function useSubmission(page: ExamPage, host: Host) {
       if (page.duration === 0) {
         page.isLocked = true
         store.commit('SET_EXAM_ISEND', true)
-      } else toast(($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(answer)] ?? text(answer.status === 401 ? 'signedOut' : 'submitFailed'), 'bottom', 4000)
+      } else
+        toast(
+          ($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(answer)] ??
+            text(answer.status === 401 ? 'signedOut' : 'submitFailed'),
+          'bottom',
+          4000,
+        )
       return false
     }
     const updated = Number(answer.body.status) === 3 && reason === cause.hand ? updatedQuestions(answer.body) : []
@@ -136,7 +174,11 @@ export function useSubmission(page: ExamPage, host: Host) {
     while (running) if (await running) return true
     if (isAccepted) return true
     running = post(reason)
-    try { return await running } finally { running = undefined }
+    try {
+      return await running
+    } finally {
+      running = undefined
+    }
   }
 
   /**
@@ -147,7 +189,7 @@ export function useSubmission(page: ExamPage, host: Host) {
     if (isLateAsked) answerBox(true)
     if (isLate) return
     isLate = true
-    while (!await send(cause.timeOver) && page.duration === 0 && !host.isGone()) {
+    while (!(await send(cause.timeOver)) && page.duration === 0 && !host.isGone()) {
       isLateAsked = true
       const isAgain = await examBox({ message: text('notSubmitted'), confirm: text('again'), cancel: text('later') })
       isLateAsked = false
@@ -174,7 +216,10 @@ export function useSubmission(page: ExamPage, host: Host) {
     }
     recount(page)
     const { unAnswerNum, checkNum } = page.userOptData
-    const open = [...Number(unAnswerNum) > 0 ? [text('sub1', unAnswerNum)] : [], ...checkNum > 0 ? [text('sub2', checkNum)] : []]
+    const open = [
+      ...(Number(unAnswerNum) > 0 ? [text('sub1', unAnswerNum)] : []),
+      ...(checkNum > 0 ? [text('sub2', checkNum)] : []),
+    ]
     const message = open.length ? text('yhas') + [...open, text('areys')].join(',') : text('submitExamTips')
     isAsking = true
     const agreed = await examBox({ message, cancel: text('cancel'), confirm: text('submit') })

@@ -38,12 +38,15 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
 
   function afterSwitchHandle() {
     const left = allowed! - switchedNum
-    if (left >= 0) setTimeout(() => { void examBox({ message: text('examAllowSwitchTimes', left) }) }, 100)
+    if (left >= 0)
+      setTimeout(() => {
+        void examBox({ message: text('examAllowSwitchTimes', left) })
+      }, 100)
   }
 
   const keepCount = () => storage.set(countKey, JSON.stringify({ record: page.examData.examRecord.id, switchedNum }))
   function countedBefore() {
-    const kept = storage.json<{ record: string, switchedNum: number }>(countKey)
+    const kept = storage.json<{ record: string; switchedNum: number }>(countKey)
     return kept?.record === page.examData.examRecord.id ? kept.switchedNum : 0
   }
 
@@ -51,15 +54,20 @@ export function useSwitchLimit(page: ExamPage, examId: string, { isPaused, onLim
     tabStorage.remove(awayKey)
     if (store.state.exam.isIgnoreSwitch) return store.commit('SET_IS_IGNORE_SWITCH', false)
     if (allowed === undefined || isPaused()) return
-    const { examRecord: { id: examRecordId } } = page.examData
+    const {
+      examRecord: { id: examRecordId },
+    } = page.examData
     const isOverLimit = switchedNum >= allowed
     // Counts at once: a report that doesn't arrive goes with the next one.
     if (!isOverLimit) switchedNum++
     keepCount()
-    const report = store.dispatch('setSwitchScreen', { examRecordId, examId, times: switchedNum }).then(({ data }) => {
-      switchedNum = Math.max(switchedNum, Number(data?.status) || 0)
-      keepCount()
-    }, () => {})
+    const report = store.dispatch('setSwitchScreen', { examRecordId, examId, times: switchedNum }).then(
+      ({ data }) => {
+        switchedNum = Math.max(switchedNum, Number(data?.status) || 0)
+        keepCount()
+      },
+      () => {},
+    )
     if (isOverLimit) return onLimit()
     await report
     afterSwitchHandle()

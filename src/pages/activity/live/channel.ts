@@ -39,7 +39,10 @@ export interface QuestionLine {
 }
 
 /** `all`: everybody is muted; `own`: this member is. */
-export interface Mute { all: boolean, own: boolean }
+export interface Mute {
+  all: boolean
+  own: boolean
+}
 
 /** What is on show of a room; reactive, written by the channel. */
 export interface RoomState {
@@ -107,7 +110,12 @@ export interface LiveChannel {
  * A tab that only rooms of this kind have, such as a document. It gets the props `visit` and `channel`. One with the key of a tab that the page
  * has itself ("chat", "questions", "info") stands in its place. A panel emits `news` when something has come: its tab gets a dot until it is opened.
  */
-export interface LivePanel { key: string, title: () => string, panel: Component, /** Shown only while this holds. */ when?: (visit: LiveVisit, channel: LiveChannel) => boolean }
+export interface LivePanel {
+  key: string
+  title: () => string
+  panel: Component
+  /** Shown only while this holds. */ when?: (visit: LiveVisit, channel: LiveChannel) => boolean
+}
 
 export interface ChannelKind {
   /** Entered whatever the state of the class: the service, or the shell, has something to say before it begins as well. Others are entered when it runs, or for a recording. */

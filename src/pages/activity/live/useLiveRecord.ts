@@ -27,7 +27,11 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   const status = ref('loadingDetail')
   const isVisitor = ref(!isNewer && route.query.shareFrom === 'outside')
   const branchId = String(route.query.branchId ?? route.query.homeConfigId ?? '') || undefined
-  const query = { id, branchId, ...(route.query.type ? { type: String(route.query.type), businessId: String(route.query.businessId ?? '') } : {}) }
+  const query = {
+    id,
+    branchId,
+    ...(route.query.type ? { type: String(route.query.type), businessId: String(route.query.businessId ?? '') } : {}),
+  }
 
   const visitorTitle = isVisitor.value && storage.get('wechat-page-title')
   if (visitorTitle) document.title = visitorTitle
@@ -52,7 +56,7 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   async function fetchAsVisitor(): Promise<service.LiveDetail | undefined> {
     const { subject, status: roomStatus, preStartTime = 0 } = await store.dispatch('liveRtcInfo', { id })
     const state = roomStates[roomStatus] ?? 1
-    if (state === 2 && !getSpectatorInfo(id)) return void await askKey()
+    if (state === 2 && !getSpectatorInfo(id)) return void (await askKey())
     return { id, webCastId: id, subject, status: state, startTime: preStartTime, roomType: 1 }
   }
 
@@ -75,7 +79,9 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   /** Members who got a visitor's invitation are let in as themselves, where they may be. */
   async function fetchInvited() {
     if (store.state.login.isLogin) {
-      const found = await fetchAsMember().catch(failure => { if (isOutage(failure)) throw failure })
+      const found = await fetchAsMember().catch(failure => {
+        if (isOutage(failure)) throw failure
+      })
       if (found) {
         isVisitor.value = false
         return found
@@ -86,7 +92,11 @@ export function useLiveRecord(id: string, isNewer: boolean) {
 
   async function loadReplays() {
     replaysFailed.value = false
-    try { replays.value = (await store.dispatch('getDemandDatas', { id, page: 1, pageSize: 1000 })).items ?? [] } catch { replaysFailed.value = true }
+    try {
+      replays.value = (await store.dispatch('getDemandDatas', { id, page: 1, pageSize: 1000 })).items ?? []
+    } catch {
+      replaysFailed.value = true
+    }
   }
 
   async function load() {
@@ -104,7 +114,10 @@ export function useLiveRecord(id: string, isNewer: boolean) {
       if (!here()) return
       const code = errorCodeOf(failure)
       if (isOutage(failure)) return void (status.value = 'loadError')
-      if (code === '40901') return isNewer ? void store.dispatch('goGenseeInspect', { id, branchId, replaces: true }) : void store.dispatch('goVhallInspect', { id, from: 'old-gensee', branchId, replaces: true })
+      if (code === '40901')
+        return isNewer
+          ? void store.dispatch('goGenseeInspect', { id, branchId, replaces: true })
+          : void store.dispatch('goVhallInspect', { id, from: 'old-gensee', branchId, replaces: true })
       const refusal = isNewer && refusalRoute(code)
       if (refusal) return void router.replace(refusal)
       toast(failureText(failure))
@@ -114,7 +127,9 @@ export function useLiveRecord(id: string, isNewer: boolean) {
 
   /** Asks anew how the class stands. The record on show stays without an answer. */
   async function renew() {
-    const found = await (isNewer ? fetchNewer() : isVisitor.value ? fetchAsVisitor() : service.fetchLive(query)).catch(() => undefined)
+    const found = await (isNewer ? fetchNewer() : isVisitor.value ? fetchAsVisitor() : service.fetchLive(query)).catch(
+      () => undefined,
+    )
     return found
   }
 

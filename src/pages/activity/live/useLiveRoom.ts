@@ -11,11 +11,15 @@ import { createVisit, type PageParts } from './visit'
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 
 /** Why one can't join. Who teaches the class is told to go on where they are. */
-async function refusalText(failure: unknown, { id, status }: Pick<LiveDetail, 'id' | 'status'>, isVisitor: boolean): Promise<string> {
-  const { isPlain, message } = failure as { isPlain?: boolean, message?: string }
+async function refusalText(
+  failure: unknown,
+  { id, status }: Pick<LiveDetail, 'id' | 'status'>,
+  isVisitor: boolean,
+): Promise<string> {
+  const { isPlain, message } = failure as { isPlain?: boolean; message?: string }
   if (isPlain && message) return message
   if (errorCodeOf(failure) === '100019') {
-    const isLecturer = !isVisitor && await store.dispatch('validateLecturer', { id }).catch(() => false)
+    const isLecturer = !isVisitor && (await store.dispatch('validateLecturer', { id }).catch(() => false))
     if (isLecturer && [1, 2].includes(status)) return text('otherClientTeach')
     if (!isLecturer && status !== 1) return text('otherClient')
   }
@@ -26,11 +30,17 @@ const patience = 15_000
 /** A room that says nothing counts as one that can't be reached. */
 function inTime(start: Promise<void>) {
   let timer: ReturnType<typeof setTimeout>
-  const late = new Promise<never>((_resolve, reject) => { timer = setTimeout(() => reject(new Error('no answer')), patience) })
+  const late = new Promise<never>((_resolve, reject) => {
+    timer = setTimeout(() => reject(new Error('no answer')), patience)
+  })
   return Promise.race([start, late]).finally(() => clearTimeout(timer))
 }
 
-interface Entered { kind: ChannelKind, visit: ReturnType<typeof createVisit>, channel: LiveChannel }
+interface Entered {
+  kind: ChannelKind
+  visit: ReturnType<typeof createVisit>
+  channel: LiveChannel
+}
 
 /** The room that is on. Entering another one, a recording or nothing ends it first: nothing plays on. */
 export function useLiveRoom(page: PageParts, askKey: () => void) {
@@ -45,14 +55,20 @@ export function useLiveRoom(page: PageParts, askKey: () => void) {
     entered.value = undefined
     if (!former) return
     former.visit.close()
-    try { former.channel.stop() } catch (failure) { console.warn('live room:', failure) }
+    try {
+      former.channel.stop()
+    } catch (failure) {
+      console.warn('live room:', failure)
+    }
   }
 
   async function enter(live: LiveDetail, person: LivePerson, isNewer: boolean, replay?: LiveReplay) {
     stop()
     isBroken.value = false
     const entry = entries
-    const kind = await loadChannel(live, isNewer, Boolean(replay) || person.isVisitor).catch(() => { if (entry === entries) isBroken.value = true })
+    const kind = await loadChannel(live, isNewer, Boolean(replay) || person.isVisitor).catch(() => {
+      if (entry === entries) isBroken.value = true
+    })
     if (!kind || entry !== entries || !(kind.always || live.status === 2 || replay)) return
     const visit = createVisit(live, person, page, replay)
     const channel = kind.open(visit)
@@ -74,7 +90,11 @@ export function useLiveRoom(page: PageParts, askKey: () => void) {
         return
       }
       visit.room.phase = 'idle'
-      visit.endWith(await refusalText(failure, live, person.isVisitor), $t('activityStrings.gensee.mbPoint'), text('mbConfirmCloseBtn'))
+      visit.endWith(
+        await refusalText(failure, live, person.isVisitor),
+        $t('activityStrings.gensee.mbPoint'),
+        text('mbConfirmCloseBtn'),
+      )
     }
   }
   onBeforeUnmount(stop)

@@ -10,7 +10,11 @@ const lead = 30 * 60_000
 type Live = Pick<LiveDetail, 'status' | 'startTime'>
 
 /** From half an hour before its time on, the server of a live class is asked anew until the class runs. `take` gets each answer. */
-export function useStart<Found extends Live>(live: () => Live | undefined, renew: () => Promise<Found | undefined>, take: (found: Found) => void) {
+export function useStart<Found extends Live>(
+  live: () => Live | undefined,
+  renew: () => Promise<Found | undefined>,
+  take: (found: Found) => void,
+) {
   const { hereNow } = useStillHere()
   let again: ReturnType<typeof setTimeout> | undefined
 
@@ -25,6 +29,16 @@ export function useStart<Found extends Live>(live: () => Live | undefined, renew
   onBeforeUnmount(() => clearTimeout(again))
 
   const startTime = computed(() => (isAhead(live()) ? live()!.startTime || undefined : undefined))
-  useDeadline(() => (startTime.value ? startTime.value - lead : undefined), () => { again = setTimeout(look, pause) })
-  return useDeadline(() => startTime.value, () => { void look() })
+  useDeadline(
+    () => (startTime.value ? startTime.value - lead : undefined),
+    () => {
+      again = setTimeout(look, pause)
+    },
+  )
+  return useDeadline(
+    () => startTime.value,
+    () => {
+      void look()
+    },
+  )
 }

@@ -8,7 +8,10 @@ export function loadVendorScript(address: string): Promise<void> {
   if (known) return known
   const load = new Promise<void>((resolve, reject) => {
     if (!address) return reject(new Error('This build names no address for the script of this live room.'))
-    loadScript({ src: address, onload: loaded => (loaded ? resolve() : reject(new Error(`The script at ${address} can't be loaded.`))) })
+    loadScript({
+      src: address,
+      onload: loaded => (loaded ? resolve() : reject(new Error(`The script at ${address} can't be loaded.`))),
+    })
   })
   loading.set(address, load)
   load.catch(() => loading.delete(address))

@@ -12,12 +12,19 @@ import { store } from '@/store'
 export const isAnswering = (type: unknown) => type === '1' || type === '4'
 
 /** Who is refused stays where they were; who has come from outside, or by a step back, is led home. */
-export async function checkEntrance(to: RouteLocationNormalized, from: RouteLocationNormalized): Promise<NavigationGuardReturn> {
+export async function checkEntrance(
+  to: RouteLocationNormalized,
+  from: RouteLocationNormalized,
+): Promise<NavigationGuardReturn> {
   if (!isAnswering(to.params.type)) return
   const here = hereNow()
   const hideLoader = showLoader()
   try {
-    await store.dispatch('getPracticeEnter', { from: from.name, id: String(to.params.id), to: to.params as { from?: string } })
+    await store.dispatch('getPracticeEnter', {
+      from: from.name,
+      id: String(to.params.id),
+      to: to.params as { from?: string },
+    })
   } catch (failure) {
     if (here()) toast($t('errorCodeStrings')[errorCodeOf(failure)] ?? $t('activityStrings.practice.writeExamFild'))
     return staysBefore(to, from) ? false : '/home'

@@ -37,12 +37,14 @@ export function swiperInit(options: SlideOptions) {
   shown = options
   active = 0
   measure()
-  const swipe = (step: number, handle?: (active: number) => void) => ({ target }: TouchEvent) => {
-    if ((target as Element).closest(playerControls)) return
-    moveTo(active + step)
-    handle?.(active)
-    options.slideEndHandle?.(active)
-  }
+  const swipe =
+    (step: number, handle?: (active: number) => void) =>
+    ({ target }: TouchEvent) => {
+      if ((target as Element).closest(playerControls)) return
+      moveTo(active + step)
+      handle?.(active)
+      options.slideEndHandle?.(active)
+    }
   const stopTouch = init(`#${options.containerId}`, true, swipe(1, options.prevHandle), swipe(-1, options.nextHandle))
   window.addEventListener('resize', measure)
   stopListening = () => {
@@ -57,8 +59,9 @@ export function endSwiper() {
   shown = undefined
 }
 
-export function gotoSliderItem({ id, containerId }: { id: string, containerId: string }) {
-  const slide = shown && [...shown.slider.querySelectorAll<HTMLElement>('[data-id]')].find(({ dataset }) => dataset.id === id)
+export function gotoSliderItem({ id, containerId }: { id: string; containerId: string }) {
+  const slide =
+    shown && [...shown.slider.querySelectorAll<HTMLElement>('[data-id]')].find(({ dataset }) => dataset.id === id)
   const container = document.getElementById(containerId)
   if (!slide || !container) return
   container.scrollTop = slide.offsetTop

@@ -37,7 +37,11 @@ export function usePracticePage(isPc: boolean) {
   const drawn = reactive(new Set<number>())
   let attempt: Omit<PracticeAttempt, 'paper'> | undefined
 
-  const userId = () => (isPc ? storage.json<{ id?: string }>('user')?.id : undefined) ?? rootVm.global.currentUser?.id ?? attempt?.memberId ?? ''
+  const userId = () =>
+    (isPc ? storage.json<{ id?: string }>('user')?.id : undefined) ??
+    rootVm.global.currentUser?.id ??
+    attempt?.memberId ??
+    ''
   const review = answering ? undefined : readReview(practiceId, userId())
   const sheet = computed(() => review ?? countAnswers(questionsList.value))
   const current = computed<PracticeQuestion | undefined>(() => questionsList.value[swiperItemIndex.value])
@@ -50,13 +54,17 @@ export function usePracticePage(isPc: boolean) {
     const { paper, ...header } = data
     attempt = header
     practiceName.value = header.practiceName
-    questionsList.value = orderQuestionAttrItem(paper?.practiceQuestions ?? []).map(question => shallowReactive({ ...question }))
+    questionsList.value = orderQuestionAttrItem(paper?.practiceQuestions ?? []).map(question =>
+      shallowReactive({ ...question }),
+    )
   }
 
   function getViewData(onlyWrong: boolean) {
     if (!review) return
     practiceName.value = review.practiceName
-    questionsList.value = review.paper.practiceQuestions.filter(({ isWrong }) => !onlyWrong || isWrong).map(question => shallowReactive({ ...question, isConfirm: 1 as const }))
+    questionsList.value = review.paper.practiceQuestions
+      .filter(({ isWrong }) => !onlyWrong || isWrong)
+      .map(question => shallowReactive({ ...question, isConfirm: 1 as const }))
   }
 
   if (answering) getExam()
@@ -89,12 +97,21 @@ export function usePracticePage(isPc: boolean) {
     userSelect[selection.index] = selection.val ? selection : undefined
     if (selection.type !== 1) resetRes(questionsList.value[selection.index], selection)
   }
-  const collect = () => { if (current.value) current.value.isFavorite = current.value.isFavorite ? 0 : 1 }
-  const showParsing = () => { if (current.value) current.value.isConfirm = 1 }
+  const collect = () => {
+    if (current.value) current.value.isFavorite = current.value.isFavorite ? 0 : 1
+  }
+  const showParsing = () => {
+    if (current.value) current.value.isConfirm = 1
+  }
 
   const { show, leaveFreely } = useAskedLeave({
-    mustAsk: () => answering && questionsList.value.some((question, index) => isAnswered(question) || userSelect[index]?.val),
-    question: () => ({ message: $t('activityStrings.practice.leaveAsk'), confirmButtonText: $t('activityStrings.practice.leave'), cancelButtonText: $t('activityStrings.practice.stay') }),
+    mustAsk: () =>
+      answering && questionsList.value.some((question, index) => isAnswered(question) || userSelect[index]?.val),
+    question: () => ({
+      message: $t('activityStrings.practice.leaveAsk'),
+      confirmButtonText: $t('activityStrings.practice.leave'),
+      cancelButtonText: $t('activityStrings.practice.stay'),
+    }),
     closeFirst() {
       const wasOpen = sheetOpen.value
       sheetOpen.value = false
@@ -102,7 +119,9 @@ export function usePracticePage(isPc: boolean) {
     },
   })
 
-  const clock = NSTimer((_text, time) => { totalTime.value = time }, totalTime.value)
+  const clock = NSTimer((_text, time) => {
+    totalTime.value = time
+  }, totalTime.value)
   const followVisibility = () => (document.hidden ? clock.stop() : clock.start())
   const visibilitychangeInit = () => {
     clock.start()
@@ -111,10 +130,16 @@ export function usePracticePage(isPc: boolean) {
 
   async function submitData() {
     if (!attempt || rootVm.loaded) return
-    const unjudged = questionsList.value.filter((question, index) => !isAnswered(question) && !userSelect[index]?.val).length
+    const unjudged = questionsList.value.filter(
+      (question, index) => !isAnswered(question) && !userSelect[index]?.val,
+    ).length
     const outcome = await show({
-      message: unjudged ? $t('activityStrings.practice.submitAsk', { number: unjudged }) : $t('activityStrings.practice.submitSure'),
-      showCancelButton: true, confirmButtonText: $t('activityStrings.practice.submit'), cancelButtonText: $t('activityStrings.practice.stay'),
+      message: unjudged
+        ? $t('activityStrings.practice.submitAsk', { number: unjudged })
+        : $t('activityStrings.practice.submitSure'),
+      showCancelButton: true,
+      confirmButtonText: $t('activityStrings.practice.submit'),
+      cancelButtonText: $t('activityStrings.practice.stay'),
     })
     if (outcome !== 'confirm') return
     questionsList.value.forEach((question, index) => {
@@ -123,7 +148,9 @@ export function usePracticePage(isPc: boolean) {
     })
     const { hour, minute, second } = totalTime.value
     const submission = {
-      practiceRecordId: attempt.id, practiceId: attempt.practiceId, time: isPc ? getTimeMM([hour, minute, second].join(':')) : '',
+      practiceRecordId: attempt.id,
+      practiceId: attempt.practiceId,
+      time: isPc ? getTimeMM([hour, minute, second].join(':')) : '',
       answerRecords: JSON.stringify(answerRecords(questionsList.value)),
     }
     const hideLoader = showLoader()
@@ -141,8 +168,15 @@ export function usePracticePage(isPc: boolean) {
     const { practiceId: id, memberId } = attempt!
     const { correctNum, wrongNum } = countAnswers(questionsList.value)
     keepResult({
-      questionsList: questionsList.value, correctNum, wrongNum, totalNum: questionsList.value.length, memberId, practiceId: id,
-      practiceName: practiceName.value, reViewKey: reviewKey(id, userId()), totalTime: totalTime.value,
+      questionsList: questionsList.value,
+      correctNum,
+      wrongNum,
+      totalNum: questionsList.value.length,
+      memberId,
+      practiceId: id,
+      practiceName: practiceName.value,
+      reViewKey: reviewKey(id, userId()),
+      totalTime: totalTime.value,
     })
     if (!here()) return
     leaveFreely()
@@ -153,7 +187,13 @@ export function usePracticePage(isPc: boolean) {
     if (answering) visibilitychangeInit()
     await nextTick()
     const slider = document.getElementById(containerId)?.firstElementChild
-    if (slider) swiperInit({ slider: slider as HTMLElement, size: questionsList.value.length, containerId, slideEndHandle: showSlide })
+    if (slider)
+      swiperInit({
+        slider: slider as HTMLElement,
+        size: questionsList.value.length,
+        containerId,
+        slideEndHandle: showSlide,
+      })
   })
   onBeforeUnmount(() => {
     clock.stop()
@@ -163,7 +203,26 @@ export function usePracticePage(isPc: boolean) {
   })
 
   return {
-    answering, containerId, practiceName, questionsList, userSelect, swiperItemIndex, totalTime, sheet, sheetOpen, drawn, current, isLast, canConfirm,
-    isFromWrong: from === 'wrong', gotoItem, goOn, setResult, choose, collect, showParsing, submitData,
+    answering,
+    containerId,
+    practiceName,
+    questionsList,
+    userSelect,
+    swiperItemIndex,
+    totalTime,
+    sheet,
+    sheetOpen,
+    drawn,
+    current,
+    isLast,
+    canConfirm,
+    isFromWrong: from === 'wrong',
+    gotoItem,
+    goOn,
+    setResult,
+    choose,
+    collect,
+    showParsing,
+    submitData,
   }
 }

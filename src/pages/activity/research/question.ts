@@ -14,7 +14,8 @@ export interface QuestionProps {
   researchType: number
 }
 
-export const showsResults = ({ readOnly, permitViewCount, isActivityResearch }: QuestionProps) => readOnly && permitViewCount && isActivityResearch
+export const showsResults = ({ readOnly, permitViewCount, isActivityResearch }: QuestionProps) =>
+  readOnly && permitViewCount && isActivityResearch
 
 /** Tells about an emoji at once; the submission refuses it, too. */
 export function checkText(text: string) {

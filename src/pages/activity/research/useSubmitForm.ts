@@ -34,7 +34,8 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
   const accepted = ref(false)
   /** The paper that went off without an answer: the server may have it. */
   let unsure: Opened | undefined
-  const exam = (key: string, params?: Record<string, string | number>) => $t(`activityStrings.exam.${key}`, params) as string
+  const exam = (key: string, params?: Record<string, string | number>) =>
+    $t(`activityStrings.exam.${key}`, params) as string
   const res = (key: string, params?: Record<string, string | number>) => $t(`activityStrings.res.${key}`, params)
 
   /** True when something has to be put right first. */
@@ -63,8 +64,12 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
     const informs = batch || isTran(mode)
     const outcome = await leave.show({
       title: exam('point'),
-      message: batch ? res('batchReqiTips', { 0: unanswered }) : `${exam('yhas')}${exam('sub1', { 0: unanswered })},${res(informs ? 'mustAnswerAll' : 'submitUnanswered')}`,
-      showCancelButton: !batch, cancelButtonText: exam('cancel'), confirmButtonText: informs ? exam('yesBtn') : res('submitAnyway'),
+      message: batch
+        ? res('batchReqiTips', { 0: unanswered })
+        : `${exam('yhas')}${exam('sub1', { 0: unanswered })},${res(informs ? 'mustAnswerAll' : 'submitUnanswered')}`,
+      showCancelButton: !batch,
+      cancelButtonText: exam('cancel'),
+      confirmButtonText: informs ? exam('yesBtn') : res('submitAnyway'),
     })
     return !informs && outcome === 'confirm'
   }
@@ -132,7 +137,11 @@ export function useSubmitForm({ paper, leave, isActivityResearch, showQuestion, 
     const outcome = await leave.show({ title: exam('point'), message, confirmButtonText: res('yesBtn') })
     if (outcome !== 'confirm' || !here()) return
     if (!permitViewCount || !isActivityResearch() || !recordId) return goBack()
-    await router.replace({ name: 'activity-research', params: { type: 'answer', id: recordId, businessId: opened.value.businessId || '0' }, query: route.query })
+    await router.replace({
+      name: 'activity-research',
+      params: { type: 'answer', id: recordId, businessId: opened.value.businessId || '0' },
+      query: route.query,
+    })
   }
 
   return { accepted, submitForm }

@@ -7,7 +7,11 @@ const errorText = (code: unknown, message?: string) =>
   ($t('errorCodeStrings') as Record<string, string>)[String(code)] || message || $t('jux.263566744667426816')
 
 /** Puts what has arrived into the answer. */
-function fill(conversation: Conversation, item: ChatItem, { reasoning, content, sources, finished: _finished, sessionId, ...known }: AnswerPiece) {
+function fill(
+  conversation: Conversation,
+  item: ChatItem,
+  { reasoning, content, sources, finished: _finished, sessionId, ...known }: AnswerPiece,
+) {
   if (reasoning) item.reasoning_delta = (item.reasoning_delta ?? '') + reasoning
   if (content) item.content = (item.content ?? '') + content
   if (sources) item.source = sources
@@ -29,17 +33,28 @@ function gather(draw: (piece: AnswerPiece) => void) {
   return {
     flush,
     add(piece: AnswerPiece) {
-      waiting = { ...waiting, ...piece, reasoning: (waiting.reasoning ?? '') + (piece.reasoning ?? ''), content: (waiting.content ?? '') + (piece.content ?? '') }
+      waiting = {
+        ...waiting,
+        ...piece,
+        reasoning: (waiting.reasoning ?? '') + (piece.reasoning ?? ''),
+        content: (waiting.content ?? '') + (piece.content ?? ''),
+      }
       timer ??= setTimeout(flush, 50)
     },
   }
 }
 
 /** Hears the answer while it comes: the voice call speaks it. */
-export type Listener = (piece: { finished: boolean, deltaText: string }) => void
+export type Listener = (piece: { finished: boolean; deltaText: string }) => void
 
 /** Streams an answer into its entry. True when all of it has come; an answer that was stopped or cut stays as far as it came. */
-export function streamAnswer(conversation: Conversation, turn: Turn, item: ChatItem, request: AskRequest, listener?: Listener): Promise<boolean> {
+export function streamAnswer(
+  conversation: Conversation,
+  turn: Turn,
+  item: ChatItem,
+  request: AskRequest,
+  listener?: Listener,
+): Promise<boolean> {
   Object.assign(item, { request, failure: undefined, isAbort: false, finished: false })
   let thoughtSince = 0
   const pieces = gather(piece => fill(conversation, item, piece))
@@ -83,10 +98,16 @@ export function streamAnswer(conversation: Conversation, turn: Turn, item: ChatI
       // The stream closed before it said that this was all.
       onErrorOrClose(failure) {
         pieces.flush()
-        end(item.content || item.reasoning_delta || !failure ? $t('assistantStrings.cut') : failureText(failure) || $t('jux.263566744667426816'))
+        end(
+          item.content || item.reasoning_delta || !failure
+            ? $t('assistantStrings.cut')
+            : failureText(failure) || $t('jux.263566744667426816'),
+        )
       },
     })
     turn.controller = controller
-    controller.signal.addEventListener('abort', () => { if (turn.isStopped) end() })
+    controller.signal.addEventListener('abort', () => {
+      if (turn.isStopped) end()
+    })
   })
 }

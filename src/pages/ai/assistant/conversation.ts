@@ -1,17 +1,41 @@
 import { reactive } from 'vue'
-import type { AnswerExtension, AnsweredQuestion, AskRequest, Assistant, CitedSource, FoundResource, HistoryMessage, QuestionInfo, RecommendedResource, StudyTaskDetail, TodoCount } from '@/apis/assistant'
+import type {
+  AnswerExtension,
+  AnsweredQuestion,
+  AskRequest,
+  Assistant,
+  CitedSource,
+  FoundResource,
+  HistoryMessage,
+  QuestionInfo,
+  RecommendedResource,
+  StudyTaskDetail,
+  TodoCount,
+} from '@/apis/assistant'
 import { ChatType } from '@/api/assistant'
 
 /** What is said while an answer is on its way. */
 export type LoadingType = 'think' | 'searchSource' | 'search' | 'create' | 'course' | 'courseware'
 
 /** How resources were found; it decides what is said of them. */
-export type KeyType = '' | 'AI_RECOMMEND_NO_RESOURCES' | 'AI_RECOMMEND_NO_KEYWORDS' | 'AI_RECOMMEND_NO_KEYWORDS_RESOURCES' | 'AI_SYSTEM_SEARCH_KEY' | 'AI_SYSTEM_SEARCH_NO_KEY' | 'AI_SYSTEM_SEARCH_NOT' | 'AI_RECOMMEND_HOME'
+export type KeyType =
+  | ''
+  | 'AI_RECOMMEND_NO_RESOURCES'
+  | 'AI_RECOMMEND_NO_KEYWORDS'
+  | 'AI_RECOMMEND_NO_KEYWORDS_RESOURCES'
+  | 'AI_SYSTEM_SEARCH_KEY'
+  | 'AI_SYSTEM_SEARCH_NO_KEY'
+  | 'AI_SYSTEM_SEARCH_NOT'
+  | 'AI_RECOMMEND_HOME'
 
-export type HeldResource = (FoundResource | RecommendedResource) & { typeName?: string, imgType?: string }
+export type HeldResource = (FoundResource | RecommendedResource) & { typeName?: string; imgType?: string }
 
 /** The learning resources of an answer. */
-export interface Finds { status: 'loading' | 'failed' | 'done', keyType: KeyType, allItem: HeldResource[] }
+export interface Finds {
+  status: 'loading' | 'failed' | 'done'
+  keyType: KeyType
+  allItem: HeldResource[]
+}
 
 /** One entry of a conversation. Steps that come late write into the entry that they belong to. */
 export interface ChatItem {
@@ -44,7 +68,11 @@ export interface ChatItem {
   intention?: string
   intentionType?: string
   type?: 'resourceFirst' | 'todoTask'
-  extension?: AnswerExtension & { studyTaskDetailVos?: StudyTaskDetail[], isMatch?: boolean, studyExtension?: HeldResource[] }
+  extension?: AnswerExtension & {
+    studyTaskDetailVos?: StudyTaskDetail[]
+    isMatch?: boolean
+    studyExtension?: HeldResource[]
+  }
   finds?: Finds
   enableThinking?: boolean
   enableWebSearch?: boolean
@@ -52,7 +80,7 @@ export interface ChatItem {
   replayLoading?: boolean
   publicQueryStatus?: number
   /** Where the question about public sources stands; `chosen` is the answer's text. */
-  publicQuery?: { status: 'loading' | 'failed' | 'open' | 'closed', chosen?: string }
+  publicQuery?: { status: 'loading' | 'failed' | 'open' | 'closed'; chosen?: string }
   taskItem?: TodoCount[]
   isMatch?: boolean
   keyword?: string
@@ -67,7 +95,10 @@ export interface ChatItem {
   qaRule?: unknown
 }
 
-export interface Turn { isStopped: boolean, controller?: AbortController }
+export interface Turn {
+  isStopped: boolean
+  controller?: AbortController
+}
 
 /**
  * One conversation with all that belongs to it. Each entrance begins a new one, so nothing of a former course,
@@ -89,7 +120,7 @@ export interface Conversation {
   assistant?: Assistant
   fromCourseGuide: boolean
   /** Where a course's question was asked. */
-  courseGuideParams?: { courseId: string, attachmentId: string, askTime?: number, isVideo: boolean }
+  courseGuideParams?: { courseId: string; attachmentId: string; askTime?: number; isVideo: boolean }
   /** The exam's answers, and the question of them that the next message is about. */
   answerInfo?: AnsweredQuestion[]
   questionInfo?: QuestionInfo
@@ -106,10 +137,25 @@ export interface Conversation {
 let keys = 0
 export const newItem = (item: Omit<ChatItem, 'key'>): ChatItem => ({ ...item, key: ++keys })
 
-export const createConversation = (start: Partial<Conversation> = {}): Conversation => reactive({
-  key: ++keys,  chatType: ChatType.ASSISTANT, sessionId: '', chatId: '', isFavorite: false, businessName: '', knowledgeId: '', resourceId: '', businessId: '',
-  fromCourseGuide: false, chip: '', enableThinking: false, enableWebSearch: false, chatList: [], replyVal: '', ...start,
-})
+export const createConversation = (start: Partial<Conversation> = {}): Conversation =>
+  reactive({
+    key: ++keys,
+    chatType: ChatType.ASSISTANT,
+    sessionId: '',
+    chatId: '',
+    isFavorite: false,
+    businessName: '',
+    knowledgeId: '',
+    resourceId: '',
+    businessId: '',
+    fromCourseGuide: false,
+    chip: '',
+    enableThinking: false,
+    enableWebSearch: false,
+    chatList: [],
+    replyVal: '',
+    ...start,
+  })
 
 /** Adds an entry and hands back the one that screens watch. */
 export function addItem({ chatList }: Conversation, item: Omit<ChatItem, 'key'>): ChatItem {

@@ -18,11 +18,23 @@ export function formatHistory(record: HistoryRecord): ChatItem[] {
   if (!answer && !untreatedTask && !isResourceFirst) return [user]
 
   const item = newItem({
-    role: 'assistant', fromHistory: true, content: answer, source: listOf<CitedSource>(record.source), likeStatus: record.likeStatus, chatId: record.id, favorite: record.favorite,
-    historyPics: listOf<string>(record.pictures), extension: { keyword: '' }, reasoning_delta: record.reasoning, intentionType,
-    ...'publicDomain' in record && { publicDomain: record.publicDomain }, ...'qaRule' in record && { qaRule: record.qaRule },
-    creation: intentionType === 'QA' && record.businessType === ChatType.CREATION, type: isResourceFirst ? 'resourceFirst' : undefined,
-    finished: true, searchSource: record.searchSource ?? 1,
+    role: 'assistant',
+    fromHistory: true,
+    content: answer,
+    source: listOf<CitedSource>(record.source),
+    likeStatus: record.likeStatus,
+    chatId: record.id,
+    favorite: record.favorite,
+    historyPics: listOf<string>(record.pictures),
+    extension: { keyword: '' },
+    reasoning_delta: record.reasoning,
+    intentionType,
+    ...('publicDomain' in record && { publicDomain: record.publicDomain }),
+    ...('qaRule' in record && { qaRule: record.qaRule }),
+    creation: intentionType === 'QA' && record.businessType === ChatType.CREATION,
+    type: isResourceFirst ? 'resourceFirst' : undefined,
+    finished: true,
+    searchSource: record.searchSource ?? 1,
   })
   if (intentionType === 'STUDY_TASK') {
     const { isMatch, studyTaskDetailVos } = readStored<StudyTaskAnswer>(record.studyTask, {})

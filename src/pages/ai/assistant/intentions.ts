@@ -2,7 +2,7 @@ import { $t } from '@/commons/texts/i18n'
 import type { LoadingType } from './conversation'
 
 /** What a question may want. */
-export const intentions: Record<string, { label: string, loadingType: LoadingType } | undefined> = {
+export const intentions: Record<string, { label: string; loadingType: LoadingType } | undefined> = {
   QA: { label: 'jux.548010091257925632', loadingType: 'think' },
   SEARCH: { label: 'jux.548010361819893760', loadingType: 'searchSource' },
   TODO_TASK: { label: 'jux.548010647040954368', loadingType: 'search' },

@@ -4,11 +4,18 @@ import { computed, ref, watch } from 'vue'
 export function useTurning<T>(all: () => T[], pageSize: number, mostPages = Infinity) {
   const page = ref(1)
   const pageTotal = computed(() => Math.ceil(all().length / pageSize))
-  watch(() => all().length, () => { page.value = 1 })
+  watch(
+    () => all().length,
+    () => {
+      page.value = 1
+    },
+  )
   return {
     shown: computed(() => all().slice(pageSize * (page.value - 1), pageSize * page.value)),
     page,
     pageTotal,
-    turn() { page.value = page.value < Math.min(mostPages, pageTotal.value) ? page.value + 1 : 1 },
+    turn() {
+      page.value = page.value < Math.min(mostPages, pageTotal.value) ? page.value + 1 : 1
+    },
   }
 }

@@ -1,4 +1,12 @@
-import { chatPublicFlag, getAskResult, getExtensionQestion, getStudyTasks, getTodoTasks, type AskRequest, type QuestionInfo } from '@/apis/assistant'
+import {
+  chatPublicFlag,
+  getAskResult,
+  getExtensionQestion,
+  getStudyTasks,
+  getTodoTasks,
+  type AskRequest,
+  type QuestionInfo,
+} from '@/apis/assistant'
 import { ChatType, publicConfirmEnum, publicQueryStatusEnum } from '@/api/assistant'
 import { failureText, toast } from '@/commons/screen/toast'
 import { $t, labelled } from '@/commons/texts/i18n'
@@ -20,11 +28,16 @@ export interface Question {
 function openSection() {
   const { courseChapters, activeChapter, currentSection } = store.state.study
   const chapter = courseChapters.find(({ id }) => id === activeChapter) ?? courseChapters[0]
-  const section = chapter?.courseChapterSections.find(({ id }) => id === currentSection) ?? chapter?.courseChapterSections[0]
+  const section =
+    chapter?.courseChapterSections.find(({ id }) => id === currentSection) ?? chapter?.courseChapterSections[0]
   return section && { sectionId: currentSection || section.id, attachmentId: section.resourceId }
 }
 
-const scores = ({ memberScore, totalScore, ...question }: QuestionInfo): QuestionInfo => ({ ...question, memberScore: memberScore === undefined ? undefined : memberScore / 100, totalScore: totalScore / 100 })
+const scores = ({ memberScore, totalScore, ...question }: QuestionInfo): QuestionInfo => ({
+  ...question,
+  memberScore: memberScore === undefined ? undefined : memberScore / 100,
+  totalScore: totalScore / 100,
+})
 
 /** Stops what runs. The answer stays as far as it came. */
 export function pauseChat(conversation: Conversation) {
@@ -53,11 +66,28 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
     }
   }
 
-  const stream = (turn: Turn, item: ChatItem, request: AskRequest) => streamAnswer(conversation, turn, item, request, listener)
+  const stream = (turn: Turn, item: ChatItem, request: AskRequest) =>
+    streamAnswer(conversation, turn, item, request, listener)
 
   /** The entry that waits for an answer. Follow-ups of it send its switches and history again. */
-  const answerTo = ({ enableThinking, enableWebSearch, history, businessType }: Pick<ChatItem, 'enableThinking' | 'enableWebSearch' | 'history' | 'businessType'>, waiting: LoadingType = 'think') =>
-    addItem(conversation, { role: 'assistant', waiting, enableThinking, enableWebSearch, history, businessType, sessionId: conversation.sessionId })
+  const answerTo = (
+    {
+      enableThinking,
+      enableWebSearch,
+      history,
+      businessType,
+    }: Pick<ChatItem, 'enableThinking' | 'enableWebSearch' | 'history' | 'businessType'>,
+    waiting: LoadingType = 'think',
+  ) =>
+    addItem(conversation, {
+      role: 'assistant',
+      waiting,
+      enableThinking,
+      enableWebSearch,
+      history,
+      businessType,
+      sessionId: conversation.sessionId,
+    })
 
   /** Asks a question. False when there is none, or a turn still runs. */
   function reply({ value, questionInfo, suggestion, businessType, needIntentionRecognition }: Question = {}): boolean {
@@ -70,15 +100,23 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
       toast(`${$t('jux.371522083882143744')}！`)
       return false
     }
-    if (conversation.chatType === ChatType.TASK_ASSISTANT && !conversation.chatList.length) question = labelled($t('jux.548369600530747392'), question)
+    if (conversation.chatType === ChatType.TASK_ASSISTANT && !conversation.chatList.length)
+      question = labelled($t('jux.548369600530747392'), question)
     addItem(conversation, { role: 'user', content: question, suggestion, chip })
 
     const request: AskRequest = {
-      businessType: businessType ?? conversation.chatType, businessName: conversation.businessName, question, history: historyBefore(conversation.chatList), sessionId: conversation.sessionId,
-      suggestion, needIntentionRecognition: needIntentionRecognition ?? (isOpenToIntentions(conversation.chatType) && !about && !businessType),
-      ...chatTypeFields(conversation), ...switchesOf(conversation),
-      ...about && { questionInfo: scores(about), history: [] },
-      ...conversation.isFavorite && conversation.chatId && { chatId: conversation.chatId },
+      businessType: businessType ?? conversation.chatType,
+      businessName: conversation.businessName,
+      question,
+      history: historyBefore(conversation.chatList),
+      sessionId: conversation.sessionId,
+      suggestion,
+      needIntentionRecognition:
+        needIntentionRecognition ?? (isOpenToIntentions(conversation.chatType) && !about && !businessType),
+      ...chatTypeFields(conversation),
+      ...switchesOf(conversation),
+      ...(about && { questionInfo: scores(about), history: [] }),
+      ...(conversation.isFavorite && conversation.chatId && { chatId: conversation.chatId }),
     }
     // The chosen question goes with its message: the next one has its history again.
     Object.assign(conversation, { replyVal: '', chip: '', questionInfo: undefined })
@@ -87,12 +125,13 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
     return true
   }
 
-  const ask = (request: AskRequest, typed = '') => run(async turn => {
-    const item = answerTo(request)
-    if (await stream(turn, item, request)) return goOn(turn, item)
-    // Refused before a word of an answer: one needn't type it again.
-    if (item.failure && !item.content && !conversation.replyVal) conversation.replyVal = typed
-  })
+  const ask = (request: AskRequest, typed = '') =>
+    run(async turn => {
+      const item = answerTo(request)
+      if (await stream(turn, item, request)) return goOn(turn, item)
+      // Refused before a word of an answer: one needn't type it again.
+      if (item.failure && !item.content && !conversation.replyVal) conversation.replyVal = typed
+    })
 
   /** A cut or refused answer is asked for again only by a tap. */
   function askAgain({ request }: ChatItem) {
@@ -129,17 +168,37 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
       return
     }
     const section = intention === 'COURSEWARE_SUMMARY' ? openSection() : undefined
-    const businessType = intention === 'COURSE_SUMMARY' ? 21 : section ? 22 : source.businessType ?? conversation.chatType
+    const businessType =
+      intention === 'COURSE_SUMMARY' ? 21 : section ? 22 : (source.businessType ?? conversation.chatType)
     item.waiting = intentions[intention]?.loadingType ?? 'think'
-    await answerFrom(turn, item, { businessType, question: rewrittenQuestion, params: { intentSource: intention }, ...section && { extra: section } })
+    await answerFrom(turn, item, {
+      businessType,
+      question: rewrittenQuestion,
+      params: { intentSource: intention },
+      ...(section && { extra: section }),
+    })
   }
 
   /** A further answer within the turn. */
-  async function answerFrom(turn: Turn, item: ChatItem, request: Pick<AskRequest, 'businessType' | 'question' | 'params' | 'resourceId' | 'extra'>) {
+  async function answerFrom(
+    turn: Turn,
+    item: ChatItem,
+    request: Pick<AskRequest, 'businessType' | 'question' | 'params' | 'resourceId' | 'extra'>,
+  ) {
     const { orderNo, chatId, history = [] } = item
     item.intentionList = []
     const fields = chatTypeFields(conversation)
-    const isDone = await stream(turn, item, { sessionId: conversation.sessionId, orderNo, chatId, history, ...request, ...fields, businessType: request.businessType, ...switchesOf(item), ...fields.history && { history: fields.history } })
+    const isDone = await stream(turn, item, {
+      sessionId: conversation.sessionId,
+      orderNo,
+      chatId,
+      history,
+      ...request,
+      ...fields,
+      businessType: request.businessType,
+      ...switchesOf(item),
+      ...(fields.history && { history: fields.history }),
+    })
     if (isDone && !item.type) void extend(item)
   }
 
@@ -152,12 +211,20 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
     await showFinds(item)
     if (turn.isStopped) return
     const [first] = item.finds!.allItem
-    await resourceBack(turn, item, Number(first?.cateid ?? first?.resourceType) === 1 ? { id: String(first.itemid ?? first.id), name: first.name } : undefined)
+    await resourceBack(
+      turn,
+      item,
+      Number(first?.cateid ?? first?.resourceType) === 1
+        ? { id: String(first.itemid ?? first.id), name: first.name }
+        : undefined,
+    )
   }
 
   async function studyTasks(turn: Turn, item: ChatItem) {
     Object.assign(item, { type: 'resourceFirst', intentionType: 'STUDY_TASK', intentionList: [] })
-    const found = await getStudyTasks(followUpOf(item)).catch(failure => { item.failure = failureText(failure) })
+    const found = await getStudyTasks(followUpOf(item)).catch(failure => {
+      item.failure = failureText(failure)
+    })
     if (turn.isStopped) return
     item.waiting = undefined
     const { relationQuestions, isMatch, studyTaskDetailVos: tasks } = found || {}
@@ -170,36 +237,60 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
   async function todoTasks(turn: Turn, item: ChatItem) {
     item.intentionList = []
     try {
-      const { todoTaskCntList, relationQuestions, isMatch, keyword } = await getTodoTasks(followUpOf(item)) ?? {}
+      const { todoTaskCntList, relationQuestions, isMatch, keyword } = (await getTodoTasks(followUpOf(item))) ?? {}
       if (turn.isStopped) return
-      Object.assign(item, { type: 'todoTask', taskItem: todoTaskCntList ?? [], extension: { relationQuestions, keyword: '' }, isMatch, keyword, finished: true })
+      Object.assign(item, {
+        type: 'todoTask',
+        taskItem: todoTaskCntList ?? [],
+        extension: { relationQuestions, keyword: '' },
+        isMatch,
+        keyword,
+        finished: true,
+      })
     } catch (failure) {
       item.failure = failureText(failure)
     }
   }
 
-  const followUpOf = ({ rewrittenQuestion = '', orderNo, chatId }: ChatItem) => ({ rewrittenQuestion, orderNo, chatId, businessType: conversation.chatType })
+  const followUpOf = ({ rewrittenQuestion = '', orderNo, chatId }: ChatItem) => ({
+    rewrittenQuestion,
+    orderNo,
+    chatId,
+    businessType: conversation.chatType,
+  })
 
   /** The assistant goes on to speak about a course that was found first. */
-  async function resourceBack(turn: Turn, item: ChatItem, course?: { id: string, name: string }) {
+  async function resourceBack(turn: Turn, item: ChatItem, course?: { id: string; name: string }) {
     if (!course) {
       item.finished = true
       return
     }
     item.replayLoading = true
-    await answerFrom(turn, item, { businessType: chatTypeFields(conversation).businessType ?? conversation.chatType, resourceId: course.id, question: item.rewrittenQuestion ?? '', params: { intentSource: item.intentionType, resourceName: course.name } })
+    await answerFrom(turn, item, {
+      businessType: chatTypeFields(conversation).businessType ?? conversation.chatType,
+      resourceId: course.id,
+      question: item.rewrittenQuestion ?? '',
+      params: { intentSource: item.intentionType, resourceName: course.name },
+    })
   }
 
   /** What belongs to an answer: further questions, and the words to find resources by. */
   async function getExtensionQes(item: ChatItem) {
     const asked = item.rewrittenQuestion || item.request?.question || ''
-    const answer = await getExtensionQestion({ question: asked, businessType: item.businessType ?? conversation.chatType, answer: item.content ?? '', orderNo: item.orderNo }).catch(() => undefined)
+    const answer = await getExtensionQestion({
+      question: asked,
+      businessType: item.businessType ?? conversation.chatType,
+      answer: item.content ?? '',
+      orderNo: item.orderNo,
+    }).catch(() => undefined)
     item.extension = answer ?? { keyword: '' }
   }
 
   async function showFinds(item: ChatItem) {
     item.finds = { status: 'loading', keyType: '', allItem: [] }
-    item.finds = await import('./resources/find').then(({ findResources }) => findResources(item, cloudRecommend())).catch(() => ({ status: 'failed' as const, keyType: '' as const, allItem: [] }))
+    item.finds = await import('./resources/find')
+      .then(({ findResources }) => findResources(item, cloudRecommend()))
+      .catch(() => ({ status: 'failed' as const, keyType: '' as const, allItem: [] }))
   }
 
   /** An ordinary answer is complete without it: one can ask on meanwhile. */
@@ -228,9 +319,18 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
     addItem(conversation, { role: 'user', content: question, notHistory: true })
     const { chatId, orderNo, suggestion, extension, businessType } = item
     const request: AskRequest = {
-      history: historyBefore([...conversation.chatList, { key: 0, role: 'user', content: question }]), ...chatTypeFields(conversation), ...switchesOf(conversation),
-      chatId, orderNo, suggestion, extension, sessionId: item.sessionId || conversation.sessionId, businessType: businessType ?? conversation.chatType, question,
-      params: { isPublicDomain }, publicQueryStatus: publicQueryStatusEnum.END,
+      history: historyBefore([...conversation.chatList, { key: 0, role: 'user', content: question }]),
+      ...chatTypeFields(conversation),
+      ...switchesOf(conversation),
+      chatId,
+      orderNo,
+      suggestion,
+      extension,
+      sessionId: item.sessionId || conversation.sessionId,
+      businessType: businessType ?? conversation.chatType,
+      question,
+      params: { isPublicDomain },
+      publicQueryStatus: publicQueryStatusEnum.END,
     }
     item.publicQueryStatus = publicQueryStatusEnum.END
     if (isPublicDomain === publicConfirmEnum.YES) return void ask(request)
@@ -238,22 +338,44 @@ export function useTurns(conversation: Conversation, cloudRecommend: () => boole
   }
 
   /** The service only takes note; it is said once that this was all. */
-  const refusePublicSearch = (turn: Turn, request: AskRequest) => new Promise<void>(resolve => {
-    const close = (failure?: string) => {
-      turn.controller?.abort()
-      addItem(conversation, { role: 'assistant', publicQueryStatus: publicQueryStatusEnum.END, publicQuery: { status: 'closed' }, notHistory: true, finished: true, failure })
-      resolve()
-    }
-    turn.controller = getAskResult({
-      params: request,
-      onMessage: ({ event, code, msg }) => close(event !== 'error' && Number(code) === 200 ? undefined : ($t('errorCodeStrings') as Record<string, string>)[String(code)] || msg || $t('jux.263566744667426816')),
-      onErrorOrClose: failure => close(failure ? failureText(failure) : undefined),
+  const refusePublicSearch = (turn: Turn, request: AskRequest) =>
+    new Promise<void>(resolve => {
+      const close = (failure?: string) => {
+        turn.controller?.abort()
+        addItem(conversation, {
+          role: 'assistant',
+          publicQueryStatus: publicQueryStatusEnum.END,
+          publicQuery: { status: 'closed' },
+          notHistory: true,
+          finished: true,
+          failure,
+        })
+        resolve()
+      }
+      turn.controller = getAskResult({
+        params: request,
+        onMessage: ({ event, code, msg }) =>
+          close(
+            event !== 'error' && Number(code) === 200
+              ? undefined
+              : ($t('errorCodeStrings') as Record<string, string>)[String(code)] || msg || $t('jux.263566744667426816'),
+          ),
+        onErrorOrClose: failure => close(failure ? failureText(failure) : undefined),
+      })
+      turn.controller.signal.addEventListener('abort', () => resolve())
     })
-    turn.controller.signal.addEventListener('abort', () => resolve())
-  })
 
   /** Another try of a search that failed. */
-  const searchAgain = (item: ChatItem) => item.intentionType === 'SEARCH' ? void run(turn => search(turn, item)) : void showFinds(item)
+  const searchAgain = (item: ChatItem) =>
+    item.intentionType === 'SEARCH' ? void run(turn => search(turn, item)) : void showFinds(item)
 
-  return { reply, askAgain, askResult, publicQueryConfirm, askPublicFlag, searchAgain, pause: () => pauseChat(conversation) }
+  return {
+    reply,
+    askAgain,
+    askResult,
+    publicQueryConfirm,
+    askPublicFlag,
+    searchAgain,
+    pause: () => pauseChat(conversation),
+  }
 }

@@ -13,13 +13,16 @@ export function useChatScroll(list: Ref<HTMLElement | undefined>, content: Ref<H
   let staysAtQuestion = true
   let top = 0
 
-  const isNearEnd = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) => scrollHeight - scrollTop - clientHeight < 40
+  const isNearEnd = ({ scrollTop, scrollHeight, clientHeight }: HTMLElement) =>
+    scrollHeight - scrollTop - clientHeight < 40
 
   /** Where the list stands when the last question is at its top. */
   function questionTop(element: HTMLElement): number {
     const questions = content.value?.querySelectorAll(':scope > .question')
     const last = questions?.[questions.length - 1]
-    return last ? last.getBoundingClientRect().top - element.getBoundingClientRect().top + element.scrollTop - gap : Infinity
+    return last
+      ? last.getBoundingClientRect().top - element.getBoundingClientRect().top + element.scrollTop - gap
+      : Infinity
   }
 
   function follow() {
@@ -30,7 +33,9 @@ export function useChatScroll(list: Ref<HTMLElement | undefined>, content: Ref<H
     atEnd.value = isNearEnd(element)
   }
   const growth = new ResizeObserver(follow)
-  onMounted(() => { for (const { value } of [content, list]) if (value) growth.observe(value) })
+  onMounted(() => {
+    for (const { value } of [content, list]) if (value) growth.observe(value)
+  })
   onBeforeUnmount(() => growth.disconnect())
   // A view that was put away has lost its place.
   onActivated(async () => {

@@ -6,13 +6,19 @@ import type { Conversation } from './conversation'
 import { conversationOf, prepare, viewOf } from './entrance'
 import { pauseChat } from './turns'
 
-interface Visit { conversation: Conversation, query: LocationQuery, status: Ref<string> }
+interface Visit {
+  conversation: Conversation
+  query: LocationQuery
+  status: Ref<string>
+}
 
 /**
  * The conversation that belongs to the page's address. Each way in begins one of its own; a step back brings the
  * former one as it was left. `ask` sends what an entrance brings along; false when it can't now.
  */
-export function useConversations(ask: (question: { value: string, suggestion?: string, businessType?: number }, conversation: Conversation) => boolean) {
+export function useConversations(
+  ask: (question: { value: string; suggestion?: string; businessType?: number }, conversation: Conversation) => boolean,
+) {
   const router = useRouter()
   const route = useShownRoute()
   const visits = new Map<string, Visit>()
@@ -54,7 +60,11 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
     const moved = moves.get(route.value.fullPath)?.conversation
     moves.delete(route.value.fullPath)
     const known = moved ? undefined : visits.get(key)
-    const visit = known ?? { conversation: moved ?? conversationOf(query), query, status: moved && former?.conversation === moved ? former.status : ref('') }
+    const visit = known ?? {
+      conversation: moved ?? conversationOf(query),
+      query,
+      status: moved && former?.conversation === moved ? former.status : ref(''),
+    }
     if (former && former.conversation !== visit.conversation) pauseChat(former.conversation)
     visits.set(key, visit)
     current.value = visit
@@ -90,13 +100,15 @@ export function useConversations(ask: (question: { value: string, suggestion?: s
       const target = router.resolve({ path: '/aigc', query }).fullPath
       const move = { conversation }
       moves.set(target, move)
-      void router[replace ? 'replace' : 'push'](target).then(() => nextTick()).then(() => {
-        if (moves.get(target) !== move) return
-        // The conversation is there already, or one has gone elsewhere meanwhile.
-        if (router.currentRoute.value.fullPath !== target) return void moves.delete(target)
-        shownKey = ''
-        enter()
-      })
+      void router[replace ? 'replace' : 'push'](target)
+        .then(() => nextTick())
+        .then(() => {
+          if (moves.get(target) !== move) return
+          // The conversation is there already, or one has gone elsewhere meanwhile.
+          if (router.currentRoute.value.fullPath !== target) return void moves.delete(target)
+          shownKey = ''
+          enter()
+        })
     },
   }
 }

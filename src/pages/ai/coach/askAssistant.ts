@@ -9,9 +9,19 @@ const coachChat = 227
 export const bookOfMistakes = '错题本'
 
 /** Opens the assistant with a question to be explained. */
-export const askAssistant = (question: CoachQuestion, businessName: string, resourceId: string): { name: string, query: LocationQueryRaw } => ({
-  name: 'aigc', query: {
-    content: $t('jux.542502709874528256'), suggestion: encodeURIComponent(getAnswerText({ ...question, questionAttrCopys: question.attrs })), businessName, resourceId,
-    fromExamQuestion: mistakes, view: coachChat, cid: Date.now(),
+export const askAssistant = (
+  question: CoachQuestion,
+  businessName: string,
+  resourceId: string,
+): { name: string; query: LocationQueryRaw } => ({
+  name: 'aigc',
+  query: {
+    content: $t('jux.542502709874528256'),
+    suggestion: encodeURIComponent(getAnswerText({ ...question, questionAttrCopys: question.attrs })),
+    businessName,
+    resourceId,
+    fromExamQuestion: mistakes,
+    view: coachChat,
+    cid: Date.now(),
   },
 })

@@ -6,4 +6,6 @@ const keyOf = (questionId: string) => `${rootVm.global.currentUser?.id ?? ''}/${
 
 /** Questions of which the member has reported a problem since the client started. */
 export const hasFeedback = (questionId: string) => sent.has(keyOf(questionId))
-export const markFeedback = (questionId: string) => { sent.add(keyOf(questionId)) }
+export const markFeedback = (questionId: string) => {
+  sent.add(keyOf(questionId))
+}

@@ -8,15 +8,41 @@ import QuestionAnswer from './question/QuestionAnswer.vue'
 
 vi.mock('@/apis/coach', () => ({ getPracticeAnswer: vi.fn(), getIntelligentReport: vi.fn() }))
 vi.mock('vue-router', () => ({ useRouter: () => ({}) }))
-const global = { directives: { rich: vRich }, stubs: { 'van-loading': true, 'van-icon': true, 'van-button': true, StatusComponents: { props: ['status'], template: '<i>{{ status }}</i>' } }, mocks: { $t: (key: string) => key } }
+const global = {
+  directives: { rich: vRich },
+  stubs: {
+    'van-loading': true,
+    'van-icon': true,
+    'van-button': true,
+    StatusComponents: { props: ['status'], template: '<i>{{ status }}</i>' },
+  },
+  mocks: { $t: (key: string) => key },
+}
 
-beforeEach(() => { vi.useFakeTimers() })
-afterEach(() => { vi.useRealTimers() })
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 const halfMinute = () => vi.advanceTimersByTimeAsync(30_000)
 
 test('an essay is asked for until the server has a verdict; a lost request is none', async () => {
-  const asked = vi.mocked(getPracticeAnswer).mockResolvedValueOnce({ aiStatus: 1 }).mockRejectedValueOnce({ status: 500 }).mockResolvedValueOnce({ aiStatus: 0, isRight: 1, aiParsingText: '<p>要点完整</p>' })
-  const question = reactive<CoachQuestion>({ id: '1', questionId: '2', type: 5, attrs: [], isSubmit: true, isRight: 2, myAnswer: '道歉', result: '旧的解析' })
+  const asked = vi
+    .mocked(getPracticeAnswer)
+    .mockResolvedValueOnce({ aiStatus: 1 })
+    .mockRejectedValueOnce({ status: 500 })
+    .mockResolvedValueOnce({ aiStatus: 0, isRight: 1, aiParsingText: '<p>要点完整</p>' })
+  const question = reactive<CoachQuestion>({
+    id: '1',
+    questionId: '2',
+    type: 5,
+    attrs: [],
+    isSubmit: true,
+    isRight: 2,
+    myAnswer: '道歉',
+    result: '旧的解析',
+  })
   const panel = mount(QuestionAnswer, { props: { question, projectId: '3' }, global })
   await vi.advanceTimersByTimeAsync(0)
   await halfMinute()
@@ -35,7 +61,10 @@ test('an essay is asked for until the server has a verdict; a lost request is no
 })
 
 test('a report that is being written is read until it is there, also when one answer gets lost', async () => {
-  vi.mocked(getIntelligentReport).mockResolvedValueOnce({ status: 1 }).mockRejectedValueOnce({ status: 0 }).mockResolvedValueOnce({ status: 2, report: '**总体情况**\n第二行' })
+  vi.mocked(getIntelligentReport)
+    .mockResolvedValueOnce({ status: 1 })
+    .mockRejectedValueOnce({ status: 0 })
+    .mockResolvedValueOnce({ status: 2, report: '**总体情况**\n第二行' })
   const card = mount(ReportCard, { props: { projectId: '3' }, global })
   await vi.advanceTimersByTimeAsync(0)
   await halfMinute()

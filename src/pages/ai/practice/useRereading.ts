@@ -8,7 +8,9 @@ export function useRereading(isWriting: () => boolean, read: () => Promise<unkno
   const stop = () => clearInterval(timer)
   const start = () => {
     stop()
-    timer = setInterval(() => { if (isWriting()) void read() }, pause)
+    timer = setInterval(() => {
+      if (isWriting()) void read()
+    }, pause)
   }
   start()
   onActivated(start)

@@ -24,8 +24,22 @@ function setTags(tags: Tag[]) {
   for (const tag of tags) store.commit('SET_TABEL_ITEMS', tag)
 }
 
-const textOf = ({ content, contentTxt, contentText, videoId, videoPath, videoCoverPath, img }: Partial<AskQuestion>): Draft =>
-  ({ content: content ?? '', text: contentTxt ?? contentText ?? '', videoId: videoId ?? '', videoPath: videoPath ?? '', videoCoverPath: videoCoverPath ?? '', img: img ?? '' })
+const textOf = ({
+  content,
+  contentTxt,
+  contentText,
+  videoId,
+  videoPath,
+  videoCoverPath,
+  img,
+}: Partial<AskQuestion>): Draft => ({
+  content: content ?? '',
+  text: contentTxt ?? contentText ?? '',
+  videoId: videoId ?? '',
+  videoPath: videoPath ?? '',
+  videoCoverPath: videoCoverPath ?? '',
+  img: img ?? '',
+})
 
 /**
  * The text that is being written, with a copy on the phone for its author alone. What is new and no share stays there until it is published;
@@ -43,7 +57,15 @@ export function useWriting() {
   /** What is written stays when one leaves the page. */
   const isKept = isNew && (kind.value === 'question' || kind.value === 'article')
   const editedId = String(query.id ?? params.id ?? handed.id ?? '')
-  const cacheId = () => [params.handleFlag, kind.value, ...isNew ? [] : [editedId], ...isNew && draft.shareObjectId ? [draft.shareObjectId] : [], memberId, 'cache'].join('-')
+  const cacheId = () =>
+    [
+      params.handleFlag,
+      kind.value,
+      ...(isNew ? [] : [editedId]),
+      ...(isNew && draft.shareObjectId ? [draft.shareObjectId] : []),
+      memberId,
+      'cache',
+    ].join('-')
   // Whoever opens a form next begins anew.
   store.commit('SET_ARTICLE_ITEM', {})
 
@@ -52,7 +74,13 @@ export function useWriting() {
     await getCacheValue(cacheId(), kept => {
       // A text that exists already stands there as it is.
       if (!isKept && !kept?.textareaArray) return
-      const { title = '', textareaArray: [content = '', text = ''] = [], videoDataArray: [videoId = '', videoPath = '', videoCoverPath = '', videoSize = 0] = [], tabelItems = [], coverImg } = (kept ?? {}) as KeptText
+      const {
+        title = '',
+        textareaArray: [content = '', text = ''] = [],
+        videoDataArray: [videoId = '', videoPath = '', videoCoverPath = '', videoSize = 0] = [],
+        tabelItems = [],
+        coverImg,
+      } = (kept ?? {}) as KeptText
       Object.assign(draft, { title, content, text, videoId, videoPath, videoCoverPath, videoSize, coverImg })
       if (!isKept || !tags.value.length) setTags(tabelItems || [])
     })
@@ -61,15 +89,37 @@ export function useWriting() {
   /** After a reload only the session knows what is to be shared. */
   function readShare() {
     const shared = tryJson<ShareMessage>(tabStorage.get(shareKey), {})
-    Object.assign(draft, handed.shareObjectId ? handed : { content: '', text: '', defaultCoverImg: shared.thumb, shareObjectId: shared.id, shareTitle: shared.title?.replace(/^【.*?】/, ''), shareType: sourceTypeOf(shared) })
+    Object.assign(
+      draft,
+      handed.shareObjectId
+        ? handed
+        : {
+            content: '',
+            text: '',
+            defaultCoverImg: shared.thumb,
+            shareObjectId: shared.id,
+            shareTitle: shared.title?.replace(/^【.*?】/, ''),
+            shareType: sourceTypeOf(shared),
+          },
+    )
     if (!draft.shareObjectId) throw Object.assign(new Error('nothing to share'), { status: 404 })
   }
 
   async function readPublished(id: string, isNeeded: () => boolean) {
     if (kind.value === 'discuss') {
       const questionId = query.questionId && String(query.questionId)
-      const [{ question, ...reply }, about] = await Promise.all([fetchReply(id), questionId && fetchQuestion(questionId).catch(() => undefined)])
-      return isNeeded() && Object.assign(draft, textOf(reply), { id, questionId: question?.id ?? questionId, title: question?.title ?? (about || undefined)?.title ?? '' })
+      const [{ question, ...reply }, about] = await Promise.all([
+        fetchReply(id),
+        questionId && fetchQuestion(questionId).catch(() => undefined),
+      ])
+      return (
+        isNeeded() &&
+        Object.assign(draft, textOf(reply), {
+          id,
+          questionId: question?.id ?? questionId,
+          title: question?.title ?? (about || undefined)?.title ?? '',
+        })
+      )
     }
     const detail = await fetchQuestion(id)
     if (!isNeeded()) return
@@ -108,7 +158,16 @@ export function useWriting() {
     clearTimeout(waiting)
     waiting = undefined
     const { title, content, text, videoId, videoPath, videoCoverPath, videoSize, coverImg } = draft
-    await cacheValues({ title, textareaArray: [content, text], videoDataArray: [videoId, videoPath, videoCoverPath, videoSize], tabelItems: latestTags, coverImg }, cacheId())
+    await cacheValues(
+      {
+        title,
+        textareaArray: [content, text],
+        videoDataArray: [videoId, videoPath, videoCoverPath, videoSize],
+        tabelItems: latestTags,
+        coverImg,
+      },
+      cacheId(),
+    )
     isSaved.value = isKept && !waiting
   }
   /** With the login the store forgets them. */
@@ -119,12 +178,16 @@ export function useWriting() {
     if (!status.value && now !== opened) changed()
   })
   /** A phone may end a page that it has put aside. */
-  const onHidden = () => { if (document.hidden) void keep() }
+  const onHidden = () => {
+    if (document.hidden) void keep()
+  }
   document.addEventListener('visibilitychange', onHidden)
 
   let next = ''
   let isDone = false
-  onBeforeRouteLeave(to => { next = to.path })
+  onBeforeRouteLeave(to => {
+    next = to.path
+  })
   const { leaveFreely } = useAskedLeave({
     mustAsk: () => !isKept && !status.value && !isTagPage(next) && fields() !== opened,
     question: () => ({ message: $t('askStrings.askLeaveText'), confirmButtonText: $t('askStrings.askLeave') }),
@@ -141,7 +204,14 @@ export function useWriting() {
   })
 
   return {
-    kind, isNew, draft, tags, status, load, isSaved, cacheId,
+    kind,
+    isNew,
+    draft,
+    tags,
+    status,
+    load,
+    isSaved,
+    cacheId,
     /** The server has it: nothing of it stays on the phone. */
     async finish() {
       isDone = true
@@ -153,4 +223,10 @@ export function useWriting() {
   }
 }
 
-interface KeptText { title?: string, textareaArray?: string[], videoDataArray?: [string?, string?, string?, number?], tabelItems?: Tag[], coverImg?: string }
+interface KeptText {
+  title?: string
+  textareaArray?: string[]
+  videoDataArray?: [string?, string?, string?, number?]
+  tabelItems?: Tag[]
+  coverImg?: string
+}

@@ -1,13 +1,22 @@
 const settings = {
-  colour: '#46F5FF', textHeight: 20,
+  colour: '#46F5FF',
+  textHeight: 20,
   /** Most that the cloud turns in a frame, in radians. */
   maxSpeed: 0.05,
-  depth: 0.8, deceleration: 0.95,
+  depth: 0.8,
+  deceleration: 0.95,
   /** Around the upright and the level axis, as parts of the greatest speed. */
-  initial: [-0.1, 0], stretch: 1.8,
+  initial: [-0.1, 0],
+  stretch: 1.8,
 }
 
-interface Tag { text: string, x: number, y: number, z: number, width: number }
+interface Tag {
+  text: string
+  x: number
+  y: number
+  z: number
+  width: number
+}
 
 function shuffled<T>(list: T[]) {
   const rest = [...list]
@@ -32,7 +41,7 @@ export function startTagCloud(canvas: HTMLCanvasElement, words: string[]) {
   const rests = matchMedia('(prefers-reduced-motion: reduce)').matches
   const own = rests ? [0, 0] : settings.initial.map(part => part * settings.maxSpeed)
   let speed = [...own]
-  let finger: { id: number, x: number, y: number } | undefined
+  let finger: { id: number; x: number; y: number } | undefined
   let frame = 0
 
   pen.font = `${settings.textHeight}px sans-serif`
@@ -51,16 +60,17 @@ export function startTagCloud(canvas: HTMLCanvasElement, words: string[]) {
   function draw() {
     const ratio = window.devicePixelRatio || 1
     const { clientWidth: width, clientHeight: height } = canvas
-    if (canvas.width !== Math.round(width * ratio) || canvas.height !== Math.round(height * ratio)) Object.assign(canvas, { width: Math.round(width * ratio), height: Math.round(height * ratio) })
-    pen.setTransform(ratio, 0, 0, ratio, width / 2 * ratio, height / 2 * ratio)
+    if (canvas.width !== Math.round(width * ratio) || canvas.height !== Math.round(height * ratio))
+      Object.assign(canvas, { width: Math.round(width * ratio), height: Math.round(height * ratio) })
+    pen.setTransform(ratio, 0, 0, ratio, (width / 2) * ratio, (height / 2) * ratio)
     pen.clearRect(-width / 2, -height / 2, width, height)
     Object.assign(pen, { fillStyle: settings.colour, textAlign: 'center', textBaseline: 'middle' })
     const radius = height / 2 - settings.textHeight / 2
     for (const { text, x, y, z, width: textWidth } of [...tags].sort((one, other) => one.z - other.z)) {
-      const size = 1 - settings.depth * (1 - z) / 3
+      const size = 1 - (settings.depth * (1 - z)) / 3
       // Words near the edge stay whole.
       const room = Math.max(0, (width - textWidth * size) / 2)
-      pen.globalAlpha = 1 - settings.depth * (1 - z) / 2
+      pen.globalAlpha = 1 - (settings.depth * (1 - z)) / 2
       pen.font = `${settings.textHeight * size}px sans-serif`
       pen.fillText(text, Math.max(-room, Math.min(room, x * radius * settings.stretch)), y * radius, width)
     }
@@ -74,15 +84,25 @@ export function startTagCloud(canvas: HTMLCanvasElement, words: string[]) {
     draw()
   }
 
-  const take = ({ pointerId: id, offsetX: x, offsetY: y }: PointerEvent) => { finger = { id, x, y } }
+  const take = ({ pointerId: id, offsetX: x, offsetY: y }: PointerEvent) => {
+    finger = { id, x, y }
+  }
   function move({ pointerId: id, offsetX: x, offsetY: y }: PointerEvent) {
     if (finger?.id !== id) return
     speed = [limited((x - finger.x) / 100), limited((finger.y - y) / 100)]
     turn(speed)
     finger = { id, x, y }
   }
-  const release = ({ pointerId }: PointerEvent) => { if (finger?.id === pointerId) finger = undefined }
-  const listeners: [string, (event: PointerEvent) => void][] = [['pointerdown', take], ['pointermove', move], ['pointerup', release], ['pointercancel', release], ['pointerleave', release]]
+  const release = ({ pointerId }: PointerEvent) => {
+    if (finger?.id === pointerId) finger = undefined
+  }
+  const listeners: [string, (event: PointerEvent) => void][] = [
+    ['pointerdown', take],
+    ['pointermove', move],
+    ['pointerup', release],
+    ['pointercancel', release],
+    ['pointerleave', release],
+  ]
   for (const [name, listener] of listeners) canvas.addEventListener(name, listener as EventListener)
   /** Out of sight it stands still. */
   const sight = new IntersectionObserver(entries => {

@@ -2,8 +2,14 @@ import type { IndicatorRow } from '@/apis/director'
 import { $t, i18n } from '@/commons/texts/i18n'
 
 /** Kinds of teaching, as the panels name them. */
-const types: Record<number, string | undefined> = { 1: 'jux.train.110401', 2: 'jux.common.property.resourcetype.06', 3: 'jux.authorization.type.05', 4: 'jux.common.property.resourcetype.06' }
-export const typeLabel = ({ businessType = 0 }: IndicatorRow) => (types[businessType] ? $t(types[businessType]!) as string : '')
+const types: Record<number, string | undefined> = {
+  1: 'jux.train.110401',
+  2: 'jux.common.property.resourcetype.06',
+  3: 'jux.authorization.type.05',
+  4: 'jux.common.property.resourcetype.06',
+}
+export const typeLabel = ({ businessType = 0 }: IndicatorRow) =>
+  types[businessType] ? ($t(types[businessType]!) as string) : ''
 
 /** Length of lessons, from minutes: hours as soon as there is one. */
 export function teachingTimeText(minutes = 0): string | number {

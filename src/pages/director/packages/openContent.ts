@@ -8,7 +8,12 @@ const openers: Record<number, ((id: string) => unknown) | undefined> = {
   [ContentType.course]: courseId => store.dispatch('validateCourseInfo', { courseId }),
   [ContentType.subject]: id => rootVm.$router.push({ name: 'subject-detail-index', params: { id } }),
   [ContentType.exam]: id => store.dispatch('before_exam', { id }),
-  [ContentType.work]: taskId => rootVm.$router.push({ name: 'workDetails', params: { id: 'null', taskId }, query: { memberId: rootVm.global.currentUser?.id } }),
+  [ContentType.work]: taskId =>
+    rootVm.$router.push({
+      name: 'workDetails',
+      params: { id: 'null', taskId },
+      query: { memberId: rootVm.global.currentUser?.id },
+    }),
 }
 
 /** Opens a content where its kind is at home, with that place's own checks. */
@@ -16,5 +21,6 @@ export const openContent = (item: PushObject) => openers[item.businessType]?.(bu
 
 const isDone = ({ finishStatus }: PushObject) => finishStatus === 2 || finishStatus === 4
 /** Where the learner goes on: with what is required first. */
-export const nextContent = (items: PushObject[]) => items.find(item => item.isRequired && !isDone(item)) ?? items.find(item => !isDone(item))
+export const nextContent = (items: PushObject[]) =>
+  items.find(item => item.isRequired && !isDone(item)) ?? items.find(item => !isDone(item))
 export const countDone = (items: PushObject[]) => items.filter(isDone).length

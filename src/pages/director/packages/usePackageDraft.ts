@@ -16,7 +16,11 @@ export interface Draft extends LearningPackage {
   settled?: string
 }
 
-interface Kept { draft: Draft, members: AudienceMember[], contents: PushObject[] }
+interface Kept {
+  draft: Draft
+  members: AudienceMember[]
+  contents: PushObject[]
+}
 
 /** The draft outlives a reload; with the login it goes. */
 const keptAs = 'learningPackageDraft'
@@ -24,7 +28,7 @@ const keptAs = 'learningPackageDraft'
 const copyId = () => `learning-package-form-${rootVm.global.currentUser?.id ?? ''}`
 let waiting: ReturnType<typeof setTimeout> | undefined
 /** As it was last: with the login the store forgets the draft. */
-let latest: { id: string, place: string, kept: Kept } | undefined
+let latest: { id: string; place: string; kept: Kept } | undefined
 
 const readDraft = () => store.state.study.learningPackage as Draft
 const readMembers = () => store.state.study.learningPackageMembers as AudienceMember[]
@@ -43,7 +47,8 @@ function keepCopy() {
   waiting = undefined
   if (!latest) return
   const { id, place, kept } = latest
-  if (formText(kept.draft, kept.members) !== kept.draft.settled) void cacheValues({ [place]: JSON.stringify(kept), last: place }, id)
+  if (formText(kept.draft, kept.members) !== kept.draft.settled)
+    void cacheValues({ [place]: JSON.stringify(kept), last: place }, id)
 }
 
 /** What was put together before the app or the login ended, if none is open. */
@@ -75,14 +80,20 @@ export function usePackageDraft(isPart = true) {
     if (kept?.draft?.place) commit(kept)
     else if (isPart) void bringBack()
   }
-  watch([readDraft, readMembers, readContents], ([draft, members, contents]) => {
-    if (!draft.place || !store.state.login.isLogin) return
-    latest = { id: copyId(), place: draft.place, kept: { draft, members, contents } }
-    tabStorage.set(keptAs, JSON.stringify({ draft, members, contents }))
-    waiting ??= setTimeout(keepCopy, keptEvery)
-  }, { immediate: true, flush: 'sync' })
+  watch(
+    [readDraft, readMembers, readContents],
+    ([draft, members, contents]) => {
+      if (!draft.place || !store.state.login.isLogin) return
+      latest = { id: copyId(), place: draft.place, kept: { draft, members, contents } }
+      tabStorage.set(keptAs, JSON.stringify({ draft, members, contents }))
+      waiting ??= setTimeout(keepCopy, keptEvery)
+    },
+    { immediate: true, flush: 'sync' },
+  )
 
-  const onHidden = () => { if (document.hidden && waiting) keepCopy() }
+  const onHidden = () => {
+    if (document.hidden && waiting) keepCopy()
+  }
   document.addEventListener('visibilitychange', onHidden)
   onScopeDispose(() => {
     document.removeEventListener('visibilitychange', onHidden)
@@ -100,7 +111,11 @@ export function usePackageDraft(isPart = true) {
 
     begin(place: string, draft: LearningPackage, members: AudienceMember[] = []) {
       endDraft()
-      commit({ draft: { ...draft, place, settled: formText(draft, members) }, members, contents: draft.pushObjects ?? [] })
+      commit({
+        draft: { ...draft, place, settled: formText(draft, members) },
+        members,
+        contents: draft.pushObjects ?? [],
+      })
     },
     change: (fields: Partial<LearningPackage>) => store.commit('SET_LEARNING_PACKAGE', { ...readDraft(), ...fields }),
     setMembers: (members: AudienceMember[]) => store.commit('SET_LEARNING_PACKAGE_MEMBERS', members),

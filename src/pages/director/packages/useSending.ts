@@ -11,7 +11,7 @@ import { sendKey } from '@/composables/sendKey'
 
 /** The new package, when it is there although its answer got lost. */
 async function findNew({ name }: PackageForm, began: number) {
-  const since = await askServerTime() - (performance.now() - began)
+  const since = (await askServerTime()) - (performance.now() - began)
   const { items } = await sentPackagesApi({ page: 1, pageSize: 20, name })
   return items.some(sent => sent.name === name && Number(sent.createTime) >= since)
 }
@@ -20,7 +20,11 @@ async function findNew({ name }: PackageForm, began: number) {
 export function useSending() {
   const sending = ref(false)
 
-  async function send<T extends PackageForm>(form: T, request: (form: T) => Promise<unknown>, find = async () => false) {
+  async function send<T extends PackageForm>(
+    form: T,
+    request: (form: T) => Promise<unknown>,
+    find = async () => false,
+  ) {
     if (sending.value) return false
     sending.value = true
     const hideLoader = showLoader()

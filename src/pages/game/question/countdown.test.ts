@@ -2,13 +2,25 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createCountdown } from './countdown'
 
-beforeEach(() => { vi.useFakeTimers() })
-afterEach(() => { vi.useRealTimers() })
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+afterEach(() => {
+  vi.useRealTimers()
+})
 
 function begin(time = 10) {
   const seen: number[] = []
   const told: unknown[][] = []
-  const countdown = createCountdown(() => time, left => { seen.push(left) }, (...what) => { told.push(what) })
+  const countdown = createCountdown(
+    () => time,
+    left => {
+      seen.push(left)
+    },
+    (...what) => {
+      told.push(what)
+    },
+  )
   countdown.start()
   return { ...countdown, seen, told }
 }
@@ -44,7 +56,12 @@ test('an answer of the last moment takes back what was about to be told', () => 
 })
 
 test.each([
-  [3, 5, undefined, 7], [3, 12, undefined, 7], [3, 20, ['commitAuto', 1], 7], [3, 33, ['commitAuto', 3], 7], [10, 2, ['auto'], 0], [10, 25, ['commitAuto', 1], 0],
+  [3, 5, undefined, 7],
+  [3, 12, undefined, 7],
+  [3, 20, ['commitAuto', 1], 7],
+  [3, 33, ['commitAuto', 3], 7],
+  [10, 2, ['auto'], 0],
+  [10, 25, ['commitAuto', 1], 0],
 ])('%i s used, %i s in the background: %j', (used, gone, told, left) => {
   const countdown = begin()
   seconds(used)

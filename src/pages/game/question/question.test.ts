@@ -7,8 +7,18 @@ import { vRich } from '@/commons/texts/rich'
 import GameQuestion from './GameQuestion.vue'
 import { asReviewed, withMedia } from './prepare'
 
-const option = (name: string, value: string, more: Partial<GameOption> = {}): GameOption => ({ id: `o${name}`, name, value, ...more })
-const record = (id: string, type: number, questionAttrCopys: GameOption[]): GameQuestionRecord => ({ id, type, content: `<p>${id}</p>`, questionAttrCopys })
+const option = (name: string, value: string, more: Partial<GameOption> = {}): GameOption => ({
+  id: `o${name}`,
+  name,
+  value,
+  ...more,
+})
+const record = (id: string, type: number, questionAttrCopys: GameOption[]): GameQuestionRecord => ({
+  id,
+  type,
+  content: `<p>${id}</p>`,
+  questionAttrCopys,
+})
 const letters = [option('A', '一'), option('B', '二'), option('C', '<b>三</b><script>hurt()</script>')]
 
 let end = () => {}
@@ -19,14 +29,27 @@ function show(first: GameQuestionRecord) {
   const answers: string[] = []
   const host = document.createElement('div')
   document.body.append(host)
-  const app = createApp({ render: () => h(GameQuestion, { question: question.value, onChoose: (answer: string) => { answers.push(answer) } }) })
+  const app = createApp({
+    render: () =>
+      h(GameQuestion, {
+        question: question.value,
+        onChoose: (answer: string) => {
+          answers.push(answer)
+        },
+      }),
+  })
   app.config.globalProperties.$t = $t
   app.directive('rich', vRich)
   app.mount(host)
-  end = () => { app.unmount(); host.remove() }
+  end = () => {
+    app.unmount()
+    host.remove()
+  }
   const labels = () => [...host.querySelectorAll('label')]
   const tap = async (text: string) => {
-    labels().find(({ textContent }) => textContent?.includes(text))!.click()
+    labels()
+      .find(({ textContent }) => textContent?.includes(text))!
+      .click()
     await nextTick()
   }
   return { question, answers, host, labels, tap }
@@ -67,13 +90,18 @@ test('only a review marks what is right, and nothing can be changed there', asyn
   expect(played.labels().map(({ className }) => className)).toEqual(['', '', ''])
   end()
   // A server leaves out what is empty.
-  const { answers, host, labels, tap } = show(asReviewed(record('q1', 1, [{ ...marked[0], isChoose: 1 }, marked[1], marked[2]])))
+  const { answers, host, labels, tap } = show(
+    asReviewed(record('q1', 1, [{ ...marked[0], isChoose: 1 }, marked[1], marked[2]])),
+  )
   expect(labels().map(({ className }) => className)).toEqual(['right wrong choose', 'right', ''])
   await tap('二')
   expect([answers, host.querySelectorAll('input:not(:disabled)').length]).toEqual([[], 0])
 })
 
 test('a clip leaves a place for its player in the stem', () => {
-  const { content, mediaId, mediaType } = withMedia({ ...record('q1', 1, []), content: '<p>听</p><img src="x.png" mediaid="98" mediatype="mp3">' })
+  const { content, mediaId, mediaType } = withMedia({
+    ...record('q1', 1, []),
+    content: '<p>听</p><img src="x.png" mediaid="98" mediatype="mp3">',
+  })
   expect([mediaId, mediaType, content]).toEqual(['98', 'mp3', '<p>听</p><div id="viode-slot-98"></div>'])
 })

@@ -10,21 +10,36 @@ import { withMedia } from './prepare'
 /** How long one sees whether the answer was right, and how long that takes to go. */
 const shown = 800
 const going = 200
-const pause = (ms: number) => new Promise(resolve => { setTimeout(resolve, ms) })
+const pause = (ms: number) =>
+  new Promise(resolve => {
+    setTimeout(resolve, ms)
+  })
 
-interface Visit { gameId: string, order: number, challengeId?: string }
+interface Visit {
+  gameId: string
+  order: number
+  challengeId?: string
+}
 
 /**
  * Plays the questions of a game or level. An answer is sent as it was given until the server has taken it; the server alone says what was right,
  * how many mistakes are left and when the round is over.
  */
-export function useRound(visit: Visit, { onQuestion, onEnd }: { onQuestion: () => void, onEnd: (roundId: string, isPassed: boolean) => void }) {
+export function useRound(
+  visit: Visit,
+  { onQuestion, onEnd }: { onQuestion: () => void; onEnd: (roundId: string, isPassed: boolean) => void },
+) {
   const { hereNow } = useStillHere()
   const index = ref(0)
   const answer = ref('')
   const errorTimes = ref<number>()
 
-  const { record: round, status, refusal, load } = useRefusableRecord(async () => {
+  const {
+    record: round,
+    status,
+    refusal,
+    load,
+  } = useRefusableRecord(async () => {
     const paper = await startRound(visit)
     const questions = soundRows(paper.questions).map(withMedia)
     index.value = Math.min(paper.answered ?? 0, Math.max(0, questions.length - 1))
@@ -57,7 +72,8 @@ export function useRound(visit: Visit, { onQuestion, onEnd }: { onQuestion: () =
       isTold.value = false
       await pause(going)
       if (!here()) return
-      if (told.isOver || index.value + sent.value.length >= round.value.questions.length) return onEnd(id, Boolean(told.isPassed))
+      if (told.isOver || index.value + sent.value.length >= round.value.questions.length)
+        return onEnd(id, Boolean(told.isPassed))
       index.value += sent.value.length
       sent.value = []
       answer.value = ''
@@ -76,9 +92,27 @@ export function useRound(visit: Visit, { onQuestion, onEnd }: { onQuestion: () =
   function submit(missed = 0) {
     if (!question.value || sent.value.length) return
     const { questions } = round.value!
-    sent.value = questions.slice(index.value, index.value + 1 + missed).map(({ id }, place) => ({ questionId: id, answer: place ? '' : answer.value }))
+    sent.value = questions
+      .slice(index.value, index.value + 1 + missed)
+      .map(({ id }, place) => ({ questionId: id, answer: place ? '' : answer.value }))
     void deliver()
   }
 
-  return { round, status, refusal, load, question, index, isLast, answer, errorTimes, verdict, isTold, isBusy, isUnsent, submit, deliver }
+  return {
+    round,
+    status,
+    refusal,
+    load,
+    question,
+    index,
+    isLast,
+    answer,
+    errorTimes,
+    verdict,
+    isTold,
+    isBusy,
+    isUnsent,
+    submit,
+    deliver,
+  }
 }

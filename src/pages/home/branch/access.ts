@@ -12,7 +12,9 @@ export const noteBranchShow = (id: string) => tabStorage.set(branchShowKey, id)
 export async function mayEnter(id: string, isPreview: boolean): Promise<boolean> {
   const previewFront = isPreview || tabStorage.get(branchShowKey) === id ? 1 : undefined
   try {
-    return (await validateBranchHome({ id, isLogin: store.state.login.isLogin, pass: true, previewFront }))?.result !== false
+    return (
+      (await validateBranchHome({ id, isLogin: store.state.login.isLogin, pass: true, previewFront }))?.result !== false
+    )
   } catch (failure) {
     const { status } = failure as Answer
     if (status >= 400 && status < 500) return false
@@ -25,5 +27,7 @@ export async function inChosenLanguage(id: string): Promise<string> {
   if (storage.get(storageKeys.language) !== 'en') return id
   try {
     return (await getHomesBelow(id))[0]?.id ?? id
-  } catch { return id }
+  } catch {
+    return id
+  }
 }

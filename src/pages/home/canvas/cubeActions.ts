@@ -11,14 +11,31 @@ import { store } from '@/store'
 import { openRecommended } from '@/composables/opening/resources'
 import type { Identity } from '@/store/modules/system'
 
-interface GridEntry { key: string, role?: string[], i18nKey?: string, name?: string }
+interface GridEntry {
+  key: string
+  role?: string[]
+  i18nKey?: string
+  name?: string
+}
 
-const flagOfRole: Record<string, keyof Identity | undefined> = { teacher: 'classTeacher', director: 'supervisor', lecturer: 'lecturer', expert: 'expert' }
+const flagOfRole: Record<string, keyof Identity | undefined> = {
+  teacher: 'classTeacher',
+  director: 'supervisor',
+  lecturer: 'lecturer',
+  expert: 'expert',
+}
 const openToAll = ['my-matchs', 'my-liked']
 
-const titled = (name: string) => ({ i18nKey = '' }: GridEntry) => ({ name, query: { routeTitle: $t(i18nKey) } })
-const named = (route: string) => ({ name }: GridEntry) => ({ name: route, query: { routeTitle: name } })
-const statistics = (kind: number) => ({ i18nKey = '' }: GridEntry) => `/center/lecturer/dashboard-detail/${encodeURIComponent($t(i18nKey))}/${kind}?range=0`
+const titled =
+  (name: string) =>
+  ({ i18nKey = '' }: GridEntry) => ({ name, query: { routeTitle: $t(i18nKey) } })
+const named =
+  (route: string) =>
+  ({ name }: GridEntry) => ({ name: route, query: { routeTitle: name } })
+const statistics =
+  (kind: number) =>
+  ({ i18nKey = '' }: GridEntry) =>
+    `/center/lecturer/dashboard-detail/${encodeURIComponent($t(i18nKey))}/${kind}?range=0`
 
 const targets: Record<string, ((entry: GridEntry) => RouteLocationRaw) | undefined> = {
   'class-notice': titled('noticeList'),
@@ -40,23 +57,34 @@ async function toLink(entry: GridEntry) {
   const { login, system } = store.state
   const here = openingNow()
   if (login.isLogin && !Object.keys(system.identity).length && !openToAll.includes(entry.key)) {
-    try { await store.dispatch('system/getIdentity') } catch (failure) { return here() ? toastError(failure) : undefined }
+    try {
+      await store.dispatch('system/getIdentity')
+    } catch (failure) {
+      return here() ? toastError(failure) : undefined
+    }
   }
   if (!here()) return
   const { identity } = system
-  const isMeant = openToAll.includes(entry.key) || entry.role?.some(role => flagOfRole[role] && identity[flagOfRole[role]])
-  if (!isMeant) return void showDialog({ message: $t('homeStrings.noEntry'), confirmButtonText: $t('jux.common.110620') })
+  const isMeant =
+    openToAll.includes(entry.key) || entry.role?.some(role => flagOfRole[role] && identity[flagOfRole[role]])
+  if (!isMeant)
+    return void showDialog({ message: $t('homeStrings.noEntry'), confirmButtonText: $t('jux.common.110620') })
   const target = targets[entry.key]?.(entry)
   if (target) void rootVm.$router.push(target)
 }
 
 /** Extra properties of a layout's widgets, by widget code. */
-export const createCubeActions = () => ({ AppApplication: { toLink }, AppRecommendGrid: { openEntry: openRecommended } })
+export const createCubeActions = () => ({
+  AppApplication: { toLink },
+  AppRecommendGrid: { openEntry: openRecommended },
+})
 
 async function showLiveApplyEnter(): Promise<boolean> {
   try {
     return tryJson<{ switchOpen?: unknown }>((await getRuleConfig('LIVE_ENTRANCE_SWITCH')).value, {}).switchOpen === '1'
-  } catch { return false }
+  } catch {
+    return false
+  }
 }
 
 /** Whether an entrance that hangs on a switch of the company may show. Only for callers from outside. */

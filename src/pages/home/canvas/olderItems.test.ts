@@ -3,7 +3,8 @@ import type { LayoutItem } from '@engine/common/layout'
 import { pageInUse } from './canvas'
 import { resetHomeData } from './olderItems'
 
-const renewed = (code: string, item: Partial<LayoutItem>) => Object.values(resetHomeData({ renderList: [{ [code]: { name: code, ...item } }] }).renderList[0])[0]
+const renewed = (code: string, item: Partial<LayoutItem>) =>
+  Object.values(resetHomeData({ renderList: [{ [code]: { name: code, ...item } }] }).renderList[0])[0]
 
 test('an item of today stays as it is', () => {
   const entry = { AppCustom: { name: 'AppCustom', key: 'k', compAttr: { style: 5 } } }
@@ -35,15 +36,27 @@ test('an entry that lost its item costs no other its place, and a key beside an 
 })
 
 test('the module code names the widget, and an item without one keeps its settings', () => {
-  expect(renewed('Block', { secondCode: 'topic', extraParam: {} })).toMatchObject({ name: 'AppPopulartTopic', oldName: 'Block' })
+  expect(renewed('Block', { secondCode: 'topic', extraParam: {} })).toMatchObject({
+    name: 'AppPopulartTopic',
+    oldName: 'Block',
+  })
   expect(renewed('AppCustom', { extraParam: { style: '5' } }).compAttr).toEqual({ style: '5' })
 })
 
 test('the first active page for the app is shown, else the default one', () => {
-  const entry = (id: string, type: number, activate: boolean) => ({ id, type, canvasPageConfigId: `p${id}`, extraParam: JSON.stringify({ activate }) })
+  const entry = (id: string, type: number, activate: boolean) => ({
+    id,
+    type,
+    canvasPageConfigId: `p${id}`,
+    extraParam: JSON.stringify({ activate }),
+  })
   const home = { id: '1', name: '', type: 2 as const, pcCanvasJson: 'canvas' }
   const pages = [entry('1', 1, true), entry('2', 2, false), entry('3', 2, true), entry('4', 2, true)]
   expect(pageInUse({ ...home, homePageJson: pages })).toEqual({ canvasId: 'p3', defaultPage: false })
-  expect(pageInUse({ ...home, homePageJson: JSON.stringify(pages.slice(0, 2)) })).toEqual({ canvasId: 'canvas', defaultPage: true })
-  for (const homePageJson of [undefined, '']) expect(pageInUse({ ...home, homePageJson })).toEqual({ canvasId: 'canvas', defaultPage: true })
+  expect(pageInUse({ ...home, homePageJson: JSON.stringify(pages.slice(0, 2)) })).toEqual({
+    canvasId: 'canvas',
+    defaultPage: true,
+  })
+  for (const homePageJson of [undefined, ''])
+    expect(pageInUse({ ...home, homePageJson })).toEqual({ canvasId: 'canvas', defaultPage: true })
 })

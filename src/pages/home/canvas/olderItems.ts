@@ -25,22 +25,37 @@ const secondCodeWidgetMap: Record<string, string | undefined> = {
 
 type Settings = Record<string, any>
 
-const ranking = ({ dataRange, dataSource }: Settings) =>
-  ({ dataRange: Number(dataRange), dataSource: Number(dataSource), configRanking: 10, showComponentName: true })
+const ranking = ({ dataRange, dataSource }: Settings) => ({
+  dataRange: Number(dataRange),
+  dataSource: Number(dataSource),
+  configRanking: 10,
+  showComponentName: true,
+})
 
 const courses = (settings: Settings) => ({
   ...ranking(settings),
   dataType: '1',
   showType: true,
   type: settings.type || '0',
-  typeOption: { value: ['0'], options: [{ value: '0', label: '课程' }, { value: '2', label: '专题' }] },
+  typeOption: {
+    value: ['0'],
+    options: [
+      { value: '0', label: '课程' },
+      { value: '2', label: '专题' },
+    ],
+  },
 })
 
 const popular = (settings: Settings) => ({ ...ranking(settings), style: 1 })
 
 /** Settings that the current widgets need and older items lack. */
 const additions: Record<string, ((settings: Settings) => Settings) | undefined> = {
-  AppCustom: ({ style }) => ({ style: ({ 1: '1', 3: '2', 5: '4' } as Settings)[typeof style === 'string' ? style : ''] ?? '1', showComponentName: true, showMore: true, moreName: '查看全部' }),
+  AppCustom: ({ style }) => ({
+    style: ({ 1: '1', 3: '2', 5: '4' } as Settings)[typeof style === 'string' ? style : ''] ?? '1',
+    showComponentName: true,
+    showMore: true,
+    moreName: '查看全部',
+  }),
   AppPopularPosts: popular,
   AppPopulartTopic: popular,
   AppPopularKnowledge: popular,
@@ -61,7 +76,9 @@ function renewed(item: LayoutItem, key: string): LayoutItem {
 }
 
 /** Brings the items of older layouts into the current format. */
-export const resetHomeData = ({ renderList = [] }: CubeLayout): { renderList: NonNullable<CubeLayout['renderList']> } => ({
+export const resetHomeData = ({
+  renderList = [],
+}: CubeLayout): { renderList: NonNullable<CubeLayout['renderList']> } => ({
   renderList: renderList.flatMap((entry, place) => {
     const found = itemOf(entry)
     if (!found) return []

@@ -11,7 +11,10 @@ export function provideHome(home: Ref<HomeConfigRecord | undefined>) {
     const { currentUser, organization } = rootVm.global
     return {
       pageInterface: {
-        saasData: { branch: { id, organizationId, type, branchMark: store.state.sys.branchMark }, organization: currentUser?.rootOrganization ?? organization },
+        saasData: {
+          branch: { id, organizationId, type, branchMark: store.state.sys.branchMark },
+          organization: currentUser?.rootOrganization ?? organization,
+        },
       },
     }
   })

@@ -16,8 +16,19 @@ async function loadPageTexts(pages: CentrePage[], pageId: string, orgId: string)
   const keys = getPageDynamicKeys(pages)
   if (!keys) return
   const lang = storedLanguage()
-  const texts = juxI18n.getPageLangPack({ pageId, keys, lang, orgId, host: getLocalBackendUrl(), fallbackLang: lang === 'zh' ? undefined : 'zh' })
-    .then(() => console.info('页面语言包初始化成功: ', pageId), failure => console.warn('页面语言包初始化失败：', failure))
+  const texts = juxI18n
+    .getPageLangPack({
+      pageId,
+      keys,
+      lang,
+      orgId,
+      host: getLocalBackendUrl(),
+      fallbackLang: lang === 'zh' ? undefined : 'zh',
+    })
+    .then(
+      () => console.info('页面语言包初始化成功: ', pageId),
+      failure => console.warn('页面语言包初始化失败：', failure),
+    )
   await Promise.race([texts, new Promise(resolve => setTimeout(resolve, 1500))])
 }
 
@@ -36,26 +47,38 @@ export function useCentre() {
   const curPage = shallowRef<ShownPage>()
   const loading = ref(false)
   const failed = ref(false)
-  const active = computed(() => Math.max(0, pageList.value.findIndex(({ id }) => id === curPage.value?.id)))
+  const active = computed(() =>
+    Math.max(
+      0,
+      pageList.value.findIndex(({ id }) => id === curPage.value?.id),
+    ),
+  )
 
-  const previewed = ref<{ id: string, organizationId: string }>()
+  const previewed = ref<{ id: string; organizationId: string }>()
   let latest = 0
 
   function show(pages: CentrePage[]) {
     pageList.value = pages
     // A page that is gone gives way to the first one; a company without any has the default.
-    curPage.value = pages.find(({ id }) => id === curPage.value?.id) ?? pages[0] ?? defaultPage(JSON.stringify(defaultLayout), system.iosStore)
+    curPage.value =
+      pages.find(({ id }) => id === curPage.value?.id) ??
+      pages[0] ??
+      defaultPage(JSON.stringify(defaultLayout), system.iosStore)
   }
 
   async function ownPages() {
     const [{ id, pages }] = await Promise.all([
-      rootOrganizationId().then(getPageCenterConfigApi).then(async config => ({ id: config.id, pages: await pagesOf(config) })),
-      store.dispatch('system/getIdentity').catch(() => { /* the learner's pages show all the same */ }),
+      rootOrganizationId()
+        .then(getPageCenterConfigApi)
+        .then(async config => ({ id: config.id, pages: await pagesOf(config) })),
+      store.dispatch('system/getIdentity').catch(() => {
+        /* the learner's pages show all the same */
+      }),
     ])
     await loadPageTexts(pages, id, await rootOrganizationId())
     return pagesFor(pages, system.identity)
   }
-  async function previewedPages({ id, organizationId }: { id: string, organizationId: string }) {
+  async function previewedPages({ id, organizationId }: { id: string; organizationId: string }) {
     const pages = forApp(await pagesOf(await getPageConfigApi(id)))
     await loadPageTexts(pages, id, organizationId)
     return pages
@@ -89,15 +112,30 @@ export function useCentre() {
 
   // Kept alive, the page may be shown to somebody else.
   let loadedFor = ''
-  watch(() => route.name === 'profile' && JSON.stringify([login.authorization, route.query.preview, route.query.id]), async now => {
-    if (!now || (now === loadedFor && curPage.value)) return
-    loadedFor = now
-    pageList.value = []
-    curPage.value = undefined
-    if (route.query.preview) await openPreview()
-    else previewed.value = undefined
-    await getList()
-  }, { immediate: true })
+  watch(
+    () => route.name === 'profile' && JSON.stringify([login.authorization, route.query.preview, route.query.id]),
+    async now => {
+      if (!now || (now === loadedFor && curPage.value)) return
+      loadedFor = now
+      pageList.value = []
+      curPage.value = undefined
+      if (route.query.preview) await openPreview()
+      else previewed.value = undefined
+      await getList()
+    },
+    { immediate: true },
+  )
 
-  return { pageList, curPage, active, loading, failed, getList, isPreview: computed(() => Boolean(previewed.value)), choose: (page: CentrePage) => { curPage.value = page } }
+  return {
+    pageList,
+    curPage,
+    active,
+    loading,
+    failed,
+    getList,
+    isPreview: computed(() => Boolean(previewed.value)),
+    choose: (page: CentrePage) => {
+      curPage.value = page
+    },
+  }
 }

@@ -17,9 +17,10 @@ export async function resolveHomeConfig(chosenId?: string): Promise<HomeConfigRe
   }
   const { isLogin } = store.state.login
   const company = storage.json<HomeFirstData>(storageKeys.userData)?.currentUser?.rootOrganization
-  const query: { companyId?: string, orgId?: string } = { companyId: company?.id }
+  const query: { companyId?: string; orgId?: string } = { companyId: company?.id }
   try {
-    if (isLogin) query.orgId = (await getUserDefaultHomeApi() as { organizationId?: string } | undefined)?.organizationId ?? ''
+    if (isLogin)
+      query.orgId = ((await getUserDefaultHomeApi()) as { organizationId?: string } | undefined)?.organizationId ?? ''
     const home = await getHomeConfig(query)
     store.commit('HOME_SET_SELECT_HOME_ORGANIZATION_TYPE', home.organizationType)
     store.commit('SET_AI_LOGO', home.aiLogoPath ?? '')

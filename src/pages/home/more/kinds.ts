@@ -19,15 +19,38 @@ interface MoreKind {
 }
 
 /** Widgets write "none" where the server's own order is meant. */
-const community = (moduleConfigId: string, { type }: Query, page: PageRequest) =>
-  ({ ...page, moduleConfigId, organizationId: rootVm.global.organization?.id, type: type === 'none' ? undefined : type })
-const ranking = (page: PageRequest) => ({ ...page, homeConfigId: store.state.home.homeSelectConfigId || undefined, companyId: rootVm.global.organization?.id })
+const community = (moduleConfigId: string, { type }: Query, page: PageRequest) => ({
+  ...page,
+  moduleConfigId,
+  organizationId: rootVm.global.organization?.id,
+  type: type === 'none' ? undefined : type,
+})
+const ranking = (page: PageRequest) => ({
+  ...page,
+  homeConfigId: store.state.home.homeSelectConfigId || undefined,
+  companyId: rootVm.global.organization?.id,
+})
 
 /** Lists behind "more" that need nothing but rows, by the word in their address. */
-export const kinds = new Map(Object.entries<MoreKind>({
-  enjoy: { row: kEnjoy, missing: 'homeStrings.noAccounts', getList: (...asked) => getAccounts(community(...asked)) },
-  content: { row: kContent, missing: 'homeStrings.noContents', getList: (...asked) => getSharedContents(community(...asked)) },
-  circle: { row: kCircle, missing: 'homeStrings.noCircles', getList: (...asked) => getCircles(community(...asked)) },
-  topic: { row: RankedRow, rowProps: { isTopic: true }, missing: 'homeStrings.noTopics', getList: (_id, { type }, page) => getTopicRanking(type, ranking(page)) },
-  question: { row: RankedRow, missing: 'homeStrings.noQuestions', getList: (_id, { type }, page) => getQuestionRanking(type, ranking(page)) },
-}))
+export const kinds = new Map(
+  Object.entries<MoreKind>({
+    enjoy: { row: kEnjoy, missing: 'homeStrings.noAccounts', getList: (...asked) => getAccounts(community(...asked)) },
+    content: {
+      row: kContent,
+      missing: 'homeStrings.noContents',
+      getList: (...asked) => getSharedContents(community(...asked)),
+    },
+    circle: { row: kCircle, missing: 'homeStrings.noCircles', getList: (...asked) => getCircles(community(...asked)) },
+    topic: {
+      row: RankedRow,
+      rowProps: { isTopic: true },
+      missing: 'homeStrings.noTopics',
+      getList: (_id, { type }, page) => getTopicRanking(type, ranking(page)),
+    },
+    question: {
+      row: RankedRow,
+      missing: 'homeStrings.noQuestions',
+      getList: (_id, { type }, page) => getQuestionRanking(type, ranking(page)),
+    },
+  }),
+)

@@ -64,7 +64,15 @@ export async function openPopup(key: string, props: object = {}): Promise<HTMLEl
     then()
   }
   const style = [`fullscreen-popup-${Date.now()}`, { 'suction-top': !isWechat }]
-  const view = { name: 'RenderMain', render: () => h('div', { hidden: !isHome(rootVm.$router.currentRoute.value.name) }, h(popup, { class: style, ...props, onClose: () => close(nextPopup), onDestroy: () => close(() => end()) })) }
+  const view = {
+    name: 'RenderMain',
+    render: () =>
+      h(
+        'div',
+        { hidden: !isHome(rootVm.$router.currentRoute.value.name) },
+        h(popup, { class: style, ...props, onClose: () => close(nextPopup), onDestroy: () => close(() => end()) }),
+      ),
+  }
   const vnode = h(rootAround(view))
   vnode.appContext = context
   render(vnode, element)
@@ -84,8 +92,9 @@ async function checkFirstLoginPopup(key: string) {
 }
 
 async function checkStudyBillPopup(key: string) {
-  if (!popupRegistry[key] || !store.state.login.isLogin || rootVm.$router.currentRoute.value.query.preview) return nextPopup()
-  const [notice] = await getNoticeApi({ from: 2, readStatus: 0 }) ?? []
+  if (!popupRegistry[key] || !store.state.login.isLogin || rootVm.$router.currentRoute.value.query.preview)
+    return nextPopup()
+  const [notice] = (await getNoticeApi({ from: 2, readStatus: 0 })) ?? []
   const billing = Number(notice?.type) === 3 ? await getStudyBilling() : undefined
   if (billing?.id) await openPopup(key, { billing, notice })
   else nextPopup()
@@ -103,7 +112,11 @@ async function checkAiPopup(key: string) {
   else nextPopup()
 }
 
-const checks: Record<string, (key: string) => Promise<void>> = { 'first-login': checkFirstLoginPopup, 'study-bill': checkStudyBillPopup, 'ai-pop': checkAiPopup }
+const checks: Record<string, (key: string) => Promise<void>> = {
+  'first-login': checkFirstLoginPopup,
+  'study-bill': checkStudyBillPopup,
+  'ai-pop': checkAiPopup,
+}
 
 /** Tells whether the last pop-up of the list was reached. */
 function start(list: string[]): Promise<boolean> {
@@ -125,7 +138,7 @@ export function closePopups() {
   end()
 }
 
-let run: { authorization: string, done: Promise<void> } | undefined
+let run: { authorization: string; done: Promise<void> } | undefined
 
 /** All pop-ups that are due on a home, one after the other: once for each login, however often the home is entered. */
 export function runHomePopups(app: AppContext): Promise<void> {
@@ -135,7 +148,7 @@ export function runHomePopups(app: AppContext): Promise<void> {
   context = app
   const stop = watch(() => login.authorization, closePopups)
   const showAll = async () => {
-    if (await start(entryList) && authorization === login.authorization) await startRoutePopups('home')
+    if ((await start(entryList)) && authorization === login.authorization) await startRoutePopups('home')
     stop()
   }
   run = { authorization, done: showAll() }

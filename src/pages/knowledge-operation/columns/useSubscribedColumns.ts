@@ -12,13 +12,27 @@ export function useSubscribedColumns() {
     const mine = ++loads.value
     const setStatus = (status: string) => store.commit('knowledgeOperation/SET_SUBSCRIBED_COLUMN_LOADING', status)
     setStatus('loading')
-    getSubscribeColumnsApi(1).then(columns => { if (mine === loads.value) overdueColumns.value = columns ?? [] }, () => { /* they are only a reminder */ })
+    getSubscribeColumnsApi(1).then(
+      columns => {
+        if (mine === loads.value) overdueColumns.value = columns ?? []
+      },
+      () => {
+        /* they are only a reminder */
+      },
+    )
     try {
-      const columns = await getSubscribeColumnsApi(0) ?? []
+      const columns = (await getSubscribeColumnsApi(0)) ?? []
       if (mine !== loads.value) return
       store.commit('knowledgeOperation/SET_SUBSCRIBEDCOLUMNS', columns)
       setStatus(columns.length ? '' : 'notDatas-subscribed-column')
-    } catch { if (mine === loads.value) setStatus('loadError') }
+    } catch {
+      if (mine === loads.value) setStatus('loadError')
+    }
   }
-  return { columns: computed(() => state.subscribedColumns), overdueColumns, status: computed(() => state.subscribedColumnLoading), load }
+  return {
+    columns: computed(() => state.subscribedColumns),
+    overdueColumns,
+    status: computed(() => state.subscribedColumnLoading),
+    load,
+  }
 }

@@ -15,20 +15,30 @@ import { useStillHere } from '@/composables/useStillHere'
 export function useSubscription(renew: () => Promise<boolean>) {
   const { hereNow } = useStillHere()
   let running = false
-  const paying = payment<{ id: string }, { id: string }>('column', async ({ id }) => (Number((await getColumn(id))?.isSubscribed) === 1 ? [{ id }] : []))
+  const paying = payment<{ id: string }, { id: string }>('column', async ({ id }) =>
+    Number((await getColumn(id))?.isSubscribed) === 1 ? [{ id }] : [],
+  )
   async function tellDone() {
     toast($t('community.subscribedNow'))
     await renew().catch(() => {})
   }
   const hereAtFirst = hereNow()
-  void paying.findOnOpening(() => hereAtFirst() && !running).then(found => { if (found && hereAtFirst()) void tellDone() })
+  void paying
+    .findOnOpening(() => hereAtFirst() && !running)
+    .then(found => {
+      if (found && hereAtFirst()) void tellDone()
+    })
 
   return async function subscribe(columnId: string | undefined, price = 0) {
     if (running || !columnId) return
     running = true
     const here = hereNow()
     try {
-      const agreed = await confirmBox({ title: $t('community.subscribeTitle'), message: $t('community.subscribeHint'), confirmText: $t('community.open', { price: Number(price) / 100, coin: coinName() }) })
+      const agreed = await confirmBox({
+        title: $t('community.subscribeTitle'),
+        message: $t('community.subscribeHint'),
+        confirmText: $t('community.open', { price: Number(price) / 100, coin: coinName() }),
+      })
       if (!agreed || !here()) return
       const hideLoader = showLoader()
       try {
@@ -37,7 +47,11 @@ export function useSubscription(renew: () => Promise<boolean>) {
       } catch (failure) {
         if (await renew().catch(() => false)) toast($t('community.subscribedNow'))
         else if (here()) toastError(failure)
-      } finally { hideLoader() }
-    } finally { running = false }
+      } finally {
+        hideLoader()
+      }
+    } finally {
+      running = false
+    }
   }
 }

@@ -31,7 +31,9 @@ export const formatDescription = (content: ContentRecord) => plainText(bodyOf(co
 
 export function handleCdnPath(source: string) {
   const { cdnPreviewAddress } = rootVm.global
-  return !cdnPreviewAddress || isAbsoluteUrl(source) || isCloudFilePath(source) ? handlePath(source) : joinUrl(cdnPreviewAddress, source)
+  return !cdnPreviewAddress || isAbsoluteUrl(source) || isCloudFilePath(source)
+    ? handlePath(source)
+    : joinUrl(cdnPreviewAddress, source)
 }
 
 const face = /&#x(?=emoji\d)/g
@@ -42,11 +44,15 @@ const bare = (path: string | null) => (path ?? '').replace(/^\/+/, '')
 export function readBody(content: ContentRecord) {
   // The parser would read the beginning of a face's code as a character.
   const { body } = new DOMParser().parseFromString(bodyOf(content).replace(face, '&amp;#x'), 'text/html')
-  for (const picture of body.querySelectorAll('img')) picture.setAttribute('src', handlePath(bare(picture.getAttribute('src'))))
+  for (const picture of body.querySelectorAll('img'))
+    picture.setAttribute('src', handlePath(bare(picture.getAttribute('src'))))
   const films = [...body.querySelectorAll('video')]
   for (const film of films) {
     const source = film.getAttribute('src')
     if (source) film.setAttribute('src', handleCdnPath(bare(source)))
   }
-  return { html: body.innerHTML.replace(keptFace, '&#x'), posters: films.map(film => handlePath(bare(film.getAttribute('poster')))) }
+  return {
+    html: body.innerHTML.replace(keptFace, '&#x'),
+    posters: films.map(film => handlePath(bare(film.getAttribute('poster')))),
+  }
 }

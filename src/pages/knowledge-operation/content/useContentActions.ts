@@ -1,5 +1,12 @@
 import { ref } from 'vue'
-import { ActionBusiness, FollowBusiness, submitAccuse, submitAction, submitFollow, type ContentRecord } from '@/apis/knowledge-operation'
+import {
+  ActionBusiness,
+  FollowBusiness,
+  submitAccuse,
+  submitAction,
+  submitFollow,
+  type ContentRecord,
+} from '@/apis/knowledge-operation'
 import '@/locales/ask'
 import '@/locales/community'
 import { toast, toastError } from '@/commons/screen/toast'
@@ -14,27 +21,54 @@ export function useContentActions() {
   async function alone(run: () => Promise<unknown>) {
     if (busy.value) return
     busy.value = true
-    try { await run() } finally { busy.value = false }
+    try {
+      await run()
+    } finally {
+      busy.value = false
+    }
   }
 
-  const zan = (content: ContentRecord) => alone(async () => {
-    const buryPointPraised = Number(content.isPraise) !== 1
-    try { await submitAction({ businessId: content.id, actionType: 0, businessType: ActionBusiness.content, buryPointPraised }) } catch { return tell('askStrings.askPraiseError') }
-    content.isPraise = Number(buryPointPraised)
-    content.praise = Math.max(0, Number(content.praise ?? 0) + (buryPointPraised ? 1 : -1))
-    tell(`askStrings.${buryPointPraised ? 'askPraiseSuccee' : 'askCancelPraiseSuccess'}`)
-  })
+  const zan = (content: ContentRecord) =>
+    alone(async () => {
+      const buryPointPraised = Number(content.isPraise) !== 1
+      try {
+        await submitAction({
+          businessId: content.id,
+          actionType: 0,
+          businessType: ActionBusiness.content,
+          buryPointPraised,
+        })
+      } catch {
+        return tell('askStrings.askPraiseError')
+      }
+      content.isPraise = Number(buryPointPraised)
+      content.praise = Math.max(0, Number(content.praise ?? 0) + (buryPointPraised ? 1 : -1))
+      tell(`askStrings.${buryPointPraised ? 'askPraiseSuccee' : 'askCancelPraiseSuccess'}`)
+    })
 
-  const handleCollect = (content: ContentRecord) => alone(async () => {
-    const attentionFlag = Number(content.isCollect) !== 1
-    try { await submitFollow({ businessId: content.id, businessType: FollowBusiness.content, attentionFlag }) } catch (failure) { return toastError(failure) }
-    content.isCollect = Number(attentionFlag)
-    tell(`community.${attentionFlag ? 'collected' : 'uncollected'}`)
-  })
+  const handleCollect = (content: ContentRecord) =>
+    alone(async () => {
+      const attentionFlag = Number(content.isCollect) !== 1
+      try {
+        await submitFollow({ businessId: content.id, businessType: FollowBusiness.content, attentionFlag })
+      } catch (failure) {
+        return toastError(failure)
+      }
+      content.isCollect = Number(attentionFlag)
+      tell(`community.${attentionFlag ? 'collected' : 'uncollected'}`)
+    })
 
   /** True when it took effect. */
   async function loseInterested({ id }: ContentRecord) {
-    const isDone = await submitAction({ businessId: id, actionType: 1, businessType: ActionBusiness.content, buryPointPraised: false }).then(() => true, () => false)
+    const isDone = await submitAction({
+      businessId: id,
+      actionType: 1,
+      businessType: ActionBusiness.content,
+      buryPointPraised: false,
+    }).then(
+      () => true,
+      () => false,
+    )
     tell(`community.${isDone ? 'submitted' : 'notSubmitted'}`)
     return isDone
   }
@@ -43,7 +77,9 @@ export function useContentActions() {
     try {
       await submitAccuse({ businessId: id, accuseType, accuseNote, businessType: ActionBusiness.content })
       tell('askStrings.askReportSuccess2')
-    } catch (failure) { toastError(failure, 5000) }
+    } catch (failure) {
+      toastError(failure, 5000)
+    }
   }
 
   return { busy, zan, handleCollect, loseInterested, report }

@@ -5,7 +5,10 @@ import { store } from '@/store'
 import { soundRows } from '@packages/utils/rows'
 
 /** A page from services that answer the rows alone: behind a full one there may be another. */
-export const rowsOnly = <T>(items: T[], { page, pageSize }: PageRequest) => ({ items, recordCount: (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1) })
+export const rowsOnly = <T>(items: T[], { page, pageSize }: PageRequest) => ({
+  items,
+  recordCount: (page - 1) * pageSize + items.length + (items.length < pageSize ? 0 : 1),
+})
 
 /** Contents as the store knows them: what is done with one shows wherever it stands. */
 export function keepContents(records: ContentRecord[]) {
@@ -15,4 +18,8 @@ export function keepContents(records: ContentRecord[]) {
 }
 
 export const useContentList = (fetch: (page: PageRequest) => Promise<ContentRecord[]>) =>
-  usePagedList<ContentRecord>(async ({ page, pageSize }) => rowsOnly(keepContents(await fetch({ page, pageSize })), { page, pageSize }), 10, false)
+  usePagedList<ContentRecord>(
+    async ({ page, pageSize }) => rowsOnly(keepContents(await fetch({ page, pageSize })), { page, pageSize }),
+    10,
+    false,
+  )

@@ -18,11 +18,15 @@ export const videoInView = <T extends Pick<HTMLVideoElement, 'getBoundingClientR
 /** Only the film that is in view plays in a list. */
 export function useFeedVideos(place: Ref<HTMLElement | undefined>) {
   let playedLast: HTMLVideoElement | undefined
-  const videos = () => [...place.value?.querySelectorAll<HTMLVideoElement>('video.vjs-tech') ?? []]
+  const videos = () => [...(place.value?.querySelectorAll<HTMLVideoElement>('video.vjs-tech') ?? [])]
 
   async function play(video: HTMLVideoElement) {
     if (!video.paused) return
-    try { await video.play() } catch { return /* the phone doesn't allow it, or it has left the view */ }
+    try {
+      await video.play()
+    } catch {
+      return /* the phone doesn't allow it, or it has left the view */
+    }
     const { content = '' } = video.dataset
     const left = storage.get(leftAtKey)
     if (left === null || !(content in store.state.knowledgeOperation.playTime)) return
@@ -38,6 +42,8 @@ export function useFeedVideos(place: Ref<HTMLElement | undefined>) {
       playedLast = shown
       if (shown) void play(shown)
     },
-    rest() { for (const video of videos()) video.pause() },
+    rest() {
+      for (const video of videos()) video.pause()
+    },
   }
 }

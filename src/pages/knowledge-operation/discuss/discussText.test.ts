@@ -12,7 +12,9 @@ test('500 characters, faces among them, and not one more', () => {
   expect(problemOf('<p>好😀</p>')).toBe($t('commonsStrings.utilValidatorEmoji'))
 })
 
-test.each(['', '<p><br></p><p> &nbsp;</p>', '  \n'])('%j says nothing', html => { expect(problemOf(html)).toBe($t('community.empty')) })
+test.each(['', '<p><br></p><p> &nbsp;</p>', '  \n'])('%j says nothing', html => {
+  expect(problemOf(html)).toBe($t('community.empty'))
+})
 
 test('lines and blanks go from around a text, not from within', () => {
   expect(cleaned('<p><br></p><p>一</p><p><br></p><p>二</p><p> </p>')).toBe('<p>一</p><p><br></p><p>二</p>')

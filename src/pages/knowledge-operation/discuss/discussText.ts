@@ -4,7 +4,8 @@ import { $t } from '@/commons/texts/i18n'
 const longest = 500
 const faces = /&#xemoji\d+;/g
 
-const textOf = (html: string) => new DOMParser().parseFromString(html.replace(faces, '☺'), 'text/html').body.textContent!.replace(/[\r\n]/g, '')
+const textOf = (html: string) =>
+  new DOMParser().parseFromString(html.replace(faces, '☺'), 'text/html').body.textContent!.replace(/[\r\n]/g, '')
 
 /** Lines and blanks around the text don't count. */
 const around = String.raw`(?:\s|&nbsp;|<br>|<p>(?:\s|&nbsp;|<br>)*</p>)+`

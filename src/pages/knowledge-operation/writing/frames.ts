@@ -4,22 +4,29 @@ import { asPhotoFile, canvasOf } from '@/commons/files/sentPicture'
 const width = 640
 const height = 360
 
-const once = (video: HTMLVideoElement, event: string) => new Promise<void>((resolve, reject) => {
-  video.addEventListener(event, () => resolve(), { once: true })
-  video.addEventListener('error', () => reject(new Error('the video can’t be read')), { once: true })
-})
+const once = (video: HTMLVideoElement, event: string) =>
+  new Promise<void>((resolve, reject) => {
+    video.addEventListener(event, () => resolve(), { once: true })
+    video.addEventListener('error', () => reject(new Error('the video can’t be read')), { once: true })
+  })
 
 export const frameCount = 9
 
 /** Hands over frames of a video, one after the other. The address must allow this page to read it. */
 export async function readFrames(address: string, onFrame: (frame: File) => unknown, isWanted: () => boolean) {
-  const video = Object.assign(document.createElement('video'), { crossOrigin: 'anonymous', muted: true, playsInline: true, preload: 'auto', src: address })
+  const video = Object.assign(document.createElement('video'), {
+    crossOrigin: 'anonymous',
+    muted: true,
+    playsInline: true,
+    preload: 'auto',
+    src: address,
+  })
   try {
     await once(video, 'loadeddata')
     const length = Number.isFinite(video.duration) ? video.duration : 1
     for (let place = 0; place < frameCount && isWanted(); place++) {
       const seeked = once(video, 'seeked')
-      video.currentTime = length * (place + 0.5) / frameCount
+      video.currentTime = (length * (place + 0.5)) / frameCount
       await seeked
       const { canvas, context } = canvasOf(width, height)
       const scale = Math.min(width / video.videoWidth, height / video.videoHeight)
@@ -34,7 +41,13 @@ export async function readFrames(address: string, onFrame: (frame: File) => unkn
   }
 }
 
-const backgrounds = [['#2a70c9', '#5fa3e8'], ['#147a51', '#58b98b'], ['#7a3fa0', '#b98ad4'], ['#b4501e', '#e8995f'], ['#2f4858', '#6d97ab']]
+const backgrounds = [
+  ['#2a70c9', '#5fa3e8'],
+  ['#147a51', '#58b98b'],
+  ['#7a3fa0', '#b98ad4'],
+  ['#b4501e', '#e8995f'],
+  ['#2f4858', '#6d97ab'],
+]
 const margin = 48
 const most = 3
 
@@ -52,13 +65,17 @@ function linesOf(context: CanvasRenderingContext2D, title: string) {
 export function drawTitle(title: string, name: string): Promise<File> {
   const { canvas, context } = canvasOf(width, height)
   const ground = context.createLinearGradient(0, 0, width, height)
-  backgrounds[Math.floor(Math.random() * backgrounds.length)].forEach((colour, index) => ground.addColorStop(index, colour))
+  backgrounds[Math.floor(Math.random() * backgrounds.length)].forEach((colour, index) =>
+    ground.addColorStop(index, colour),
+  )
   context.fillStyle = ground
   context.fillRect(0, 0, width, height)
   context.fillStyle = '#fff'
   context.font = '600 44px sans-serif'
   const lines = linesOf(context, title)
-  lines.forEach((line, index) => context.fillText(line, margin, height / 2 + 16 + (index - (lines.length - 1) / 2) * 60))
+  lines.forEach((line, index) =>
+    context.fillText(line, margin, height / 2 + 16 + (index - (lines.length - 1) / 2) * 60),
+  )
   context.font = '24px sans-serif'
   context.fillText(name, margin, height - 32, width - 2 * margin)
   return asPhotoFile(canvas, 'cover.jpg')

@@ -23,11 +23,22 @@ type Kept = Pick<CommunityDraft, 'articleData' | 'uploadVideo'> & { tags: Tag[] 
 export function useArticleDraft(articleType: 0 | 1) {
   const { knowledgeOperation: state, ask } = store.state
   const draftId = ['community', articleType, rootVm.global.currentUser?.id ?? '', 'cache'].join('-')
-  const snapshot = () => JSON.stringify({ articleData: state.articleData, uploadVideo: state.uploadVideo, tags: ask.tabelItems })
+  const snapshot = () =>
+    JSON.stringify({ articleData: state.articleData, uploadVideo: state.uploadVideo, tags: ask.tabelItems })
 
   function hasEntered() {
     const { title, description, columnsItem, coverImg, videoCover, content } = state.articleData
-    return Boolean(title || description || columnsItem || coverImg.path || videoCover.path || state.uploadVideo.path || (articleType === 0 && content) || ask.tabelItems.length || (articleType === 1 && state.processing))
+    return Boolean(
+      title ||
+      description ||
+      columnsItem ||
+      coverImg.path ||
+      videoCover.path ||
+      state.uploadVideo.path ||
+      (articleType === 0 && content) ||
+      ask.tabelItems.length ||
+      (articleType === 1 && state.processing),
+    )
   }
 
   function empty() {
@@ -59,11 +70,15 @@ export function useArticleDraft(articleType: 0 | 1) {
     latest = now
     waiting ??= setTimeout(keep, keptEvery)
   })
-  const onHidden = () => { if (document.hidden && waiting) keep() }
+  const onHidden = () => {
+    if (document.hidden && waiting) keep()
+  }
   document.addEventListener('visibilitychange', onHidden)
 
   let next = ''
-  onBeforeRouteLeave(to => { next = to.path })
+  onBeforeRouteLeave(to => {
+    next = to.path
+  })
   const { leaveFreely } = useAskedLeave({
     mustAsk: () => !isSubPage(next) && hasEntered(),
     question: () => ({ message: $t('communityWriting.leave'), confirmButtonText: $t('communityWriting.leaveYes') }),

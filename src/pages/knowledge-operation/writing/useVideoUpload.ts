@@ -50,6 +50,8 @@ export function useVideoUpload() {
       else fail()
     }),
   ]
-  onBeforeUnmount(() => { for (const end of ends) end() })
+  onBeforeUnmount(() => {
+    for (const end of ends) end()
+  })
   return { video, percent, isUploading }
 }

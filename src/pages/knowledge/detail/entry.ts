@@ -25,7 +25,10 @@ const launchPages = ['/prestart', '/startAD', '/guide', '/login']
 async function find({ params, query }: Visit): Promise<Found> {
   try {
     const [{ body: item }] = await Promise.all([
-      store.dispatch('getKnowledgeInfo', { id: String(params.id), homeConfigId: query.homeConfigId ? String(query.homeConfigId) : undefined }),
+      store.dispatch('getKnowledgeInfo', {
+        id: String(params.id),
+        homeConfigId: query.homeConfigId ? String(query.homeConfigId) : undefined,
+      }),
       // Without an answer the defaults hold.
       store.dispatch('promptlyConfig', ['preventConfig', 'chooseVideo']).catch(() => {}),
     ])
@@ -35,14 +38,16 @@ async function find({ params, query }: Visit): Promise<Found> {
       ? { elsewhere: { name: 'knowledge-url', query: { resourceId: item.resourceId, name: item.name } } }
       : { refusal: $t('knowledgeStrings.onlyInApp') }
   } catch (failure) {
-    const kept = !isBrowser && (failure as { status?: number }).status === 0 && await downloadedItem(String(params.id))
+    const kept =
+      !isBrowser && (failure as { status?: number }).status === 0 && (await downloadedItem(String(params.id)))
     if (kept) return { item: kept }
-    if (errorCodeOf(failure) && Number((failure as { status?: number }).status) < 500) return { refusal: failureText(failure) }
+    if (errorCodeOf(failure) && Number((failure as { status?: number }).status) < 500)
+      return { refusal: failureText(failure) }
     throw failure
   }
 }
 
-let asked: { address: string, here: StillHere, found: Promise<Found> } | undefined
+let asked: { address: string; here: StillHere; found: Promise<Found> } | undefined
 
 /** The guard and the page that it lets in share one request; who tries again asks anew. */
 export function findItem(visit: Visit, anew = false): Promise<Found> {
@@ -57,20 +62,33 @@ export async function tellRefusal(message: string) {
 }
 
 /** Decides before anything changes: packages open elsewhere, and who may not see an item stays where they are. */
-export async function enterKnowledge(to: RouteLocationNormalized, from: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
+export async function enterKnowledge(
+  to: RouteLocationNormalized,
+  from: RouteLocationNormalized,
+): Promise<RouteLocationRaw | boolean> {
   // Players ask for the tokens of playlists.
   to.query.needM3U8Token = '1'
   const here = hereNow()
   const hasPrevious = from.matched.length > 0 && !launchPages.includes(from.path)
   let hideLoader = () => {}
-  const busy = setTimeout(() => { if (here()) hideLoader = showLoader() }, 250)
+  const busy = setTimeout(() => {
+    if (here()) hideLoader = showLoader()
+  }, 250)
   try {
-    const found = await Promise.race([findItem(to), new Promise<undefined>(resolve => { setTimeout(resolve, patience) })])
+    const found = await Promise.race([
+      findItem(to),
+      new Promise<undefined>(resolve => {
+        setTimeout(resolve, patience)
+      }),
+    ])
     if (!found || 'item' in found) return true
     if ('elsewhere' in found) return found.elsewhere
     if (!hasPrevious) return { name: 'errorPage', query: { errorTitle: found.refusal }, replace: true }
     // Once this navigation has ended.
-    if (here()) setTimeout(() => { void tellRefusal(found.refusal) }, 50)
+    if (here())
+      setTimeout(() => {
+        void tellRefusal(found.refusal)
+      }, 50)
     return isWayBack(to) ? '/' : false
   } catch (failure) {
     // The page offers another try.

@@ -18,8 +18,15 @@ export function nativeRecords(item: KnowledgeRecord, collectId: string, template
   const { backendUrl } = settings().global
   const root = `${backendUrl}/`
   return packageShareInfo(
-    shareMessage(item), templates,
+    shareMessage(item),
+    templates,
     { ...favouriteRecord(item), collectUrl: root + knowledgeApi.systemCollectUrl, collectId },
-    { id: item.id, type: 0, getScoreUrl: root + knowledgeApi.scoreUrl, postScoreUrl: root + knowledgeApi.knowledgeScoreUrl, businessType: 0 },
+    {
+      id: item.id,
+      type: 0,
+      getScoreUrl: root + knowledgeApi.scoreUrl,
+      postScoreUrl: root + knowledgeApi.knowledgeScoreUrl,
+      businessType: 0,
+    },
   )
 }

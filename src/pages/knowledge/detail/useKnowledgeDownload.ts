@@ -21,13 +21,17 @@ const memberId = () => String(rootVm.global.currentUser?.id ?? '')
 const ownerOf = ({ id }: KnowledgeRecord) => memberId() + id
 
 export const taskOf = (item: KnowledgeRecord): DownloadTask | undefined =>
-  store.state.download.downloadListInfo[taskKey({ type: dl.dlknowledge, parentId: ownerOf(item), childId: String(item.resourceId) })]
+  store.state.download.downloadListInfo[
+    taskKey({ type: dl.dlknowledge, parentId: ownerOf(item), childId: String(item.resourceId) })
+  ]
 
 /** What is known of an item that lies on the phone. */
 export async function downloadedItem(id: string): Promise<KnowledgeRecord | undefined> {
   const { getDBDownloadInfo } = await import('@/commons/downloadManager')
   getDBDownloadInfo()
-  const task = Object.values(store.state.download.downloadListInfo).find(one => one?.type === dl.dlknowledge && one.status === dl.finish && one.parentId === memberId() + id)
+  const task = Object.values(store.state.download.downloadListInfo).find(
+    one => one?.type === dl.dlknowledge && one.status === dl.finish && one.parentId === memberId() + id,
+  )
   return task?.item as KnowledgeRecord | undefined
 }
 
@@ -37,17 +41,25 @@ export async function localFileOf(item: KnowledgeRecord): Promise<string | undef
   getDBDownloadInfo()
   const task = taskOf(item)
   if (task?.status !== dl.finish) return
-  return new Promise(resolve => { void openLocalFile(task.url, task.userId, resolve, () => resolve(undefined)) })
+  return new Promise(resolve => {
+    void openLocalFile(task.url, task.userId, resolve, () => resolve(undefined))
+  })
 }
 
-export const watermarkBooks = () => { startPlugin('setWaterMaskPath', { androidParams: ['knowledge'], iosParams: ['knowledge'] }) }
+export const watermarkBooks = () => {
+  startPlugin('setWaterMaskPath', { androidParams: ['knowledge'], iosParams: ['knowledge'] })
+}
 
 /** What the phone fetches: the file itself, or the PDF that was made of a document. Nothing as long as there is none. */
 async function findFile(item: KnowledgeRecord) {
   const { body: own } = await store.dispatch('getFileInfo', String(item.resourceId))
   if (isConverted(item) && !own.translateId) return
   const { body: file } = isConverted(item) ? await store.dispatch('getFileInfo', own.translateId!) : { body: own }
-  return { url: getResourceUrl(file.configId, 'viewUrl', file.path), extention: own.extention, total: Number(file.size) || 0 }
+  return {
+    url: getResourceUrl(file.configId, 'viewUrl', file.path),
+    extention: own.extention,
+    total: Number(file.size) || 0,
+  }
 }
 
 /** Downloads an item for offline use. Its price in points is asked for first, and taken once by the server. */
@@ -57,7 +69,19 @@ export function useKnowledgeDownload(onCounted: (id: string) => void) {
   const queue = (item: KnowledgeRecord, file: NonNullable<Awaited<ReturnType<typeof findFile>>>) => {
     store.commit('SET_SINGLE_DOWNLOAD', true)
     const id = ownerOf(item)
-    const downSection = { id, parentId: id, childId: String(item.resourceId), resourceId: item.resourceId, name: item.name, childName: item.name, userId: memberId(), ...file, progress: 0, start: 0, item: { ...item } }
+    const downSection = {
+      id,
+      parentId: id,
+      childId: String(item.resourceId),
+      resourceId: item.resourceId,
+      name: item.name,
+      childName: item.name,
+      userId: memberId(),
+      ...file,
+      progress: 0,
+      start: 0,
+      item: { ...item },
+    }
     return store.dispatch('startDownload', { downSection, type: dl.dlknowledge })
   }
 
@@ -68,7 +92,10 @@ export function useKnowledgeDownload(onCounted: (id: string) => void) {
       return 'failed'
     }
     if (!isPaid) {
-      await orArrived(store.dispatch('setKnowledgeDownCount', item.id), async () => (await store.dispatch('getJudgeDownload', item.id)).body?.success === true)
+      await orArrived(
+        store.dispatch('setKnowledgeDownCount', item.id),
+        async () => (await store.dispatch('getJudgeDownload', item.id)).body?.success === true,
+      )
       onCounted(item.id)
     }
     await queue(item, file)
@@ -88,7 +115,9 @@ export function useKnowledgeDownload(onCounted: (id: string) => void) {
       if (here()) await showDialog({ message: $t('knowledgeStrings.knowledgeMsg1') }).catch(() => {})
       return false
     }
-    const isAgreed = await confirmBox({ message: `${$t('knowledgeStrings.knowledgeMsg2')}${price}${$t('knowledgeStrings.knowledgeMsg3')}` })
+    const isAgreed = await confirmBox({
+      message: `${$t('knowledgeStrings.knowledgeMsg2')}${price}${$t('knowledgeStrings.knowledgeMsg3')}`,
+    })
     if (isAgreed && roadOf(item) === 'book') watermarkBooks()
     return isAgreed && here()
   }
@@ -103,7 +132,7 @@ export function useKnowledgeDownload(onCounted: (id: string) => void) {
       if (known.status === dl.waiting) await store.dispatch('resumeDownload', { key: taskKey(known) })
       return 'listed'
     }
-    return await agree(item, here) ? download(item) : 'declined'
+    return (await agree(item, here)) ? download(item) : 'declined'
   }
 
   async function startDownload(item: KnowledgeRecord, here: StillHere): Promise<Outcome> {
@@ -115,7 +144,9 @@ export function useKnowledgeDownload(onCounted: (id: string) => void) {
     } catch (failure) {
       toastError(failure)
       return 'failed'
-    } finally { running.value = '' }
+    } finally {
+      running.value = ''
+    }
   }
 
   return { busy: computed(() => Boolean(running.value)), startDownload }

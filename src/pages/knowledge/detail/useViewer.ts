@@ -14,7 +14,13 @@ import { roadOf, types, type Road } from './kinds'
 import { localFileOf, taskOf, type Outcome } from './useKnowledgeDownload'
 
 export type Player = 'c-video' | 'c-audio' | 'c-image' | 'c-pdf' | 'epub' | 'download'
-export interface ViewerOptions { url: string, type: string, location: string, size: number, attachmentId: string }
+export interface ViewerOptions {
+  url: string
+  type: string
+  location: string
+  size: number
+  attachmentId: string
+}
 
 interface Host {
   /** Puts a book into the download list, for its price. */
@@ -25,7 +31,10 @@ interface Host {
 }
 
 /** The shell's reader needs the page to have settled. */
-const settled = () => new Promise(resolve => { setTimeout(resolve, 500) })
+const settled = () =>
+  new Promise(resolve => {
+    setTimeout(resolve, 500)
+  })
 
 /** Chooses how an item is shown, by its type, the host and what lies on the phone. Whoever has gone on gets nothing opened. */
 export function useViewer({ startDownload, records, back }: Host) {
@@ -54,14 +63,20 @@ export function useViewer({ startDownload, records, back }: Host) {
       back(here)
     }
     startPlugin('openEpub', {
-      androidParams: [file, ...packaged], iosParams: [file, rootVm.global.currentUser?.id, item.resourceId, 'epub', packaged],
-      androidSuc: done, iosSuc: done, androidFailed: failed, iosFailed: failed,
+      androidParams: [file, ...packaged],
+      iosParams: [file, rootVm.global.currentUser?.id, item.resourceId, 'epub', packaged],
+      androidSuc: done,
+      iosSuc: done,
+      androidFailed: failed,
+      iosFailed: failed,
     })
   }
 
   async function book(item: KnowledgeRecord, here: StillHere) {
     if (isBrowser) {
-      const { body: { configId, path, size } } = await store.dispatch('getFileInfo', String(item.resourceId))
+      const {
+        body: { configId, path, size },
+      } = await store.dispatch('getFileInfo', String(item.resourceId))
       if (here()) show('epub', { url: getResourceUrl(configId, 'viewUrl', path), size }, item)
       return
     }
@@ -76,7 +91,8 @@ export function useViewer({ startDownload, records, back }: Host) {
   }
 
   async function documentAddress({ resourceId = '' }: KnowledgeRecord) {
-    if (store.getters.cloudFileOpenFlag) return getCloudFilePreUrl(await getCloudFilePreview({ id: resourceId, supportBase64Txt: 0 }))
+    if (store.getters.cloudFileOpenFlag)
+      return getCloudFilePreUrl(await getCloudFilePreview({ id: resourceId, supportBase64Txt: 0 }))
     const { configId, url } = await store.dispatch('getDocEncryPtionUrl', { id: resourceId })
     return url ? getResourceUrl(configId, 'viewUrl', url) : ''
   }
@@ -93,8 +109,17 @@ export function useViewer({ startDownload, records, back }: Host) {
     const packaged = await records(item)
     if (!here()) return
     const done = () => back(here)
-    const failed = () => { if (here()) void attempt(() => showOnline(item, here), here) }
-    startPlugin('openPDF', { androidParams: [file, item.name, ...packaged], iosParams: [file, item.name, packaged], androidSuc: done, iosSuc: done, androidFailed: failed, iosFailed: failed })
+    const failed = () => {
+      if (here()) void attempt(() => showOnline(item, here), here)
+    }
+    startPlugin('openPDF', {
+      androidParams: [file, item.name, ...packaged],
+      iosParams: [file, item.name, packaged],
+      androidSuc: done,
+      iosSuc: done,
+      androidFailed: failed,
+      iosFailed: failed,
+    })
   }
 
   /** A file on the phone needs no server. */
@@ -107,22 +132,32 @@ export function useViewer({ startDownload, records, back }: Host) {
     if (local) return show(player, { url: local, size: taskOf(item)?.total, type: mime }, item)
     const id = String(item.resourceId)
     if (type === types.mp4) {
-      const { body: { path: url, size } } = await store.dispatch('getM3U8FileInfo', { params: { businessId: item.id }, id })
+      const {
+        body: { path: url, size },
+      } = await store.dispatch('getM3U8FileInfo', { params: { businessId: item.id }, id })
       if (here()) show(player, { url, size, type: mime }, item)
       return
     }
-    const { body: { configId, path, size } } = await store.dispatch('getFileInfo', id)
+    const {
+      body: { configId, path, size },
+    } = await store.dispatch('getFileInfo', id)
     if (here()) show(player, { url: getResourceUrl(configId, 'viewUrl', path), size, type: mime }, item)
   }
 
   async function attempt(open: () => Promise<unknown>, here: StillHere) {
-    try { await open() } catch (failure) {
+    try {
+      await open()
+    } catch (failure) {
       console.warn('knowledge:', failure)
       if (here()) status.value = 'loadError'
     }
   }
 
-  const roads: Record<Road, (item: KnowledgeRecord, here: StillHere) => Promise<unknown>> = { book, document, media: openMedia }
+  const roads: Record<Road, (item: KnowledgeRecord, here: StillHere) => Promise<unknown>> = {
+    book,
+    document,
+    media: openMedia,
+  }
 
   function close() {
     activePlayer.value = ''

@@ -13,11 +13,17 @@ const key = 'newKnowledge'
 export function useNewKnowledge() {
   const { knowledge } = store.state
   const copyId = `new-knowledge-${rootVm.global.currentUser?.id ?? ''}`
-  const restore = (kept?: NewKnowledge) => { if (kept?.resource) store.commit('RESTORE_NEW_KNOWLEDGE', { ...kept, tags: kept.tags ?? [] }) }
+  const restore = (kept?: NewKnowledge) => {
+    if (kept?.resource) store.commit('RESTORE_NEW_KNOWLEDGE', { ...kept, tags: kept.tags ?? [] })
+  }
   if (!knowledge.newKnowledge.resource) {
     const kept = tryJson<NewKnowledge | undefined>(tabStorage.get(key), undefined)
     restore(kept)
-    if (!kept?.resource) void getCacheValue(copyId, copy => { if (!knowledge.newKnowledge.resource) restore(tryJson<NewKnowledge | undefined>(copy?.form as string | undefined, undefined)) })
+    if (!kept?.resource)
+      void getCacheValue(copyId, copy => {
+        if (!knowledge.newKnowledge.resource)
+          restore(tryJson<NewKnowledge | undefined>(copy?.form as string | undefined, undefined))
+      })
   }
 
   let waiting: ReturnType<typeof setTimeout> | undefined
@@ -27,15 +33,21 @@ export function useNewKnowledge() {
     waiting = undefined
     void cacheValue('form', text, copyId)
   }
-  watch(() => knowledge.newKnowledge, (form, former) => {
-    // With the login the store forgets the form; its member finds it again.
-    if (!store.state.login.isLogin) return
-    text = form.resource ? JSON.stringify(form) : ''
-    if (text) tabStorage.set(key, text)
-    else tabStorage.remove(key)
-    if (text || former) waiting ??= setTimeout(keepCopy, text ? keptEvery : 0)
-  }, { deep: true, immediate: true, flush: 'sync' })
-  const onHidden = () => { if (document.hidden && waiting) keepCopy() }
+  watch(
+    () => knowledge.newKnowledge,
+    (form, former) => {
+      // With the login the store forgets the form; its member finds it again.
+      if (!store.state.login.isLogin) return
+      text = form.resource ? JSON.stringify(form) : ''
+      if (text) tabStorage.set(key, text)
+      else tabStorage.remove(key)
+      if (text || former) waiting ??= setTimeout(keepCopy, text ? keptEvery : 0)
+    },
+    { deep: true, immediate: true, flush: 'sync' },
+  )
+  const onHidden = () => {
+    if (document.hidden && waiting) keepCopy()
+  }
   document.addEventListener('visibilitychange', onHidden)
   onScopeDispose(() => {
     document.removeEventListener('visibilitychange', onHidden)

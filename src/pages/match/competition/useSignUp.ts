@@ -17,7 +17,11 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
 
   function note(reviewStatus: number, fewer = 0) {
     const { competitionRegist, scjoinMemberCount = 0, ...rest } = competition.value!
-    competition.value = { ...rest, scjoinMemberCount: scjoinMemberCount - fewer, competitionRegist: { ...competitionRegist, reviewNote: undefined, reviewStatus } }
+    competition.value = {
+      ...rest,
+      scjoinMemberCount: scjoinMemberCount - fewer,
+      competitionRegist: { ...competitionRegist, reviewNote: undefined, reviewStatus },
+    }
   }
 
   const isIn = () => (competition.value?.competitionRegist?.reviewStatus ?? cancelled) < 2
@@ -32,7 +36,9 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
       // The change may have arrived all the same, or been done on another phone.
       await reload()
       if (here() && isIn() !== wanted) toastError(failure, 2000, $t(`matchStrings.${fallback}`))
-    } finally { isBusy.value = false }
+    } finally {
+      isBusy.value = false
+    }
   }
 
   async function sendCancel() {
@@ -45,12 +51,24 @@ export function useSignUp(competition: ShallowRef<CompetitionDetail | undefined>
 
   return {
     isBusy,
-    signUp: () => run(async () => {
-      await store.dispatch('postMatchSignup', { competitionId: competition.value!.id })
-      note(waiting)
-    }, true, 'signupError'),
+    signUp: () =>
+      run(
+        async () => {
+          await store.dispatch('postMatchSignup', { competitionId: competition.value!.id })
+          note(waiting)
+        },
+        true,
+        'signupError',
+      ),
     async cancel() {
-      if (!await confirmBox({ message: $t('matchStrings.cancelAsk'), confirmText: $t('matchStrings.cancelSignup'), cancelText: $t('componentsStrings.back') })) return
+      if (
+        !(await confirmBox({
+          message: $t('matchStrings.cancelAsk'),
+          confirmText: $t('matchStrings.cancelSignup'),
+          cancelText: $t('componentsStrings.back'),
+        }))
+      )
+        return
       await run(sendCancel, false, 'cancelSignupError')
     },
   }

@@ -4,9 +4,14 @@ import { i18n } from '@/commons/texts/i18n'
 import { micStatusVal, workMap } from './status-maps'
 
 test.each<[OwnWork['processWorks'], Partial<OwnWork>, number]>([
-  [undefined, {}, 0], [{ review: 2 }, { competitionProcess: { isFinish: 1 } }, 2],
-  [{ review: 1 }, {}, 1], [{ review: 1 }, { workScoreLimit: 3 }, 4], [{ review: 1, result: 1 }, { workScoreLimit: 3, competitionProcess: { isFinish: 1 } }, 5],
-  [{ review: 1, result: 1 }, { competitionProcess: { isFinish: 1 } }, 5], [{ review: 1, result: 2 }, { competitionProcess: { isFinish: 1 } }, 6], [{ review: 1 }, { competitionProcess: { isFinish: 1 } }, 6],
+  [undefined, {}, 0],
+  [{ review: 2 }, { competitionProcess: { isFinish: 1 } }, 2],
+  [{ review: 1 }, {}, 1],
+  [{ review: 1 }, { workScoreLimit: 3 }, 4],
+  [{ review: 1, result: 1 }, { workScoreLimit: 3, competitionProcess: { isFinish: 1 } }, 5],
+  [{ review: 1, result: 1 }, { competitionProcess: { isFinish: 1 } }, 5],
+  [{ review: 1, result: 2 }, { competitionProcess: { isFinish: 1 } }, 6],
+  [{ review: 1 }, { competitionProcess: { isFinish: 1 } }, 6],
   [{ review: 0 }, { competitionPrize: { name: '一等奖' }, workScoreLimit: 3 }, 7],
 ])('the state of a work follows from %o and %o', (processWorks, work, state) => {
   expect(micStatusVal({ id: '1', processWorks, ...work })).toBe(state)

@@ -2,10 +2,18 @@ import { $t } from '@/commons/texts/i18n'
 import type { OwnWork } from '@/apis/microclass'
 import type { StateColour } from '@packages/app/components/state-label/colours'
 
-interface Label { readonly text: string, colour: StateColour }
+interface Label {
+  readonly text: string
+  colour: StateColour
+}
 
 /** Translated when it is shown: the dictionary may come late, or change. */
-const label = (key: string, colour: StateColour): Label => ({ get text() { return $t(key) }, colour })
+const label = (key: string, colour: StateColour): Label => ({
+  get text() {
+    return $t(key)
+  },
+  colour,
+})
 
 /** 0 to 3 are states of the review, the others follow from the results. */
 export const workMap: Record<number, Label | undefined> = {
@@ -23,7 +31,8 @@ const sources: Record<number, string | undefined> = { 0: 'jux.295765204560646144
 export const sourceTypeMap = (type?: number) => (sources[type ?? -1] ? $t(sources[type!]!) : '')
 
 /** What a work has come to at the end of its stage. */
-export const statusVal = ({ competitionPrize, result }: Pick<OwnWork, 'competitionPrize'> & { result?: number }) => (competitionPrize?.name ? 7 : result === 1 ? 5 : 6)
+export const statusVal = ({ competitionPrize, result }: Pick<OwnWork, 'competitionPrize'> & { result?: number }) =>
+  competitionPrize?.name ? 7 : result === 1 ? 5 : 6
 
 /** A work wherever its competition stands. */
 export function micStatusVal({ processWorks = {}, competitionPrize, competitionProcess, workScoreLimit }: OwnWork) {

@@ -10,10 +10,13 @@ export function choose(item: ScoreItem, { name, score }: ScoreOption) {
 
 const shownTypes = [1, 5, 9]
 /** What has to be answered of a question; kinds that aren't shown have nothing. */
-const itemsOf = (question: ScoreQuestion): ScoreItem[] => (question.type === 9 ? question.subs ?? [] : shownTypes.includes(question.type) ? [question] : [])
+const itemsOf = (question: ScoreQuestion): ScoreItem[] =>
+  question.type === 9 ? (question.subs ?? []) : shownTypes.includes(question.type) ? [question] : []
 
-export const allItems = ({ dimensions }: ScoreTable) => dimensions.flatMap(({ questions = [] }) => questions.flatMap(itemsOf))
-export const answersOf = (table: ScoreTable) => allItems(table).map(({ id, choose = '' }) => ({ id, choose: choose.trim() }))
+export const allItems = ({ dimensions }: ScoreTable) =>
+  dimensions.flatMap(({ questions = [] }) => questions.flatMap(itemsOf))
+export const answersOf = (table: ScoreTable) =>
+  allItems(table).map(({ id, choose = '' }) => ({ id, choose: choose.trim() }))
 
 /** The first question without its whole answer, as the page numbers it. */
 export function firstOpen({ dimensions }: ScoreTable) {

@@ -10,6 +10,9 @@ export const toHundredths = (score: string) => Math.round(Number(score) * 100)
 export function typedScore(text: string, highest = Infinity): string {
   if (Number(text) > highest) return String(highest)
   if (!Number(text) && text !== '0' && text !== '0.') return ''
-  const [whole, ...rest] = text.replace(/[^\d.]/g, '').replace(/^\./, '').split('.')
+  const [whole, ...rest] = text
+    .replace(/[^\d.]/g, '')
+    .replace(/^\./, '')
+    .split('.')
   return rest.length ? `${whole}.${rest.join('').slice(0, 1)}` : whole && String(Number(whole))
 }

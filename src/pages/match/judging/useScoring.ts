@@ -24,12 +24,14 @@ export function useScoring(leaving = () => {}) {
     }
     sending.value = true
     try {
-      if (await send() === false) toast($t('matchStrings.scoreFailed'))
+      if ((await send()) === false) toast($t('matchStrings.scoreFailed'))
       else leave(judgesOnce === true ? 'scoceSuccess' : 'changeScoreSuccess')
     } catch (failure) {
       if (errorCodeOf(failure) === judgingIsOver) leave('overTime')
       else toastError(failure, 2000, $t(`matchStrings.${isOutage(failure) ? 'scoreUnsure' : 'scoreFailed'}`))
-    } finally { sending.value = false }
+    } finally {
+      sending.value = false
+    }
   }
   return { sending, score }
 }

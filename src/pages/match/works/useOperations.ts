@@ -4,7 +4,10 @@ import { orArrived } from '@/commons/network/orArrived'
 import { toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 
-const fields = [['isPraised', 'praiseTotal'], ['isVoted', 'voteTotal']] as const
+const fields = [
+  ['isPraised', 'praiseTotal'],
+  ['isVoted', 'voteTotal'],
+] as const
 
 /** Likes a work or votes for it, or takes that back. */
 export function useOperations(work: ShallowRef<WorkDetail | undefined>) {
@@ -21,8 +24,17 @@ export function useOperations(work: ShallowRef<WorkDetail | undefined>) {
         const now = await fetchWork(worksId)
         return Boolean(now[mark]) === isOperated && { total: now[count] }
       })
-      if (work.value?.id === worksId) work.value = { ...work.value, [mark]: isOperated, [count]: answer?.total ?? Math.max(0, (work.value[count] ?? 0) + (isOperated ? 1 : -1)) }
-    } catch (failure) { toastError(failure, 2000, $t('matchStrings.operateFailed')) } finally { busy.value = false }
+      if (work.value?.id === worksId)
+        work.value = {
+          ...work.value,
+          [mark]: isOperated,
+          [count]: answer?.total ?? Math.max(0, (work.value[count] ?? 0) + (isOperated ? 1 : -1)),
+        }
+    } catch (failure) {
+      toastError(failure, 2000, $t('matchStrings.operateFailed'))
+    } finally {
+      busy.value = false
+    }
   }
   return { busy, toggle }
 }

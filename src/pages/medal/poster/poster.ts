@@ -5,7 +5,7 @@ export interface PosterProps {
   headPortraitPath?: string
   userInfo: { name?: string }
   medalItem: Medal
-  textInfo: { getNameText: string, getCardDesc: string, getConditionText: string }
+  textInfo: { getNameText: string; getCardDesc: string; getConditionText: string }
   imageInfo: { logoImage?: string }
   shareUrl: string
 }

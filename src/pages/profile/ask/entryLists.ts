@@ -18,7 +18,7 @@ export interface EntryListKind {
   isOwn?: boolean
   isOpenToMuted?: boolean
   /** Another list, in the page's head. */
-  beside?: { title: string, to: string }
+  beside?: { title: string; to: string }
 }
 
 /** Each is kept as a view of its own. */
@@ -26,15 +26,31 @@ const page = (name: string, kind: EntryListKind) => defineComponent({ name, setu
 const offset = ({ page, pageSize }: ListRequest) => ({ start: (page - 1) * pageSize, pageSize })
 
 export const MyAskContent = page('ProfileMyAskContent', {
-  name: 'profileMyAskContentDatas', title: 'myAttentionContent', missing: 'noFollowed', load: ({ page, pageSize }) => store.dispatch('getFollowContentDatas', { page, pageSize }),
+  name: 'profileMyAskContentDatas',
+  title: 'myAttentionContent',
+  missing: 'noFollowed',
+  load: ({ page, pageSize }) => store.dispatch('getFollowContentDatas', { page, pageSize }),
 })
 export const MyAskQuestion = page('ProfileMyAskQuestion', {
-  name: 'profileMyAskQuestionDatas', title: 'myContent', missing: 'noContent', isOwn: true, beside: { title: 'myArticles', to: '/profile/myAskArticle' },
+  name: 'profileMyAskQuestionDatas',
+  title: 'myContent',
+  missing: 'noContent',
+  isOwn: true,
+  beside: { title: 'myArticles', to: '/profile/myAskArticle' },
   load: request => store.dispatch('getFollowMyQuestionDatas', offset(request)),
 })
 export const MyAskArticle = page('ProfileMyAskArticle', {
-  name: 'profileMyAskArticleDatas', title: 'myArticles', missing: 'noArticles', isOwn: true, isOpenToMuted: true, load: ({ page, pageSize }) => store.dispatch('getFollowMyArticleDatas', { page, pageSize }),
+  name: 'profileMyAskArticleDatas',
+  title: 'myArticles',
+  missing: 'noArticles',
+  isOwn: true,
+  isOpenToMuted: true,
+  load: ({ page, pageSize }) => store.dispatch('getFollowMyArticleDatas', { page, pageSize }),
 })
 export const MyAskAnswer = page('ProfileMyAskAnswer', {
-  name: 'profileMyAskAnswerDatas', title: 'myDiscuss', missing: 'noDiscuss', isOwn: true, load: request => fetchOwnEntries({ type: AskItemType.discussion, ...offset(request) }),
+  name: 'profileMyAskAnswerDatas',
+  title: 'myDiscuss',
+  missing: 'noDiscuss',
+  isOwn: true,
+  load: request => fetchOwnEntries({ type: AskItemType.discussion, ...offset(request) }),
 })

@@ -10,8 +10,13 @@ test.each([
   [7, 2, '您好，您在Plimo中发表的内容【$& {0}】已被用户举报。'],
   [7, 4, '您好，您在Plimo【$& {0}】的讨论已被用户举报。'],
   [8, 4, ''],
-])('the author of kind %i, reported as %i, is told', (type, reported, text) => { expect(passNotice(type, { title: '$& {0}', type: reported })).toBe(text) })
+])('the author of kind %i, reported as %i, is told', (type, reported, text) => {
+  expect(passNotice(type, { title: '$& {0}', type: reported })).toBe(text)
+})
 
 test('a refused report is nothing for the author', () => {
-  expect([refuseNotice(3, { title: 'A' }), refuseNotice(6, { title: 'A' })]).toEqual(['非常遗憾的通知您，您分享的内容【A】没有通过管理员审核，不要灰心，再去分享试试吧。', ''])
+  expect([refuseNotice(3, { title: 'A' }), refuseNotice(6, { title: 'A' })]).toEqual([
+    '非常遗憾的通知您，您分享的内容【A】没有通过管理员审核，不要灰心，再去分享试试吧。',
+    '',
+  ])
 })

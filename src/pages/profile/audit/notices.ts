@@ -1,11 +1,22 @@
 /** What is judged. */
-export const auditKinds = { question: 1, article: 2, share: 3, discussion: 4, reportedItem: 6, reportedAnswer: 7, reportedComment: 8 } as const
+export const auditKinds = {
+  question: 1,
+  article: 2,
+  share: 3,
+  discussion: 4,
+  reportedItem: 6,
+  reportedAnswer: 7,
+  reportedComment: 8,
+} as const
 const { question, article, share, discussion, reportedAnswer } = auditKinds
 
 export const isContent = (type: number) => type >= question && type <= share
 export const isReport = (type: number) => type >= auditKinds.reportedItem && type <= auditKinds.reportedComment
 
-interface About { /** Title of what was written, or of the question under which it stands. */ title?: string, /** Kind of what was reported. */ type?: number }
+interface About {
+  /** Title of what was written, or of the question under which it stands. */ title?: string
+  /** Kind of what was reported. */ type?: number
+}
 
 const passed: Record<number, string | undefined> = {
   [question]: '恭喜您，您发表的内容【{1}】已通过管理员审核，快去看看吧。',
@@ -27,7 +38,8 @@ const refused: Record<number, string | undefined> = {
 }
 
 /** Names stand as they were written, whatever signs they hold. */
-const filled = (text: string | undefined, first: string, second = first) => text?.replace(/\{([01])\}/g, (_place, number) => (number === '0' ? first : second)) ?? ''
+const filled = (text: string | undefined, first: string, second = first) =>
+  text?.replace(/\{([01])\}/g, (_place, number) => (number === '0' ? first : second)) ?? ''
 
 /** What the author is told; nothing where there are no words for it. */
 export function passNotice(type: number, { title = '', type: reportedType = 0 }: About) {

@@ -3,8 +3,16 @@ import { filterTime, getInterval } from './figures'
 import { swiperAnimate, swiperAnimateCache } from './swiperAnimate'
 
 test('days are counted with both ends; dates are read from eight digits', () => {
-  expect([getInterval('2025-01-01', '2025-12-31'), getInterval('2025-05-05', '2025-05-05'), getInterval('', '2025-05-05')]).toEqual([365, 0, 0])
-  expect([filterTime(20250301), filterTime('20250301'), filterTime(undefined)]).toEqual(['2025-03-01', '2025-03-01', ''])
+  expect([
+    getInterval('2025-01-01', '2025-12-31'),
+    getInterval('2025-05-05', '2025-05-05'),
+    getInterval('', '2025-05-05'),
+  ]).toEqual([365, 0, 0])
+  expect([filterTime(20250301), filterTime('20250301'), filterTime(undefined)]).toEqual([
+    '2025-03-01',
+    '2025-03-01',
+    '',
+  ])
 })
 
 beforeEach(() => {

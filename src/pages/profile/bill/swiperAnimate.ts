@@ -1,5 +1,8 @@
 /** What the entrance of a slide needs to know of its carousel. */
-export interface ShownSlides { slides: ArrayLike<HTMLElement>, activeIndex: number }
+export interface ShownSlides {
+  slides: ArrayLike<HTMLElement>
+  activeIndex: number
+}
 
 const cache = 'swiper-animate-style-cache'
 const animated = () => document.querySelectorAll<HTMLElement>('.ani')
@@ -27,7 +30,9 @@ export function clearSwiperAnimate() {
 export function swiperAnimate({ slides, activeIndex }: ShownSlides) {
   clearSwiperAnimate()
   for (const element of slides[activeIndex]?.querySelectorAll<HTMLElement>('.ani') ?? []) {
-    const [effect, duration, delay] = ['effect', 'duration', 'delay'].map(name => element.getAttribute(`swiper-animate-${name}`) ?? '')
+    const [effect, duration, delay] = ['effect', 'duration', 'delay'].map(
+      name => element.getAttribute(`swiper-animate-${name}`) ?? '',
+    )
     element.style.visibility = 'visible'
     element.className += ` ${effect} animated`
     const times = `animation-duration:${duration};-webkit-animation-duration:${duration};animation-delay:${delay};-webkit-animation-delay:${delay};`

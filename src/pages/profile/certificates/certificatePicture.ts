@@ -1,12 +1,17 @@
-export interface LoadedPicture { image: HTMLImageElement, width: number, height: number }
+export interface LoadedPicture {
+  image: HTMLImageElement
+  width: number
+  height: number
+}
 
-export const loadPicture = (address: string, isRead = false) => new Promise<LoadedPicture>((resolve, reject) => {
-  const image = new Image()
-  if (isRead) image.crossOrigin = 'anonymous'
-  image.onload = () => resolve({ image, width: image.naturalWidth, height: image.naturalHeight })
-  image.onerror = () => reject(new Error('no picture'))
-  image.src = address
-})
+export const loadPicture = (address: string, isRead = false) =>
+  new Promise<LoadedPicture>((resolve, reject) => {
+    const image = new Image()
+    if (isRead) image.crossOrigin = 'anonymous'
+    image.onload = () => resolve({ image, width: image.naturalWidth, height: image.naturalHeight })
+    image.onerror = () => reject(new Error('no picture'))
+    image.src = address
+  })
 
 /** The picture itself in place of its address: it can then be saved with what stands on it. */
 export async function getBase64Image(address: string) {

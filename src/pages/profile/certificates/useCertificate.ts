@@ -11,14 +11,29 @@ import { store } from '@/store'
 import '@/store/modules/certificates'
 import { setCertUserHead } from './certificateHtml'
 import { getBase64Image } from './certificatePicture'
-import { classValues, courseValues, examValues, fillTemplate, kindOf, type CertificateKind, type Values } from './certificateText'
+import {
+  classValues,
+  courseValues,
+  examValues,
+  fillTemplate,
+  kindOf,
+  type CertificateKind,
+  type Values,
+} from './certificateText'
 
 /** For certificates of the time before templates were chosen. */
 export const defaultTemplate = 4
 
-export interface ShownCertificate { id: string, name?: string, html: string, certBGImage: string, width: number, height: number }
+export interface ShownCertificate {
+  id: string
+  name?: string
+  html: string
+  certBGImage: string
+  width: number
+  height: number
+}
 
-type Filled = { values: Values, headPortrait?: string }
+type Filled = { values: Values; headPortrait?: string }
 
 const fillings: Record<CertificateKind, (entry: CertificateEntry) => Promise<Filled>> = {
   async course(entry) {
@@ -35,11 +50,16 @@ const fillings: Record<CertificateKind, (entry: CertificateEntry) => Promise<Fil
   },
   async exam(entry) {
     const { body } = await store.dispatch('getexamCertificate', entry.id)
-    return { values: examValues(body, entry, rootVm.global.currentUser?.rootOrganization?.name), headPortrait: body.headPortrait }
+    return {
+      values: examValues(body, entry, rootVm.global.currentUser?.rootOrganization?.name),
+      headPortrait: body.headPortrait,
+    }
   },
 }
 
-const failing = (key: string) => () => { throw new Error(key) }
+const failing = (key: string) => () => {
+  throw new Error(key)
+}
 
 /** The kinds of templates, by their ids. */
 export async function getCertName(entries: CertificateEntry[]) {
@@ -49,7 +69,9 @@ export async function getCertName(entries: CertificateEntry[]) {
 }
 
 async function filled(tab: number, entry: CertificateEntry): Promise<Filled> {
-  const certtype = entry.certtype ?? (kindOf(tab) ? undefined : (await getCertName([entry])).get(String(entry.templateId ?? defaultTemplate)))
+  const certtype =
+    entry.certtype ??
+    (kindOf(tab) ? undefined : (await getCertName([entry])).get(String(entry.templateId ?? defaultTemplate)))
   const kind = kindOf(tab, certtype)
   return kind ? fillings[kind](entry) : failing('getInfoFail')()
 }
@@ -63,14 +85,17 @@ export function useCertificate() {
     const here = openingNow()
     const hideLoader = showLoader()
     try {
-      const { body: template } = await store.dispatch('getCertTempById', entry.templateId ?? defaultTemplate).catch(failing('getModuleFail'))
+      const { body: template } = await store
+        .dispatch('getCertTempById', entry.templateId ?? defaultTemplate)
+        .catch(failing('getModuleFail'))
       const [picture, { values, headPortrait }] = await Promise.all([
         getBase64Image(getModuleCoverUrl(template.cover)).catch(failing('pictureFail')),
         filled(tab, entry).catch(failing('getInfoFail')),
       ])
       if (!here()) return
       const text = fillTemplate(template.htmlCode ?? '', values)
-      const withPortrait = Number(template.styleType) === 1 ? text : setCertUserHead(text, portraitAddress(headPortrait))
+      const withPortrait =
+        Number(template.styleType) === 1 ? text : setCertUserHead(text, portraitAddress(headPortrait))
       popupItem.value = { id: entry.id, name: template.name, html: withPortrait, ...picture }
     } catch (failure) {
       if (here()) toast($t(`profileStrings.myCert.${(failure as Error).message}`))

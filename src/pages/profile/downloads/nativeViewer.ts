@@ -12,13 +12,29 @@ import type { OpenedItem, Way } from './openedItem'
 const memberId = () => String(rootVm.global.currentUser?.id ?? '')
 
 const viewers: Record<Exclude<Way, 'video' | 'audio'>, (item: OpenedItem, file: string) => Promise<unknown>> = {
-  pdf: (_item, file) => new Promise<void>((resolve, reject) => {
-    const params = [file, $t('profileStrings.offlineCourseSuject')]
-    startPlugin('openPDF', { androidParams: params, iosParams: params, androidSuc: resolve, iosSuc: resolve, androidFailed: reject, iosFailed: reject })
-  }),
-  epub: ({ id }, file) => new Promise<void>((resolve, reject) => {
-    startPlugin('openEpub', { androidParams: [file], iosParams: [file, memberId(), id, 'epub'], androidSuc: resolve, iosSuc: resolve, androidFailed: reject, iosFailed: reject })
-  }),
+  pdf: (_item, file) =>
+    new Promise<void>((resolve, reject) => {
+      const params = [file, $t('profileStrings.offlineCourseSuject')]
+      startPlugin('openPDF', {
+        androidParams: params,
+        iosParams: params,
+        androidSuc: resolve,
+        iosSuc: resolve,
+        androidFailed: reject,
+        iosFailed: reject,
+      })
+    }),
+  epub: ({ id }, file) =>
+    new Promise<void>((resolve, reject) => {
+      startPlugin('openEpub', {
+        androidParams: [file],
+        iosParams: [file, memberId(), id, 'epub'],
+        androidSuc: resolve,
+        iosSuc: resolve,
+        androidFailed: reject,
+        iosFailed: reject,
+      })
+    }),
   html: ({ name }, file) => callHandler('openWebView', { url: file, title: name }),
 }
 
@@ -30,7 +46,9 @@ function foregroundClock() {
     if (since !== undefined) seconds += (performance.now() - since) / 1000
     since = undefined
   }
-  const resume = () => { since ??= performance.now() }
+  const resume = () => {
+    since ??= performance.now()
+  }
   document.addEventListener('pause', pause)
   document.addEventListener('resume', resume)
   return () => {
@@ -46,9 +64,13 @@ function measure(item: OpenedItem, record: PlaybackRecord): () => void {
   if (item.noTimeFlag) return () => {}
   if (item.type === dl.dlcourse) {
     const log = createStudyLog(item.section, undefined, true)
-    const note = (failure: unknown) => { console.info('offline study:', failure) }
+    const note = (failure: unknown) => {
+      console.info('offline study:', failure)
+    }
     log.start().catch(note)
-    return () => { log.close().catch(note) }
+    return () => {
+      log.close().catch(note)
+    }
   }
   const stop = foregroundClock()
   return () => updateOffksInfo({ id: item.id, ...record, studyTime: (record.totalTime ?? 0) + stop() }, memberId())

@@ -28,22 +28,51 @@ const memberId = () => String(rootVm.global.currentUser?.id ?? '')
 /** Kinds of files of which the phone keeps the PDF that was made of them. */
 const converted = /^(docx?|pptx?|xlsx?|txt|wps|dps|et)$/i
 
-export function itemOf({ childId: id, type, url, extention = '', childName: name = '', total: size, parentId, resourceId = id, isCloud, totalTime }: DownloadTask): OpenedItem {
+export function itemOf({
+  childId: id,
+  type,
+  url,
+  extention = '',
+  childName: name = '',
+  total: size,
+  parentId,
+  resourceId = id,
+  isCloud,
+  totalTime,
+}: DownloadTask): OpenedItem {
   const resType = converted.test(extention) ? 'pdf' : extention
-  return { id, type, url, resType, name, size, resourceTotalTime: totalTime, section: { id, resourceId, courseId: parentId.slice(memberId().length), isCloud } }
+  return {
+    id,
+    type,
+    url,
+    resType,
+    name,
+    size,
+    resourceTotalTime: totalTime,
+    section: { id, resourceId, courseId: parentId.slice(memberId().length), isCloud },
+  }
 }
 
-const findOffks = (id: string) => new Promise<OffksRow | undefined>((resolve, reject) => {
-  if (!getDBSource()) return resolve(undefined)
-  selectOffksInfo({ id }, memberId(), (_database, { rows }) => resolve(rows[0] as unknown as OffksRow | undefined), (_database, error) => reject(error))
-})
+const findOffks = (id: string) =>
+  new Promise<OffksRow | undefined>((resolve, reject) => {
+    if (!getDBSource()) return resolve(undefined)
+    selectOffksInfo(
+      { id },
+      memberId(),
+      (_database, { rows }) => resolve(rows[0] as unknown as OffksRow | undefined),
+      (_database, error) => reject(error),
+    )
+  })
 
 /** Where the file goes on; from its beginning when nothing is known. */
 export async function playbackRecord(item: OpenedItem): Promise<PlaybackRecord> {
   if (item.noTimeFlag) return item
   const { id, section, resourceTotalTime } = item
   const isCourse = item.type === dl.dlcourse
-  const row = await (isCourse ? findOffcs(id, memberId()) : findOffks(id)).catch(error => console.warn('offline place:', error)) ?? undefined
+  const row =
+    (await (isCourse ? findOffcs(id, memberId()) : findOffks(id)).catch(error =>
+      console.warn('offline place:', error),
+    )) ?? undefined
   if (!isCourse && !row) insertOffksInfo({ id, resourceId: section.resourceId, resourceTotalTime }, memberId())
   const lessonLocation = Number(row?.lessonLocation) || 0
   return {
@@ -64,6 +93,15 @@ export type Way = 'video' | 'audio' | 'pdf' | 'epub' | 'html'
 
 /** How a file is opened; nothing when it can't be. Extensions are spelled in one case. */
 export function wayOf(resType: string): Way | undefined {
-  const known: Record<string, Way | undefined> = { mp4: 'video', MP4: 'video', mp3: 'audio', MP3: 'audio', pdf: 'pdf', PDF: 'pdf', epub: 'epub', EPUB: 'epub' }
+  const known: Record<string, Way | undefined> = {
+    mp4: 'video',
+    MP4: 'video',
+    mp3: 'audio',
+    MP3: 'audio',
+    pdf: 'pdf',
+    PDF: 'pdf',
+    epub: 'epub',
+    EPUB: 'epub',
+  }
   return known[resType] ?? (resType.includes('htm') ? 'html' : undefined)
 }

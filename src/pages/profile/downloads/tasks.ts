@@ -4,7 +4,12 @@ import { dl } from '@/commons/settings'
 import { store } from '@/store'
 
 /** A course with those of its sections that stand in one tab. */
-export interface CourseItem { parentId: string, parentName?: string, cover?: string, section: DownloadTask[] }
+export interface CourseItem {
+  parentId: string
+  parentName?: string
+  cover?: string
+  section: DownloadTask[]
+}
 
 /** Orders by `index`, in place. */
 export function downloadCourseBubbleSort(list: DownloadTask[]): DownloadTask[] {
@@ -17,7 +22,8 @@ export function downloadCourseBubbleSort(list: DownloadTask[]): DownloadTask[] {
 }
 
 /** The phone may hold downloads of several members: each sees only their own. */
-export const isOwn = (task?: DownloadTask) => Boolean(task) && String(task!.userId) === String(rootVm.global.currentUser?.id ?? '')
+export const isOwn = (task?: DownloadTask) =>
+  Boolean(task) && String(task!.userId) === String(rootVm.global.currentUser?.id ?? '')
 
 export const ownTasks = () => Object.values(store.state.download.downloadListInfo).filter(isOwn)
 

@@ -10,12 +10,19 @@ import { updateOffksInfo } from '@/commons/utils/dbUtils/offks'
 import type { PlaybackRecord } from '@/store/modules/download'
 import type { OpenedItem } from './openedItem'
 
-interface Medium { currentTime: () => number, duration: () => number, playbackRate?: () => number, takeStudyTime: () => number }
+interface Medium {
+  currentTime: () => number
+  duration: () => number
+  playbackRate?: () => number
+  takeStudyTime: () => number
+}
 
 /** A killed app has forgotten no more than this. */
 const keepEvery = 10_000
 
-const logFailure = (failure: unknown) => { console.info('offline study:', failure) }
+const logFailure = (failure: unknown) => {
+  console.info('offline study:', failure)
+}
 
 /**
  * Study of a film or sound without a network. A section is reported like any other study: it waits in the ledger until the
@@ -26,8 +33,15 @@ export function useOfflineStudy(item: OpenedItem, record: PlaybackRecord, medium
   const known = () => Math.floor(medium.duration() || record.resourceTotalTime || 0)
   const learned = resetCanvasArray(record.resourceTotalTime ?? 0, parseIntervals(record.completedLocation ?? '[]'))
   const played = createPlayed()
-  const position = () => ({ lessonLocation: Math.floor(medium.currentTime()), resourceTotalTime: known(), completedLocation: JSON.stringify(learnedIntervals(learned)) })
-  const log = isCourse && !item.noTimeFlag ? createStudyLog(item.section, () => ({ studyTime: medium.takeStudyTime(), ...position() }), true) : undefined
+  const position = () => ({
+    lessonLocation: Math.floor(medium.currentTime()),
+    resourceTotalTime: known(),
+    completedLocation: JSON.stringify(learnedIntervals(learned)),
+  })
+  const log =
+    isCourse && !item.noTimeFlag
+      ? createStudyLog(item.section, () => ({ studyTime: medium.takeStudyTime(), ...position() }), true)
+      : undefined
 
   let hasStarted = false
   let kept = ''
@@ -45,7 +59,10 @@ export function useOfflineStudy(item: OpenedItem, record: PlaybackRecord, medium
   const timer = setInterval(keep, keepEvery)
   document.addEventListener('pause', keep)
 
-  const draw = () => { if (countsParts()) rootBus.emit('drawStudyBar', { completedLocation: learnedIntervals(learned), totalTime: known() }) }
+  const draw = () => {
+    if (countsParts())
+      rootBus.emit('drawStudyBar', { completedLocation: learnedIntervals(learned), totalTime: known() })
+  }
 
   onBeforeUnmount(() => {
     clearInterval(timer)

@@ -13,12 +13,16 @@ export function useSpeed(running: () => DownloadTask | undefined) {
     speed.value = `${byte2Cover(Math.max(0, progress - last))}/s`
     last = progress
   }
-  watch(() => running()?.childId, id => {
-    clearInterval(timer)
-    speed.value = ''
-    last = running()?.progress ?? 0
-    if (id) timer = setInterval(measure, 1000)
-  }, { immediate: true })
+  watch(
+    () => running()?.childId,
+    id => {
+      clearInterval(timer)
+      speed.value = ''
+      last = running()?.progress ?? 0
+      if (id) timer = setInterval(measure, 1000)
+    },
+    { immediate: true },
+  )
   onScopeDispose(() => clearInterval(timer))
   return speed
 }

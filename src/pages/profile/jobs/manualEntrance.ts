@@ -7,7 +7,10 @@ import { $t } from '@/commons/texts/i18n'
 import { store } from '@/store'
 
 /** A protected manual opens under an address of its own: whoever asked for it stays where they are. */
-export async function checkManual({ params }: RouteLocationNormalized, from: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
+export async function checkManual(
+  { params }: RouteLocationNormalized,
+  from: RouteLocationNormalized,
+): Promise<RouteLocationRaw | boolean> {
   const here = hereNow()
   const title = $t('profileStrings.myJobs.jobInstructions') as string
   const hideLoader = showLoader()

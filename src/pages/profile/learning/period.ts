@@ -19,15 +19,21 @@ export function transformTime(timeString: number, isMonthEnd = false): RangeBoun
 /** Up to `now`: since the first of January, or with `range` "2" since the first of this month. */
 export function thisYear(now: number, range?: string): [RangeBound, RangeBound] {
   const at = new Date(now)
-  return [transformTime(new Date(at.getFullYear(), range === '2' ? at.getMonth() : 0, 1).getTime()), { ...transformTime(now), englishTest: companyDay(now) }]
+  return [
+    transformTime(new Date(at.getFullYear(), range === '2' ? at.getMonth() : 0, 1).getTime()),
+    { ...transformTime(now), englishTest: companyDay(now) },
+  ]
 }
 
-export const previousYears = (year: number): [RangeBound, RangeBound] =>
-  [transformTime(new Date(2000, 0, 1).getTime()), transformTime(new Date(year, 0, 1).getTime() - 1)]
+export const previousYears = (year: number): [RangeBound, RangeBound] => [
+  transformTime(new Date(2000, 0, 1).getTime()),
+  transformTime(new Date(year, 0, 1).getTime() - 1),
+]
 
 /** Months are counted from 1. */
 export const monthStart = (year: number, month: number) => transformTime(new Date(year, month - 1, 1).getTime())
-export const monthEnd = (year: number, month: number) => transformTime(new Date(year, month - 1, getSomeMonthDayCount(year, month)).getTime() + dayMs - 1, true)
+export const monthEnd = (year: number, month: number) =>
+  transformTime(new Date(year, month - 1, getSomeMonthDayCount(year, month)).getTime() + dayMs - 1, true)
 
 /** The last second of a moment's day. */
 export const endOfDay = (moment: number) => new Date(moment).setHours(23, 59, 59, 0)

@@ -11,7 +11,9 @@ export function useFigures<T, Row>(rows: PagedList<Row>, ask: () => Promise<T>) 
     if (request === latest) figures.value = answer
   }
   // Whoever comes back may have studied since.
-  onActivated(() => { if (figures.value) void renew() })
+  onActivated(() => {
+    if (figures.value) void renew()
+  })
   const withFigures = (load: () => Promise<void>) => async () => {
     void renew()
     await load()

@@ -24,10 +24,22 @@ export function useLearnPeriod({ endAt, beginsAnew, load }: Page) {
   const status = ref('loadingDetail')
   let latest = 0
 
-  function setPeriod([start, end]: [RangeBound, RangeBound], profileLearnSelected: 0 | 1 | 3, picked: { profileStartPageShowText?: string, profileEndPageShowText?: string } = {}) {
-    store.commit('SET_LEARN_PERIOD', { profileStartObject: start, profileEndObject: end, profileStartText: start.englishTest, profileEndText: end.englishTest, profileLearnSelected, ...picked })
+  function setPeriod(
+    [start, end]: [RangeBound, RangeBound],
+    profileLearnSelected: 0 | 1 | 3,
+    picked: { profileStartPageShowText?: string; profileEndPageShowText?: string } = {},
+  ) {
+    store.commit('SET_LEARN_PERIOD', {
+      profileStartObject: start,
+      profileEndObject: end,
+      profileStartText: start.englishTest,
+      profileEndText: end.englishTest,
+      profileLearnSelected,
+      ...picked,
+    })
   }
-  const label = () => $t(`profileStrings.myLearnTime.${['toYear', 'prevYear', '', 'ownMonths'][profile.profileLearnSelected]}`) as string
+  const label = () =>
+    $t(`profileStrings.myLearnTime.${['toYear', 'prevYear', '', 'ownMonths'][profile.profileLearnSelected]}`) as string
   const nameIt = () => store.commit('SET_LEARN_PERIOD', { profileLearnTimeSelectTime: label() })
 
   async function initialise() {
@@ -37,7 +49,10 @@ export function useLearnPeriod({ endAt, beginsAnew, load }: Page) {
     if (request !== latest) return
     if (!serverTime) return void (status.value = 'loadError')
     const now = endAt(serverTime)
-    store.commit('SET_LEARN_PERIOD', { profileServiceTimeNow: now, profileServiceTime: new Date(serverTime).getFullYear() })
+    store.commit('SET_LEARN_PERIOD', {
+      profileServiceTimeNow: now,
+      profileServiceTime: new Date(serverTime).getFullYear(),
+    })
     const { range } = visit.value.query
     const isEmpty = !profile.profileStartObject.timeString || !profile.profileEndObject.timeString
     // This year goes on while the client runs.
@@ -48,21 +63,33 @@ export function useLearnPeriod({ endAt, beginsAnew, load }: Page) {
     load()
   }
 
-  watch(() => visit.value.number, () => {
-    const from = history.state?.back
-    if (beginsAnew && from && router.resolve(String(from)).name === 'profile') store.commit('SET_LEARN_PERIOD', noPeriod())
-    void initialise()
-  }, { immediate: true })
+  watch(
+    () => visit.value.number,
+    () => {
+      const from = history.state?.back
+      if (beginsAnew && from && router.resolve(String(from)).name === 'profile')
+        store.commit('SET_LEARN_PERIOD', noPeriod())
+      void initialise()
+    },
+    { immediate: true },
+  )
 
   /** 0: this year, 1: the years before. */
   function selectTimeChangeFn(preset: 0 | 1) {
-    setPeriod(preset ? previousYears(profile.profileServiceTime) : thisYear(profile.profileServiceTimeNow), preset, { profileStartPageShowText: '', profileEndPageShowText: '' })
+    setPeriod(preset ? previousYears(profile.profileServiceTime) : thisYear(profile.profileServiceTimeNow), preset, {
+      profileStartPageShowText: '',
+      profileEndPageShowText: '',
+    })
     nameIt()
     load()
   }
 
-  function pick(bounds: [RangeBound, RangeBound], text: { profileStartPageShowText?: string, profileEndPageShowText?: string }) {
-    if (Number(bounds[0].timeString) >= Number(bounds[1].timeString)) return toast($t('profileStrings.myLearnTime.tips1'))
+  function pick(
+    bounds: [RangeBound, RangeBound],
+    text: { profileStartPageShowText?: string; profileEndPageShowText?: string },
+  ) {
+    if (Number(bounds[0].timeString) >= Number(bounds[1].timeString))
+      return toast($t('profileStrings.myLearnTime.tips1'))
     setPeriod(bounds, 3, text)
     nameIt()
     load()

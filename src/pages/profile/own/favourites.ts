@@ -12,14 +12,25 @@ const spreadsheet = 4
 async function goKnowledge({ type, resourceId, resourceType, businessId, name, collectName }: Favourite) {
   const here = openingNow()
   if (Number(type) === spreadsheet && resourceId) {
-    const { url } = await store.dispatch('getDownEncodeAuthAction', { id: resourceId, title: name || collectName, fromZS: true })
+    const { url } = await store.dispatch('getDownEncodeAuthAction', {
+      id: resourceId,
+      title: name || collectName,
+      fromZS: true,
+    })
     if (url) return
   }
-  if (here()) await rootVm.$router.push({ name: 'knowledge-detail-index', params: { id: businessId, resourceType: resourceType === undefined ? undefined : String(resourceType) } })
+  if (here())
+    await rootVm.$router.push({
+      name: 'knowledge-detail-index',
+      params: { id: businessId, resourceType: resourceType === undefined ? undefined : String(resourceType) },
+    })
 }
 
 /** Kinds of resources, by their codes elsewhere. */
-const open = (dataType: number) => ({ businessId }: Favourite) => openResource({ dataId: businessId, dataType })
+const open =
+  (dataType: number) =>
+  ({ businessId }: Favourite) =>
+    openResource({ dataId: businessId, dataType })
 
 /** Some subjects lie outside the client: only their own record says so. */
 async function goSubject({ businessId }: Favourite) {
@@ -37,5 +48,9 @@ export const kinds = [
 ]
 
 export async function openFavourite(tab: number, favourite: Favourite) {
-  try { await kinds[tab].open(favourite) } catch (failure) { toastError(failure) }
+  try {
+    await kinds[tab].open(favourite)
+  } catch (failure) {
+    toastError(failure)
+  }
 }

@@ -10,6 +10,10 @@ test('figures of a lecturer: nothing reads as nothing, not as a zero', () => {
 })
 
 test('live classes: an ended one with a course is a replay; a length leaves out what is nothing', () => {
-  expect([{ status: 3, courseNumber: 2 }, { status: 3, courseNumber: 0 }, { status: 3 }, { status: 2, courseNumber: 2 }].map(stateOf)).toEqual([4, 3, 3, 2])
+  expect(
+    [{ status: 3, courseNumber: 2 }, { status: 3, courseNumber: 0 }, { status: 3 }, { status: 2, courseNumber: 2 }].map(
+      stateOf,
+    ),
+  ).toEqual([4, 3, 3, 2])
   expect([0, 60, 75, 15].map(lengthOf)).toEqual(['', '1h', '1h15min', '15min'])
 })

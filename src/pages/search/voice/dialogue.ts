@@ -2,19 +2,29 @@ import type { BotAction, BotAnswer, BotOption } from '@/apis/search'
 import { tryJson } from '@/commons/network/json'
 
 /** Codes of the bot's functions that don't stand for themselves: what is searched for. */
-const kindOfFunction: Record<string, number | undefined> = { 3: 6, 4: 7, 5: 3, 6: 8, 7: 4, 17: 4, 12: 5, 18: 12, 19: 10 }
+const kindOfFunction: Record<string, number | undefined> = {
+  3: 6,
+  4: 7,
+  5: 3,
+  6: 8,
+  7: 4,
+  17: 4,
+  12: 5,
+  18: 12,
+  19: 10,
+}
 
 export type Reaction =
-  | { does: 'say', text: string }
+  | { does: 'say'; text: string }
   | { does: 'openFavourites' }
-  | { does: 'searchTasks', word: string }
-  | { does: 'search', kind: number, word: string, resource: string }
-  | { does: 'offer', options: BotOption[], session: string }
+  | { does: 'searchTasks'; word: string }
+  | { does: 'search'; kind: number; word: string; resource: string }
+  | { does: 'offer'; options: BotOption[]; session: string }
   | { does: 'giveUp' }
 
 const nothing: Reaction = { does: 'giveUp' }
 
-function follow(action: BotAction, slots: { name: string, normalized_word: string }[], asked: string): Reaction {
+function follow(action: BotAction, slots: { name: string; normalized_word: string }[], asked: string): Reaction {
   const { func } = tryJson<{ func?: string | number } | null>(action.custom_reply, null) ?? {}
   if (func === undefined || func === '') return nothing
   const word = slots[slots.length - 1]?.normalized_word || asked
@@ -32,7 +42,9 @@ export function understand({ result }: BotAnswer, categories: Record<string, str
   const isSmallTalk = (action.type === 'satisfy' && schema?.intent === 'ASK_WHO') || categories[origin] === 'built'
   if (isSmallTalk) return { does: 'say', text: action.say ?? '' }
   if (action.type === 'event') return follow(action, schema?.slots ?? [], asked)
-  const options = (action.refine_detail?.option_list ?? []).map(option => typeof option === 'string' ? { option } : option).filter(({ option }) => option)
+  const options = (action.refine_detail?.option_list ?? [])
+    .map(option => (typeof option === 'string' ? { option } : option))
+    .filter(({ option }) => option)
   if (action.type === 'clarify' && options.length) return { does: 'offer', options, session: result?.session_id ?? '' }
   return nothing
 }

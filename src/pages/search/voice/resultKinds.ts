@@ -1,5 +1,5 @@
 /** Kinds of the voice search by their code: their type codes in the full-text search, and the title that the tabs give them. */
-export const resultKinds: Record<number, { types: string, title: string } | undefined> = {
+export const resultKinds: Record<number, { types: string; title: string } | undefined> = {
   1: { types: '1', title: 'course' },
   2: { types: '2', title: 'special' },
   3: { types: '6', title: 'exam' },

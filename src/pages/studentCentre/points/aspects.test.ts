@@ -4,7 +4,11 @@ import { rulePhrase, shownAspects } from './aspects'
 
 test('aspects stand in one order, the later of a type counts, and unknown ones stay away', () => {
   const aspect = (aspectType: string, aspectDesc = aspectType) => ({ aspectType, aspectDesc })
-  expect(shownAspects([aspect('study', 'old'), aspect('mall'), aspect('study'), aspect('comment')]).map(({ aspectDesc }) => aspectDesc)).toEqual(['comment', 'study'])
+  expect(
+    shownAspects([aspect('study', 'old'), aspect('mall'), aspect('study'), aspect('comment')]).map(
+      ({ aspectDesc }) => aspectDesc,
+    ),
+  ).toEqual(['comment', 'study'])
 })
 
 test('a rule is a sentence around its figures', () => {

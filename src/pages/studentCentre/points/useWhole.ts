@@ -5,9 +5,12 @@ import { soundRows } from '@packages/utils/rows'
 /** A list that comes in one piece, with what is said while there is none. */
 export function useWhole<T>(fetch: () => Promise<T[] | null | undefined>) {
   const rows = shallowRef<T[]>([])
-  const { status, load } = useLoad(async () => { rows.value = soundRows(await fetch()) }, 'loading')
+  const { status, load } = useLoad(async () => {
+    rows.value = soundRows(await fetch())
+  }, 'loading')
   return {
-    rows, status,
+    rows,
+    status,
     load() {
       rows.value = []
       return load()

@@ -11,9 +11,19 @@ export async function askWhatFollows(): Promise<boolean | undefined> {
     const params = [message, next, again]
     return new Promise(resolve => {
       const answer = (choice?: string) => resolve(choice === 'confirm')
-      startPlugin('appTip', { androidParams: params, iosParams: params, androidSuc: answer, iosSuc: answer, androidFailed: () => answer(), iosFailed: () => answer() })
+      startPlugin('appTip', {
+        androidParams: params,
+        iosParams: params,
+        androidSuc: answer,
+        iosSuc: answer,
+        androidFailed: () => answer(),
+        iosFailed: () => answer(),
+      })
     })
   }
   const { showConfirmDialog } = await loadDialog()
-  return showConfirmDialog({ message, confirmButtonText: next, cancelButtonText: again }).then(() => false, answer => (answer ? true : undefined))
+  return showConfirmDialog({ message, confirmButtonText: next, cancelButtonText: again }).then(
+    () => false,
+    answer => (answer ? true : undefined),
+  )
 }

@@ -1,10 +1,25 @@
 import { inject, type InjectionKey } from 'vue'
 import type { useSupervision } from '@/composables/study/useSupervision'
-import type { Chapter, Course, Exercise, GatherPoint, Section, Segment, VideoRendition } from '@/apis/course-study/types'
+import type {
+  Chapter,
+  Course,
+  Exercise,
+  GatherPoint,
+  Section,
+  Segment,
+  VideoRendition,
+} from '@/apis/course-study/types'
 
 export { courseBus } from '@/commons/bus'
 
-export interface SubtitleVersion { id?: string | number, name: string, translateLanguageCode: string, convertFileId?: string, translateFileId?: string, subtitlePath?: string }
+export interface SubtitleVersion {
+  id?: string | number
+  name: string
+  translateLanguageCode: string
+  convertFileId?: string
+  translateFileId?: string
+  subtitlePath?: string
+}
 
 /** What the player of a section needs to know. Made anew for each section that opens. */
 export interface PlayerOptions {
@@ -43,7 +58,10 @@ export interface PlayerOptions {
  * A panel is mounted for one section and one medium, and unmounted before another opens: what it reads of these at its
  * start holds for its life. `./video/VideoPanel.vue` and `./audio/AudioPanel.vue` are loaded when first needed.
  */
-export interface PanelProps { section: Section, options: PlayerOptions }
+export interface PanelProps {
+  section: Section
+  options: PlayerOptions
+}
 
 export interface PanelEvents {
   /** The medium can play. */

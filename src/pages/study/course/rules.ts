@@ -4,7 +4,13 @@ import { store } from '@/store'
 
 /** Rules that an organisation sets for its own courses. */
 const ofOwner = ['RESOURCE_STUDY_CONFIG', 'H5_LANDSCAPE_PLAY_CONFIG', 'PLAYER_PARAMETER_CONFIG']
-const ofLearner = ['COURSE_COMPLETION_RULE', 'COURSE_DETAIL_SPEED_RULE', 'FACE_CONFIG', 'KNOWLEDGE_OPERATION_PAY_CONFIG', 'CURRENCY_RULE_CONFIG']
+const ofLearner = [
+  'COURSE_COMPLETION_RULE',
+  'COURSE_DETAIL_SPEED_RULE',
+  'FACE_CONFIG',
+  'KNOWLEDGE_OPERATION_PAY_CONFIG',
+  'CURRENCY_RULE_CONFIG',
+]
 
 /** A rule that the owner doesn't have must not stay behind from another one. */
 function useOwnerRules(rules: RuleConfigMap) {
@@ -21,7 +27,8 @@ let ownRules: RuleConfigMap | undefined
 export async function loadStudyRules(ownerId?: string) {
   const request = ++asked
   const organizationId = store.state.sys.settingData.currentUser?.organization?.id
-  const ask = (keys: string[], organization?: string) => store.dispatch('getRuleForSocket', { keys: keys.join(','), organizationId: organization }).catch(() => undefined)
+  const ask = (keys: string[], organization?: string) =>
+    store.dispatch('getRuleForSocket', { keys: keys.join(','), organizationId: organization }).catch(() => undefined)
   const [own, foreign] = await Promise.all([
     ask([...ofLearner, ...ofOwner], organizationId),
     ownerId ? ask(ofOwner, ownerId) : undefined,

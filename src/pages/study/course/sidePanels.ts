@@ -19,15 +19,44 @@ const studies = ({ page, guest, mayStudy }: CourseHost) => page === 'member' && 
 /** The everyday page shows visitors no more than that there is a course. */
 const mayRead = ({ page, guest }: CourseHost) => page !== 'member' || !guest
 
-const hasGuide = () => store.state.study.courseChapters.some(({ courseChapterSections }) => courseChapterSections.some(({ guideStudyFlag, showFront }) => guideStudyFlag === 1 && showFront === 1))
+const hasGuide = () =>
+  store.state.study.courseChapters.some(({ courseChapterSections }) =>
+    courseChapterSections.some(({ guideStudyFlag, showFront }) => guideStudyFlag === 1 && showFront === 1),
+  )
 
 /** The subject from which the course was opened. */
-const isInSubject = ({ page, guest, course }: CourseHost) => page === 'member' && !guest
-  && Boolean(store.state.study.subjectInfo.subjectChapters?.some(({ courseChapterSections }) => courseChapterSections.some(({ resourceId }) => resourceId === String(course.id))))
+const isInSubject = ({ page, guest, course }: CourseHost) =>
+  page === 'member' &&
+  !guest &&
+  Boolean(
+    store.state.study.subjectInfo.subjectChapters?.some(({ courseChapterSections }) =>
+      courseChapterSections.some(({ resourceId }) => resourceId === String(course.id)),
+    ),
+  )
 
 export const sidePanels: SidePanel[] = [
-  { key: 'guide', text: 'studyStrings.guide', panel: laterPart(() => import('./guide/StudyGuide.vue')), isShown: host => studies(host) && hasGuide() },
-  { key: 'tab-container4', text: 'studyStrings.notes', panel: laterPart(() => import('./notes/CourseNote.vue')), isShown: studies },
-  { key: 'tab-container3', text: 'studyStrings.comments', panel: laterPart(() => import('./comments/CourseComments.vue')), isShown: mayRead },
-  { key: 'subject', text: 'jux.105075', panel: laterPart(() => import('../subject/parts/SubjectCatalog.vue')), isShown: isInSubject },
+  {
+    key: 'guide',
+    text: 'studyStrings.guide',
+    panel: laterPart(() => import('./guide/StudyGuide.vue')),
+    isShown: host => studies(host) && hasGuide(),
+  },
+  {
+    key: 'tab-container4',
+    text: 'studyStrings.notes',
+    panel: laterPart(() => import('./notes/CourseNote.vue')),
+    isShown: studies,
+  },
+  {
+    key: 'tab-container3',
+    text: 'studyStrings.comments',
+    panel: laterPart(() => import('./comments/CourseComments.vue')),
+    isShown: mayRead,
+  },
+  {
+    key: 'subject',
+    text: 'jux.105075',
+    panel: laterPart(() => import('../subject/parts/SubjectCatalog.vue')),
+    isShown: isInSubject,
+  },
 ]

@@ -1,5 +1,10 @@
 import { computed, onActivated, ref } from 'vue'
-import { onBeforeRouteLeave, useRouter, type RouteLocationNormalized, type RouteLocationNormalizedLoaded } from 'vue-router'
+import {
+  onBeforeRouteLeave,
+  useRouter,
+  type RouteLocationNormalized,
+  type RouteLocationNormalizedLoaded,
+} from 'vue-router'
 import type { Answer } from '@/commons/network/http'
 import { rootVm } from '@/commons/root'
 import { hereNow } from '@/commons/screen/stillHere'
@@ -19,7 +24,10 @@ const statusOf = (failure: unknown) => {
   return (failure as Answer).status === 403 ? 'noPower' : 'noResources'
 }
 
-const reasons: Record<string, string | undefined> = { noPower: 'studyStrings.noPermission', noResources: 'studyStrings.unavailable' }
+const reasons: Record<string, string | undefined> = {
+  noPower: 'studyStrings.noPermission',
+  noResources: 'studyStrings.unavailable',
+}
 
 /**
  * Loads the course of a page. All course pages share one place in the store: a page that is shown again takes the progress
@@ -36,11 +44,24 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
   /** Who left before the visit had begun begins it anew. */
   let hasBegun = false
 
-  const settings = () => Promise.all([
-    loadStudyRules(variant.page === 'outside' ? String(visit.params.orgId) : undefined),
-    login.isLogin && store.dispatch('promptlyConfig', ['preventConfig', 'chooseVideo', variant.page === 'preview' ? 'getCourseRule' : 'getOldCourseRule']).catch(() => {}),
-    store.dispatch('getDownloadBtnConfig', { key: 'APP_FUNCTION_CONFIG', organizationId: rootVm.global.organization?.id ?? '1' }).catch(() => {}),
-  ])
+  const settings = () =>
+    Promise.all([
+      loadStudyRules(variant.page === 'outside' ? String(visit.params.orgId) : undefined),
+      login.isLogin &&
+        store
+          .dispatch('promptlyConfig', [
+            'preventConfig',
+            'chooseVideo',
+            variant.page === 'preview' ? 'getCourseRule' : 'getOldCourseRule',
+          ])
+          .catch(() => {}),
+      store
+        .dispatch('getDownloadBtnConfig', {
+          key: 'APP_FUNCTION_CONFIG',
+          organizationId: rootVm.global.organization?.id ?? '1',
+        })
+        .catch(() => {}),
+    ])
 
   /** Who came by a link has nothing to go back to. */
   function stayOut(reason: string) {
@@ -57,9 +78,13 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
     hasBegun = false
     status.value = 'loadingDetail'
     try {
-      const [course] = await Promise.all([store.dispatch('getCourseInfo', { courseId: id, ...variant.request(visit) }), settings()])
+      const [course] = await Promise.all([
+        store.dispatch('getCourseInfo', { courseId: id, ...variant.request(visit) }),
+        settings(),
+      ])
       if (!isCurrent()) return
-      if (Number(course.publishClient) === notForPhones) return void router.replace({ name: 'errorPage', query: { errorTitle: $t(tipsMap.msg7) } })
+      if (Number(course.publishClient) === notForPhones)
+        return void router.replace({ name: 'errorPage', query: { errorTitle: $t(tipsMap.msg7) } })
       status.value = ''
       await entered()
       if (isCurrent()) hasBegun = true
@@ -72,13 +97,18 @@ export function useCourseLoad(variant: CourseVariant, visit: RouteLocationNormal
     }
   }
 
-  onBeforeRouteLeave(to => { leftFor = to })
+  onBeforeRouteLeave(to => {
+    leftFor = to
+  })
   onActivated(() => {
     const from = leftFor
     leftFor = undefined
     if (!from) return
     if (!hasBegun || !isHeld.value) return load()
-    if (variant.registers && login.isLogin && !studiesNothing(from)) store.dispatch('updateCourseProgress', isExam(from)).catch(() => { /* The catalog shows the former state. */ })
+    if (variant.registers && login.isLogin && !studiesNothing(from))
+      store.dispatch('updateCourseProgress', isExam(from)).catch(() => {
+        /* The catalog shows the former state. */
+      })
   })
   void load()
 

@@ -37,8 +37,14 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   const courseFaceOpen = computed(() => Number(study.courseInfo.faceFlag) === 1)
   const hasConvert = computed(() => !guest.value && hasListenVersion(study.courseChapters))
 
-  const { multipleClient, setsocketIo } = useStudySocket({ isCourse: route => variantOf(route) !== undefined, isViewer, stop: () => opener.clear() })
-  const fees = useFees(String(visit.params[variant.idParam]), variant.charges, () => Boolean(visit.query.isCoursePreview))
+  const { multipleClient, setsocketIo } = useStudySocket({
+    isCourse: route => variantOf(route) !== undefined,
+    isViewer,
+    stop: () => opener.clear(),
+  })
+  const fees = useFees(String(visit.params[variant.idParam]), variant.charges, () =>
+    Boolean(visit.query.isCoursePreview),
+  )
   const reports = () => variant.registers && !guest.value && !multipleClient.value && fees.mayStudy
   const registerCourse = useRegistration(visit, reports)
   const order = useOrder(() => variant.ordered && !guest.value)
@@ -52,7 +58,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   /** A tap before the price was known: its section opens with it, unless there was another tap since. */
   let awaited: object | undefined
   async function openWhenKnown(chapter: Chapter, section: Section) {
-    const tap = awaited = {}
+    const tap = (awaited = {})
     const goesOn = await fees.whenKnown()
     if (awaited !== tap) return
     awaited = undefined
@@ -71,8 +77,18 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     return false
   }
 
-  const jump = { attachmentId: visit.params.attachmentId as string | undefined, startPosition: visit.params.startPosition as string | undefined }
-  const opener = useOpener({ jump, mayOpen, reports, facesOpen: () => courseFaceOpen.value, register: registerCourse, downloadDoc })
+  const jump = {
+    attachmentId: visit.params.attachmentId as string | undefined,
+    startPosition: visit.params.startPosition as string | undefined,
+  }
+  const opener = useOpener({
+    jump,
+    mayOpen,
+    reports,
+    facesOpen: () => courseFaceOpen.value,
+    register: registerCourse,
+    downloadDoc,
+  })
   const { playing, beginLearning } = opener
   const area = ref<InstanceType<typeof PlayerArea>>()
   const subjectId = (visit.params.sourceId ?? visit.query.subjectId) as string | undefined
@@ -84,21 +100,35 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   async function superviseSubject() {
     if (!subjectId || !variant.inSubject || guest.value) return true
     const { useSupervisedCourse } = await import('./supervision/useSupervisedCourse')
-    supervision.value ??= ofSubject.run(() => useSupervisedCourse({ subjectId, panel: () => area.value?.player, clear: opener.clear }))
+    supervision.value ??= ofSubject.run(() =>
+      useSupervisedCourse({ subjectId, panel: () => area.value?.player, clear: opener.clear }),
+    )
     return supervision.value?.prepare() ?? true
   }
-  const { playEnd, scoreCantClose, prepareEnd, playerEnded } = useSectionEnd(variant, visit, { openSection: (chapter, section) => beginLearning(undefined, chapter, section), playAgain: opener.playAgain })
+  const { playEnd, scoreCantClose, prepareEnd, playerEnded } = useSectionEnd(variant, visit, {
+    openSection: (chapter, section) => beginLearning(undefined, chapter, section),
+    playAgain: opener.playAgain,
+  })
 
-  const isAllowed = ({ chapter, section }: Place) => !isOpenPreview.value && !fees.mustPay(section) && !order.isLocked(chapter, section)
+  const isAllowed = ({ chapter, section }: Place) =>
+    !isOpenPreview.value && !fees.mustPay(section) && !order.isLocked(chapter, section)
   const proposed = computed(() => nextToStudy(study.courseChapters, isAllowed))
 
   /** Who follows a link to a section gets it; who has begun the course goes on with its video or sound. */
   function openFirst() {
     const { attachmentId } = jump
-    const linked = attachmentId && !followed.has(attachmentId) ? findSection(study.courseChapters, section => section.attachmentId === attachmentId) : undefined
-    const first = linked ?? (study.course.isRegisterCourse && proposed.value && isPlayable(proposed.value.section) ? proposed.value : undefined)
+    const linked =
+      attachmentId && !followed.has(attachmentId)
+        ? findSection(study.courseChapters, section => section.attachmentId === attachmentId)
+        : undefined
+    const first =
+      linked ??
+      (study.course.isRegisterCourse && proposed.value && isPlayable(proposed.value.section)
+        ? proposed.value
+        : undefined)
     if (linked) followed.add(attachmentId!)
-    if (first && isAllowed(first) && fees.mayPlay(first.section)) return beginLearning(undefined, first.chapter, first.section)
+    if (first && isAllowed(first) && fees.mayPlay(first.section))
+      return beginLearning(undefined, first.chapter, first.section)
   }
 
   function setProgressParams() {
@@ -120,9 +150,14 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     store.commit('SET_FACE_CHECK_IS_PASS', false)
     opener.clear()
     if (variant.registers) void setsocketIo()
-    store.commit('UPDATE_COURSE_LIST_ITEM', { id: String(id), next: item => { item.visits = (Number(item.visits) || 0) + 1 } })
+    store.commit('UPDATE_COURSE_LIST_ITEM', {
+      id: String(id),
+      next: item => {
+        item.visits = (Number(item.visits) || 0) + 1
+      },
+    })
     void wechatConfig(undefined, { imgUrl: getModuleCoverUrl(coverPath ?? cover, 'course', true), title: name })
-    const [mayStudy] = await Promise.all([supervised = superviseSubject(), fees.firstPrice()])
+    const [mayStudy] = await Promise.all([(supervised = superviseSubject()), fees.firstPrice()])
     if (!here()) return
     if (!mayStudy) leaveCourse()
     // What was tapped meanwhile goes first.
@@ -138,15 +173,23 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   }
 
   /** What was open for trial goes on as study once the course is paid. */
-  watch(() => fees.mayStudy, mayStudy => { if (mayStudy && !awaited && isHeld.value && playing.options) void openAgain(playing.section!) })
+  watch(
+    () => fees.mayStudy,
+    mayStudy => {
+      if (mayStudy && !awaited && isHeld.value && playing.options) void openAgain(playing.section!)
+    },
+  )
 
-  const start = () => { if (proposed.value) void beginLearning(undefined, proposed.value.chapter, proposed.value.section) }
+  const start = () => {
+    if (proposed.value) void beginLearning(undefined, proposed.value.chapter, proposed.value.section)
+  }
 
   /** Sound of a video that must still be watched is not on offer. */
   const isShowAudioIcon = computed(() => {
     const { section, video, options } = playing
     if (!section || guest.value) return false
-    const mustBeWatched = !isFinished(section.finishStatus) && (courseFaceOpen.value || (section.exerciseCount && options?.skipStatus))
+    const mustBeWatched =
+      !isFinished(section.finishStatus) && (courseFaceOpen.value || (section.exerciseCount && options?.skipStatus))
     if (playing.activePlayer === 'c-video' && mustBeWatched) return false
     return section.sectionType === 5 ? hasConvert.value : Boolean(video?.sound)
   })
@@ -157,7 +200,11 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     void openAgain(section)
   }
 
-  const listen = ({ id: sectionId }: Section) => router.push({ path: `/study/broast/list/${id}`, query: { sectionId, courseFaceOpen: Number(courseFaceOpen.value), ...previewQuery(variant.page) } })
+  const listen = ({ id: sectionId }: Section) =>
+    router.push({
+      path: `/study/broast/list/${id}`,
+      query: { sectionId, courseFaceOpen: Number(courseFaceOpen.value), ...previewQuery(variant.page) },
+    })
 
   async function switchMedia(kind: 'video' | 'audio', currentTime: number) {
     const { section } = playing
@@ -171,7 +218,12 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   }
 
   const second = ref(0)
-  watch(() => playing.key, () => { second.value = 0 })
+  watch(
+    () => playing.key,
+    () => {
+      second.value = 0
+    },
+  )
 
   /** Links into a medium don't lead past what has to be watched. */
   function playFrom(resourceId: string, from: number) {
@@ -199,7 +251,7 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
     supervision,
     isShowAudioIcon,
     multipleClient,
-    open: computed(() => (study.activeSectionData.resourceId ? study.activeSectionData as Section : undefined)),
+    open: computed(() => (study.activeSectionData.resourceId ? (study.activeSectionData as Section) : undefined)),
     second,
     playFrom,
     registerCourse: async () => {
@@ -211,5 +263,31 @@ export function useCoursePage(variant: CourseVariant, visit: RouteLocationNormal
   provide(courseHostKey, host)
   provide(playbackKey, host)
 
-  return { area, second, id, status, isHeld, load, host, guest, isOpenPreview, multipleClient, courseFaceOpen, hasConvert, fees, opener, playing, proposed, start, listen, switchMedia, playEnd, scoreCantClose, prepareEnd, playerEnded, downloaded, reopen }
+  return {
+    area,
+    second,
+    id,
+    status,
+    isHeld,
+    load,
+    host,
+    guest,
+    isOpenPreview,
+    multipleClient,
+    courseFaceOpen,
+    hasConvert,
+    fees,
+    opener,
+    playing,
+    proposed,
+    start,
+    listen,
+    switchMedia,
+    playEnd,
+    scoreCantClose,
+    prepareEnd,
+    playerEnded,
+    downloaded,
+    reopen,
+  }
 }

@@ -20,7 +20,11 @@ export function useDocumentDownload() {
 
   async function downloadDoc(section: Section) {
     if (!rootVm.isWifiNetwork) {
-      const agreed = await confirmBox({ title: $t(tipsMap.title), message: $t(tipsMap.msg2), confirmText: $t('jux.105045') as string })
+      const agreed = await confirmBox({
+        title: $t(tipsMap.title),
+        message: $t(tipsMap.msg2),
+        confirmText: $t('jux.105045') as string,
+      })
       if (!agreed) return
       storage.set('auto_data_tip', 'false')
     }

@@ -7,9 +7,13 @@ import { store } from '@/store'
 import { variantOf } from './variants'
 
 /** The shell closes its window: to the course it belongs to, or for good. */
-interface StopPip extends Event { toDetailFlag?: boolean, routerPath?: string }
+interface StopPip extends Event {
+  toDetailFlag?: boolean
+  routerPath?: string
+}
 
-const fromWindow = (path: string) => (path.includes('appFrom') ? path : `${path}${path.includes('?') ? '&' : '?'}appFrom=pip`)
+const fromWindow = (path: string) =>
+  path.includes('appFrom') ? path : `${path}${path.includes('?') ? '&' : '?'}appFrom=pip`
 
 /** A shell lets a video play on in a floating window while the learner is elsewhere; the course page stays behind it. */
 export function useFloatingWindow() {

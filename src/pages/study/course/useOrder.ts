@@ -18,7 +18,8 @@ export function useOrder(ordered: () => boolean) {
 
   return {
     isChapterLocked: (chapter: Chapter) => ordered() && !learnSequenceChapter(chapter),
-    isLocked: (chapter: Chapter, section: Section) => ordered() && !(learnSequenceChapter(chapter) && learnSequenceSection(chapter, section)),
+    isLocked: (chapter: Chapter, section: Section) =>
+      ordered() && !(learnSequenceChapter(chapter) && learnSequenceSection(chapter, section)),
     /** Says why a section must wait. */
     isInOrder(chapter: Chapter, section: Section) {
       if (!ordered()) return true

@@ -18,7 +18,12 @@ export function useRating(isOutside: boolean, done: () => void, failed: () => vo
   function changeScore(avgScore: number) {
     const id = String(study.courseInfo.id)
     store.commit('SET_COURSE_INFO', { ...study.courseInfo, avgScore })
-    store.commit('UPDATE_COURSE_LIST_ITEM', { id, next: item => { item.avgScore = avgScore } })
+    store.commit('UPDATE_COURSE_LIST_ITEM', {
+      id,
+      next: item => {
+        item.avgScore = avgScore
+      },
+    })
     const opened = home.homeCourseList[home.searchCourseListSelectIndex]
     if (opened && String(opened.id) === id) opened.avgScore = avgScore
     if (!isOutside) basePointNetRequest({ action_type: 'score', business_type: 'course', itemid: id })

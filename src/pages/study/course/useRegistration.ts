@@ -12,7 +12,13 @@ export function useRegistration(visit: RouteLocationNormalizedLoaded, reports: (
     const { type, isRequired, sourceId } = visit.params as Record<string, string | undefined>
     basePointNetRequest({ action_type: 'learning', business_type: 'course', itemid: courseId })
     try {
-      await store.dispatch('registerStudy', { courseId, type, isRequired, sourceId: sourceId ?? visit.query.subjectId as string | undefined, homeConfigId: visit.query.homeConfigId as string | undefined })
+      await store.dispatch('registerStudy', {
+        courseId,
+        type,
+        isRequired,
+        sourceId: sourceId ?? (visit.query.subjectId as string | undefined),
+        homeConfigId: visit.query.homeConfigId as string | undefined,
+      })
       return true
     } catch (failure) {
       console.warn('register:', failure)
@@ -23,7 +29,9 @@ export function useRegistration(visit: RouteLocationNormalizedLoaded, reports: (
   return async function registerCourse(): Promise<boolean> {
     if (!reports()) return false
     if (study.course.isRegisterCourse) return true
-    running ??= register().finally(() => { running = undefined })
+    running ??= register().finally(() => {
+      running = undefined
+    })
     return running
   }
 }

@@ -13,10 +13,14 @@ interface Player {
 }
 
 /** What follows a section that has played to its end: a question, or the next section at once. */
-export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLocationNormalizedLoaded, { openSection, playAgain }: Player) {
+export function useSectionEnd(
+  variant: CourseVariant,
+  { params, query }: RouteLocationNormalizedLoaded,
+  { openSection, playAgain }: Player,
+) {
   const { study } = store.state
   const router = useRouter()
-  const subjectId = variant.inSubject ? (params.sourceId ?? query.subjectId) as string | undefined : undefined
+  const subjectId = variant.inSubject ? ((params.sourceId ?? query.subjectId) as string | undefined) : undefined
 
   const playEnd = shallowRef<PlayEnd>()
   const ofPage = effectScope()
@@ -27,24 +31,36 @@ export function useSectionEnd(variant: CourseVariant, { params, query }: RouteLo
   /** Some companies want a rating from whoever has come to the end of a course. */
   async function rated() {
     const { course, courseInfo, appFunctionConfig } = study
-    if (!variant.registers || Number(appFunctionConfig.courseScoreAtEnd) !== 1 || !course.isRegisterCourse || courseInfo.courseScore) return
+    if (
+      !variant.registers ||
+      Number(appFunctionConfig.courseScoreAtEnd) !== 1 ||
+      !course.isRegisterCourse ||
+      courseInfo.courseScore
+    )
+      return
     const position = nextPosition(study.courseChapters, study.activeChapter, study.activeSection)
     if (!position || !('isLastCourseware' in position) || isBlocked(position)) return
     scoreCantClose.value = true
-    await new Promise<unknown>(resolve => { watch(scoreCantClose, resolve, { once: true }) })
+    await new Promise<unknown>(resolve => {
+      watch(scoreCantClose, resolve, { once: true })
+    })
   }
 
   /** Comes while the medium plays: at its end the network may be gone. */
   async function prepareEnd() {
     if (variant.atEnd !== 'offer') return
     const loaded = await import('@/composables/study/usePlayEnd').catch(() => undefined)
-    if (loaded) playEnd.value ??= ofPage.run(() => loaded.usePlayEnd({
-      subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable ?? payConfigIsOpen() }),
-      openSection,
-      playAgain,
-      rated,
-      openCourse: id => router.replace({ name: 'course-detail-index', params: { ...params, id }, query: { subjectId } }),
-    }))
+    if (loaded)
+      playEnd.value ??= ofPage.run(() =>
+        loaded.usePlayEnd({
+          subject: () => ({ subjectId, knowledgePaymentEnable: params.knowledgePaymentEnable ?? payConfigIsOpen() }),
+          openSection,
+          playAgain,
+          rated,
+          openCourse: id =>
+            router.replace({ name: 'course-detail-index', params: { ...params, id }, query: { subjectId } }),
+        }),
+      )
   }
   onDeactivated(() => {
     playEnd.value?.close()

@@ -21,7 +21,10 @@ export function useShellFrame(page: CoursePage) {
     if (page === 'guest') {
       startPlugin('iosStatusbarColor', { iosParams: '#000' })
       startPlugin('statusBarShowsHide', { androidParams: [1], iosParams: [1] })
-    } else light = setTimeout(() => { void callHandler('statusBarTextColor', false) }, 1000)
+    } else
+      light = setTimeout(() => {
+        void callHandler('statusBarTextColor', false)
+      }, 1000)
   }
   const leave = () => clearTimeout(light)
 

@@ -31,25 +31,68 @@ const source = ({ params, query }: RouteLocationNormalizedLoaded): CourseQuery =
   type: (params.type ?? query.type) as string | undefined,
   isRequired: (params.isRequired ?? query.isRequired) as string | undefined,
 })
-const withSubject = (route: RouteLocationNormalizedLoaded) => ({ ...source(route), sourceId: (route.params.sourceId ?? route.query.subjectId) as string | undefined })
+const withSubject = (route: RouteLocationNormalizedLoaded) => ({
+  ...source(route),
+  sourceId: (route.params.sourceId ?? route.query.subjectId) as string | undefined,
+})
 
 const member: CourseVariant = {
-  page: 'member', idParam: 'id', request: withSubject, registers: true, charges: true, ordered: true, atEnd: 'offer', inSubject: true, downloads: true, shares: 'link', staysOut: false, openToGuests: false,
+  page: 'member',
+  idParam: 'id',
+  request: withSubject,
+  registers: true,
+  charges: true,
+  ordered: true,
+  atEnd: 'offer',
+  inSubject: true,
+  downloads: true,
+  shares: 'link',
+  staysOut: false,
+  openToGuests: false,
 }
 
 export const variants: Record<CoursePage, CourseVariant> = {
   member,
   /** A course of another organisation, from the resource platform. */
-  outside: { ...member, page: 'outside', idParam: 'resourceId', request: route => ({ ...source(route), resourcesPlat: true }), charges: false, atEnd: 'next', inSubject: false, shares: 'card', staysOut: true },
-  guest: { ...member, page: 'guest', atEnd: 'ask', inSubject: false, shares: 'card', staysOut: true, openToGuests: true },
+  outside: {
+    ...member,
+    page: 'outside',
+    idParam: 'resourceId',
+    request: route => ({ ...source(route), resourcesPlat: true }),
+    charges: false,
+    atEnd: 'next',
+    inSubject: false,
+    shares: 'card',
+    staysOut: true,
+  },
+  guest: {
+    ...member,
+    page: 'guest',
+    atEnd: 'ask',
+    inSubject: false,
+    shares: 'card',
+    staysOut: true,
+    openToGuests: true,
+  },
   /** Shown to whoever was told of the course; nothing is recorded, but what is paid stays paid. */
   preview: {
-    ...member, page: 'preview', request: route => ({ ...source(route), isPerview: true }), registers: false, ordered: false, atEnd: 'next', inSubject: false, shares: undefined, staysOut: true,
+    ...member,
+    page: 'preview',
+    request: route => ({ ...source(route), isPerview: true }),
+    registers: false,
+    ordered: false,
+    atEnd: 'next',
+    inSubject: false,
+    shares: undefined,
+    staysOut: true,
   },
 }
 
 const pages: Record<string, CoursePage | undefined> = {
-  'course-detail-index': 'member', 'resources-course-index': 'outside', previewCourseDetail: 'guest', 'course-detail-preview': 'preview',
+  'course-detail-index': 'member',
+  'resources-course-index': 'outside',
+  previewCourseDetail: 'guest',
+  'course-detail-preview': 'preview',
 }
 /** The variant that a route shows; nothing for other pages. */
 export const variantOf = ({ name }: Pick<RouteLocationNormalizedLoaded, 'name'>) => {

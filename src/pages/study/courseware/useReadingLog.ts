@@ -14,7 +14,12 @@ export function useReadingLog({ query, params }: Pick<RouteLocationNormalizedLoa
 
   function start() {
     if (!isCounted || log) return
-    log = createStudyLog({ id: sectionId, resourceId: text(query.resourceId || params.id), courseId: text(query.courseId), isCloud: text(query.isCloud) || undefined })
+    log = createStudyLog({
+      id: sectionId,
+      resourceId: text(query.resourceId || params.id),
+      courseId: text(query.courseId),
+      isCloud: text(query.isCloud) || undefined,
+    })
     log.start().catch(toastError)
   }
   function stop() {

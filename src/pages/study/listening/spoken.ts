@@ -6,10 +6,16 @@ import { readCues, type Cue } from '@/commons/players/cues'
 import { findFile, findVideo, soundMedium } from '../course/opening/files'
 
 /** A line of the spoken text. Lines of one group make a paragraph. */
-export interface SpokenCue extends Cue { index: number, group?: string | number }
+export interface SpokenCue extends Cue {
+  index: number
+  group?: string | number
+}
 
 /** Sound of a section, and the address of its text. */
-export interface Spoken { mp3Url: string, jsonUrl: string }
+export interface Spoken {
+  mp3Url: string
+  jsonUrl: string
+}
 
 const addressOf = async (id?: string) => (id ? getCloudFilePreUrl(await getCloudFilePreview({ id })) : '')
 
@@ -35,7 +41,12 @@ export async function findSpoken(section: Section): Promise<Spoken> {
 export const toSpokenCues = (content: unknown, isDocument: boolean): SpokenCue[] => {
   const cues: SpokenCue[] = []
   const lines = Array.isArray(content) ? content.map(cue => ({ start: 0, ...cue })) : content
-  for (const cue of readCues(lines)) cues.push({ ...cue, index: cues.length, start: isDocument ? cues[cues.length - 1]?.end ?? 0 : Number(cue.start) || 0 })
+  for (const cue of readCues(lines))
+    cues.push({
+      ...cue,
+      index: cues.length,
+      start: isDocument ? (cues[cues.length - 1]?.end ?? 0) : Number(cue.start) || 0,
+    })
   return cues
 }
 

@@ -28,7 +28,11 @@ export function useOpenCourse(courseId: string, route: RouteLocationNormalizedLo
 
   async function ready() {
     if (String(study.courseInfo.id) !== courseId) {
-      const settings = store.dispatch('promptlyConfig', ['preventConfig', 'chooseVideo', 'getOldCourseRule']).catch(() => { /* The last ones hold. */ })
+      const settings = store
+        .dispatch('promptlyConfig', ['preventConfig', 'chooseVideo', 'getOldCourseRule'])
+        .catch(() => {
+          /* The last ones hold. */
+        })
       await Promise.all([store.dispatch('getCourseInfo', { courseId }), loadStudyRules(), settings])
       store.commit('SET_COURSE_UUID', visitId())
     }

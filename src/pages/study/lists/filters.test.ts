@@ -7,18 +7,40 @@ import { eventually } from '../../../../tests/eventually'
 import CourseListFilter from './CourseListFilter.vue'
 import SubjectListFilter from './SubjectListFilter.vue'
 
-const third = { id: '3', name: '橱窗', parentId: '2', companyId: 'c', children: [{ id: '4', name: '季节橱窗', parentId: '3' }] }
+const third = {
+  id: '3',
+  name: '橱窗',
+  parentId: '2',
+  companyId: 'c',
+  children: [{ id: '4', name: '季节橱窗', parentId: '3' }],
+}
 const branch = { id: '1', name: '门店', children: [{ id: '2', name: '陈列', parentId: '1', children: [third] }] }
 
-vi.mock('@/apis/course-study/lists', () => ({ getCourseCategories: async () => [branch], getChannels: async () => [{ id: '8', name: '岗位' }] }))
+vi.mock('@/apis/course-study/lists', () => ({
+  getCourseCategories: async () => [branch],
+  getChannels: async () => [{ id: '8', name: '岗位' }],
+}))
 vi.mock('@/apis/course-study/subjects', () => ({ getTopics: async () => [{ id: '81', name: '仓储' }] }))
 
-const stubs = { 'van-icon': true, StatusComponents: true, tabsmenu: { props: ['tabdata'], emits: ['bindActive'], template: '<div class="tabs"><i v-for="(tab, index) in tabdata" :key="tab" @click="$emit(\'bindActive\', index)">{{ tab }}</i></div>' } }
+const stubs = {
+  'van-icon': true,
+  StatusComponents: true,
+  tabsmenu: {
+    props: ['tabdata'],
+    emits: ['bindActive'],
+    template:
+      '<div class="tabs"><i v-for="(tab, index) in tabdata" :key="tab" @click="$emit(\'bindActive\', index)">{{ tab }}</i></div>',
+  },
+}
 const global = { mocks: { $t }, stubs }
-const labels = (wrapper: ReturnType<typeof mount>) => wrapper.findAll('.filter-labels button').map(label => label.text())
+const labels = (wrapper: ReturnType<typeof mount>) =>
+  wrapper.findAll('.filter-labels button').map(label => label.text())
 
 async function tap(wrapper: ReturnType<typeof mount>, text: string) {
-  await wrapper.findAll('button, i').find(element => element.text() === text)!.trigger('click')
+  await wrapper
+    .findAll('button, i')
+    .find(element => element.text() === text)!
+    .trigger('click')
   await flushPromises()
 }
 
@@ -57,6 +79,12 @@ test('the bar of the courses tells its page when to load and when it is covered,
   expect(labels(bar)).toHaveLength(3)
 })
 
-test.each([['外派岗位', '外派岗位'], ['会员增长计划', '会员增长...'], ['', '筛选']])('the bar of the subjects shows the tag "%s" as "%s"', (text, shown) => {
-  expect(labels(mount(SubjectListFilter, { props: { type: '', curMenu: { type: 3, key: '1', text } }, global })).at(-1)).toBe(shown)
+test.each([
+  ['外派岗位', '外派岗位'],
+  ['会员增长计划', '会员增长...'],
+  ['', '筛选'],
+])('the bar of the subjects shows the tag "%s" as "%s"', (text, shown) => {
+  expect(
+    labels(mount(SubjectListFilter, { props: { type: '', curMenu: { type: 3, key: '1', text } }, global })).at(-1),
+  ).toBe(shown)
 })

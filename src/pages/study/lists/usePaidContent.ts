@@ -17,15 +17,23 @@ export function usePaidContent(plain: () => number | string | undefined, reload:
   /** By a link the list may come before the rules of the home. */
   async function loadRule() {
     if (sys.ruleConfigAll[key] ?? storage.json(key)) return
-    const rules = await store.dispatch('getRuleForSocket', { keys: key, organizationId: sys.settingData.currentUser?.organization?.id })
+    const rules = await store.dispatch('getRuleForSocket', {
+      keys: key,
+      organizationId: sys.settingData.currentUser?.organization?.id,
+    })
     store.commit('SET_RULE_CONFIG_ALL', { ...sys.ruleConfigAll, ...rules })
   }
-  watch(isPaid, isPaid => { if (asked !== undefined && asked !== isPaid) void reload() })
+  watch(isPaid, isPaid => {
+    if (asked !== undefined && asked !== isPaid) void reload()
+  })
 
   return {
-    isPaid, paid,
+    isPaid,
+    paid,
     async query() {
-      await loadRule().catch(() => { /* Then the list is that of a company which sells nothing. */ })
+      await loadRule().catch(() => {
+        /* Then the list is that of a company which sells nothing. */
+      })
       asked = isPaid.value
       const { orderBy, order, vipFlag } = asked ? paid.value : { orderBy: plain() || 0, order: 2, vipFlag: false }
       return { orderBy, order, payTypes: vipFlag ? '3' : '', knowledgePaymentEnable: asked }

@@ -11,7 +11,11 @@ const mutations = { course: 'SET_COURSE_LIST', subject: 'SET_SUBJECT_LIST' } as 
 const settling = 1000
 
 /** Rows of a list of courses or subjects. The page of an opened one counts its visit in the store's list, and so in the row. */
-export function useStudyList(kind: StudyKind, fetchPage: (request: PageRequest) => Promise<Page<ListedStudy>>, pageSize: number) {
+export function useStudyList(
+  kind: StudyKind,
+  fetchPage: (request: PageRequest) => Promise<Page<ListedStudy>>,
+  pageSize: number,
+) {
   const paged = usePagedList<ListedStudy>(async request => {
     const { items, recordCount } = await fetchPage(request)
     return { items: (items ?? []).filter(row => row?.id).map(row => reactive(row)), recordCount }
@@ -32,7 +36,7 @@ export function useStudyList(kind: StudyKind, fetchPage: (request: PageRequest) 
 
   async function renew(row: ListedStudy) {
     const [{ finishStatus }] = await getCourseListProgress(kind, [row]).catch(() => [row])
-    row.finishStatus = isFinished(finishStatus) ? finishStatus : heard(row) ?? finishStatus
+    row.finishStatus = isFinished(finishStatus) ? finishStatus : (heard(row) ?? finishStatus)
   }
   onActivated(() => {
     share()
@@ -40,11 +44,18 @@ export function useStudyList(kind: StudyKind, fetchPage: (request: PageRequest) 
     const row = opened
     opened = undefined
     clearTimeout(waiting)
-    waiting = setTimeout(() => { void renew(row) }, settling)
+    waiting = setTimeout(() => {
+      void renew(row)
+    }, settling)
   })
   onBeforeUnmount(() => clearTimeout(waiting))
 
-  return { ...paged, note: (row: ListedStudy) => { opened = row } }
+  return {
+    ...paged,
+    note: (row: ListedStudy) => {
+      opened = row
+    },
+  }
 }
 
 export type StudyList = ReturnType<typeof useStudyList>

@@ -8,7 +8,8 @@ import { isBrowser } from '@/commons/utils/env'
 import { store } from '@/store'
 
 /** The address travels in the history entry, never in the route's own. */
-const showHere = (url: string, name: string) => rootVm.$router.push({ name: 'CourseUrl', params: { url }, query: { name } })
+const showHere = (url: string, name: string) =>
+  rootVm.$router.push({ name: 'CourseUrl', params: { url }, query: { name } })
 
 /** Opens the web address of an item or an attachment: spreadsheets in the client's own page, all else as the host can. */
 export async function gotoUrl(address: string, name: string) {

@@ -14,7 +14,7 @@ const told: number[] = [exam, other, SectionType.survey, SectionType.assessment,
 type Shown = Pick<SubjectItem, 'sectionType' | 'progress'>
 
 /** Key of the status text and the look of its button; nothing where a row has none. */
-export function btnStatus({ sectionType, progress }: Shown): { text: string, state: number } | undefined {
+export function btnStatus({ sectionType, progress }: Shown): { text: string; state: number } | undefined {
   const finishStatus = progress?.finishStatus ?? 0
   if (!finishStatus) return
   if (sectionType === task) return { text: `studyStrings.sectionStatus.${finishStatus}`, state: 3 }

@@ -14,21 +14,30 @@ export const ItemType = { newLive: 17, coaching: 18, ai: 19 } as const
 const newLive = 7
 
 type Open = (item: SubjectItem, subject: Partial<Subject>) => unknown
-const go = (path: (item: SubjectItem) => string): Open => item => rootVm.$router.push(path(item))
+const go =
+  (path: (item: SubjectItem) => string): Open =>
+  item =>
+    rootVm.$router.push(path(item))
 
-export const openClasses = go(({ resourceId }) => `/activity/classes/list?from=course&ftwofId=${encodeURIComponent(resourceId)}`)
-const research: Open = ({ resourceId }) => store.dispatch('research_activity_access', { researchQuestionaryId: resourceId })
+export const openClasses = go(
+  ({ resourceId }) => `/activity/classes/list?from=course&ftwofId=${encodeURIComponent(resourceId)}`,
+)
+const research: Open = ({ resourceId }) =>
+  store.dispatch('research_activity_access', { researchQuestionaryId: resourceId })
 
 const openers: Record<number, Open | undefined> = {
   [SectionType.faceToFace]: openClasses,
   [SectionType.live]: ({ resourceId }) => store.dispatch('goGenseeInspect', { id: resourceId }),
   [ItemType.newLive]: ({ resourceId }) => store.dispatch('goGenseeInspect', { id: resourceId, newliveType: newLive }),
-  [SectionType.task]: go(({ resourceId }) => `/workDetails/null/${resourceId}?memberId=${rootVm.global.currentUser?.id ?? ''}`),
+  [SectionType.task]: go(
+    ({ resourceId }) => `/workDetails/null/${resourceId}?memberId=${rootVm.global.currentUser?.id ?? ''}`,
+  ),
   [SectionType.survey]: research,
   [SectionType.assessment]: research,
   [SectionType.exam]: ({ resourceId }) => store.dispatch('before_exam', { id: resourceId, from: 'course' }),
   // The end and the rules are those of the subject.
-  [ItemType.ai]: ({ resourceId }, { id }) => rootVm.$router.push({ name: 'coach-detail', params: { id: resourceId }, query: { type: 6, businessId: id } }),
+  [ItemType.ai]: ({ resourceId }, { id }) =>
+    rootVm.$router.push({ name: 'coach-detail', params: { id: resourceId }, query: { type: 6, businessId: id } }),
 }
 
 /** Opens an item by its kind. Visitors get courses and web pages; what all others count needs a login. */
@@ -44,10 +53,19 @@ export function toDetail(item: SubjectItem, variant: SubjectVariant, subject: Pa
 
 /** Coaching happens elsewhere: its row only says how it stands. */
 export const opensNothing = ({ sectionType }: Pick<SubjectItem, 'sectionType'>, { closedKinds }: SubjectVariant) =>
-  closedKinds.includes(sectionType) || !(sectionType in openers || sectionType === SectionType.other || sectionType === SectionType.url)
+  closedKinds.includes(sectionType) ||
+  !(sectionType in openers || sectionType === SectionType.other || sectionType === SectionType.url)
 
 /** Where the learner goes on. */
-export function nextItem(chapters: StudyChapter[], variant: SubjectVariant, isLocked: (chapter: StudyChapter, item: StudyItem) => boolean) {
-  const studied = chapters.map(chapter => ({ ...chapter, courseChapterSections: chapter.courseChapterSections.filter(item => !opensNothing(item, variant)) }))
-  return nextToStudy(studied, ({ chapter, section }) => !isLocked(chapter as StudyChapter, section as StudyItem)) as { chapter: StudyChapter, section: StudyItem } | undefined
+export function nextItem(
+  chapters: StudyChapter[],
+  variant: SubjectVariant,
+  isLocked: (chapter: StudyChapter, item: StudyItem) => boolean,
+) {
+  const studied = chapters.map(chapter => ({
+    ...chapter,
+    courseChapterSections: chapter.courseChapterSections.filter(item => !opensNothing(item, variant)),
+  }))
+  return nextToStudy(studied, ({ chapter, section }) => !isLocked(chapter as StudyChapter, section as StudyItem)) as
+    { chapter: StudyChapter; section: StudyItem } | undefined
 }

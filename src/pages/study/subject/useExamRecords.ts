@@ -6,7 +6,9 @@ import type { StudyItem } from './useSubject'
 export function useExamRecords(selectedSection: Ref<StudyItem | undefined>) {
   const records = ref<InstanceType<typeof ExamRecords>>()
   const recordsWanted = ref(false)
-  const showOwnRecords = () => { if (selectedSection.value) records.value?.showPop(selectedSection.value.resourceId) }
+  const showOwnRecords = () => {
+    if (selectedSection.value) records.value?.showPop(selectedSection.value.resourceId)
+  }
   function showRecords(item: StudyItem) {
     selectedSection.value = item
     recordsWanted.value = true

@@ -22,5 +22,11 @@ export function usePhotoViewer() {
   onBeforeRouteLeave(closeFirst)
   onBeforeRouteUpdate(closeFirst)
 
-  return { viewer, open, onClose: () => { photoCloseFlag.value = true } }
+  return {
+    viewer,
+    open,
+    onClose: () => {
+      photoCloseFlag.value = true
+    },
+  }
 }

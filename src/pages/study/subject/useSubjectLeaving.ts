@@ -8,7 +8,7 @@ export function useSubjectLeaving(area: Ref<HTMLElement | undefined>, keepsScrol
   let scrollTop = 0
   onBeforeRouteLeave(to => {
     const stays = isSubPage(to)
-    scrollTop = stays && keepsScroll ? area.value?.scrollTop ?? 0 : 0
+    scrollTop = stays && keepsScroll ? (area.value?.scrollTop ?? 0) : 0
     if (!stays) store.commit('DEL_KEEP_ROUTE', 'StudySubject')
   })
   onActivated(async () => {

@@ -25,8 +25,14 @@ export function useSubjectRating() {
         const { body } = await getSubject(subjectId)
         return body.courseScore === score && body
       })
-      store.commit('UPDATE_SUBJECT_LIST_ITEM', { id: subjectId, next: item => { item.avgScore = avgScore } })
-      if (String(study.subjectInfo.id) === subjectId) store.commit('SET_SUBJECT_INFO', { ...study.subjectInfo, avgScore, courseScore: score })
+      store.commit('UPDATE_SUBJECT_LIST_ITEM', {
+        id: subjectId,
+        next: item => {
+          item.avgScore = avgScore
+        },
+      })
+      if (String(study.subjectInfo.id) === subjectId)
+        store.commit('SET_SUBJECT_INFO', { ...study.subjectInfo, avgScore, courseScore: score })
       basePointNetRequest({ action_type: 'score', business_type: 'subject', itemid: subjectId })
       scoreVisible.value = false
       toast($t('studyStrings.rated'))

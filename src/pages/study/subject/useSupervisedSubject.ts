@@ -22,7 +22,11 @@ export function useSupervisedSubject(supervisedId: () => string | undefined) {
 
   async function handleSuperviseSubject(subjectId: string) {
     const { showLoadingToast } = await import('vant/es/toast/function-call')
-    const indicator = showLoadingToast({ message: $t('studyStrings.superviseLoading'), duration: 0, loadingType: 'spinner' })
+    const indicator = showLoadingToast({
+      message: $t('studyStrings.superviseLoading'),
+      duration: 0,
+      loadingType: 'spinner',
+    })
     endWait = () => indicator.close()
     if (gone || !isActive.value) endWait()
     try {
@@ -37,8 +41,14 @@ export function useSupervisedSubject(supervisedId: () => string | undefined) {
 
   async function refuse({ returnCode, returnMsg }: Partial<SuperviseAnswer>) {
     const { nameAuthenticationFailed, StudyTimeExceeded, confirmBtn } = $t('studyStrings.superviseText')
-    const texts: Record<string, { title: string, msg: string } | undefined> = { 1: nameAuthenticationFailed, 2: StudyTimeExceeded }
-    const { title, msg } = texts[String(returnCode)] ?? { title: $t('studyStrings.superviseFailed') as string, msg: returnMsg || $t('componentsStrings.loadError') as string }
+    const texts: Record<string, { title: string; msg: string } | undefined> = {
+      1: nameAuthenticationFailed,
+      2: StudyTimeExceeded,
+    }
+    const { title, msg } = texts[String(returnCode)] ?? {
+      title: $t('studyStrings.superviseFailed') as string,
+      msg: returnMsg || ($t('componentsStrings.loadError') as string),
+    }
     const here = hereNow()
     const { showDialog } = await loadDialog()
     await showDialog({ title, message: msg, confirmButtonText: confirmBtn, closeOnClickOverlay: false }).catch(() => {})
@@ -47,5 +57,11 @@ export function useSupervisedSubject(supervisedId: () => string | undefined) {
     else void router.replace('/')
   }
 
-  watch(supervisedId, id => { if (id) void handleSuperviseSubject(id) }, { immediate: true })
+  watch(
+    supervisedId,
+    id => {
+      if (id) void handleSuperviseSubject(id)
+    },
+    { immediate: true },
+  )
 }

@@ -22,7 +22,8 @@ export const askActions: Implemented<AskActions, AskState> = {
   setPraise: (_, praise) => service.praise(praise),
   deletePraise: (_, { id }) => service.takePraiseBack(id),
   async addOrDeleteFollow(_, request) {
-    if (request.type === 'add') return service.follow({ businessId: request.businessId, businessType: request.businessType })
+    if (request.type === 'add')
+      return service.follow({ businessId: request.businessId, businessType: request.businessType })
     await service.unfollow(request.id)
     return {}
   },
@@ -34,8 +35,12 @@ export const askActions: Implemented<AskActions, AskState> = {
   deleteBoutiqueQuesetionSelfOrReply: (_, record) => service.setEssence(record, 0),
   topReply: (_, { id, type }) => service.setTop(id, type === 'top' ? 1 : 0),
   postReport: (_, report) => service.sendReport(report),
-  async getJFPower(_, { id }) { await service.sendRead(id) },
-  async getTopicSquareType({ state }, query) { state.topicSquareTypes = (await service.fetchTopicTypes(query)).items.filter(type => type?.name) },
+  async getJFPower(_, { id }) {
+    await service.sendRead(id)
+  },
+  async getTopicSquareType({ state }, query) {
+    state.topicSquareTypes = (await service.fetchTopicTypes(query)).items.filter(type => type?.name)
+  },
   getTopicSquareList: (_, query) => service.fetchTopics(query),
   getMyAttentionTopic: (_, query) => service.fetchFollowedTopics(query),
   getTopicTrend: (_, query) => service.fetchTopicTrend(query),

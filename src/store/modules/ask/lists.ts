@@ -36,8 +36,8 @@ export interface AskRow extends Omit<Partial<AskReply>, 'question'> {
 export const businessOf = ({ businessId, id }: AskRow) => String(businessId ?? id)
 const isListed = ({ businessId }: AskRow) => businessId !== undefined && businessId !== null
 /** What carries praises and marks: the answer, or else the question, article or share. All others carry their own. */
-export const partOf = (row: AskRow) => (isListed(row) ? (row.discuss?.id ? row.discuss : row.question ?? row) : row)
-export const questionOf = (row: AskRow) => (isListed(row) ? row.question ?? row : row)
+export const partOf = (row: AskRow) => (isListed(row) ? (row.discuss?.id ? row.discuss : (row.question ?? row)) : row)
+export const questionOf = (row: AskRow) => (isListed(row) ? (row.question ?? row) : row)
 
 /** Writes what has changed to where the row keeps it. */
 export function changeRow(row: AskRow, change: EntryChange) {
@@ -50,7 +50,18 @@ export function changeRow(row: AskRow, change: EntryChange) {
 
 export interface ListChange {
   type: 'complete'
-  edit: 'delete' | 'close' | 'active' | 'open' | 'addEssence' | 'deleteEssence' | 'zan' | 'deleteZan' | 'addFollow' | 'deleteFollow' | 'changeReplyNumber'
+  edit:
+    | 'delete'
+    | 'close'
+    | 'active'
+    | 'open'
+    | 'addEssence'
+    | 'deleteEssence'
+    | 'zan'
+    | 'deleteZan'
+    | 'addFollow'
+    | 'deleteFollow'
+    | 'changeReplyNumber'
   /** Where the changed record was opened from. */
   itemsName?: string
   index?: number | string
@@ -65,15 +76,25 @@ const moved = (count: number | undefined, step: 1 | -1) => Math.max(0, (Number(c
 
 function changeOf({ edit, id }: ListChange, { praiseNum }: Partial<AskRow>): EntryChange {
   switch (edit) {
-    case 'close': return { status: 1 }
-    case 'active': case 'open': return { status: 0 }
-    case 'addEssence': return { essenceStatus: 1 }
-    case 'deleteEssence': return { essenceStatus: 0 }
-    case 'zan': return { praiseId: id, praiseNum: moved(praiseNum, 1) }
-    case 'deleteZan': return { praiseId: undefined, praiseNum: moved(praiseNum, -1) }
-    case 'addFollow': return { attentionId: id }
-    case 'deleteFollow': return { attentionId: undefined }
-    default: return {}
+    case 'close':
+      return { status: 1 }
+    case 'active':
+    case 'open':
+      return { status: 0 }
+    case 'addEssence':
+      return { essenceStatus: 1 }
+    case 'deleteEssence':
+      return { essenceStatus: 0 }
+    case 'zan':
+      return { praiseId: id, praiseNum: moved(praiseNum, 1) }
+    case 'deleteZan':
+      return { praiseId: undefined, praiseNum: moved(praiseNum, -1) }
+    case 'addFollow':
+      return { attentionId: id }
+    case 'deleteFollow':
+      return { attentionId: undefined }
+    default:
+      return {}
   }
 }
 

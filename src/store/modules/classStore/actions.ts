@@ -68,7 +68,12 @@ export const classActions: Implemented<ClassActions, ClassState> = {
     const { classStudent, isLecturer, isTeacher } = answer.body ?? {}
     const isTrainee = classStudent?.status === 2
     // Who learns in a class is its trainee there, whatever led them in.
-    commit('SET_CLASS_ROLE', { classId, role: isTrainee ? { sIsLecturer: false, sIsTeacher: false, classStudentId: classStudent.id } : { sIsLecturer: isLecturer, sIsTeacher: isTeacher } })
+    commit('SET_CLASS_ROLE', {
+      classId,
+      role: isTrainee
+        ? { sIsLecturer: false, sIsTeacher: false, classStudentId: classStudent.id }
+        : { sIsLecturer: isLecturer, sIsTeacher: isTeacher },
+    })
     return answer
   },
 }

@@ -5,7 +5,8 @@ import { $t } from '@/commons/texts/i18n'
 export type OneKeyEntry = Record<string, number | string>
 
 /** The name of a figure in the member's language. */
-export const term = (name: string): string => ($t('boardStrings.terms') as unknown as Record<string, string>)[name] ?? name
+export const term = (name: string): string =>
+  ($t('boardStrings.terms') as unknown as Record<string, string>)[name] ?? name
 
 export const twoDecimals = (value: number) => value.toFixed(2)
 /** Rates arrive as hundredths of a percent. */
@@ -21,7 +22,9 @@ export const selectedCodes = (map: SelectionMap) => Object.values(map).filter(Bo
 export const labelOf = (entry: OneKeyEntry) => Object.keys(entry)[0]
 /** Figures by their labels, as a list or as one object. Entries without a figure can't be drawn. */
 export const oneKeyEntries = (payload: OneKeyEntry[] | OneKeyEntry = []): OneKeyEntry[] =>
-  (Array.isArray(payload) ? payload : Object.entries(payload).map(([label, value]) => ({ [label]: value }))).filter(entry => entry && labelOf(entry) !== undefined)
+  (Array.isArray(payload) ? payload : Object.entries(payload).map(([label, value]) => ({ [label]: value }))).filter(
+    entry => entry && labelOf(entry) !== undefined,
+  )
 
 const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
 /** For names in what a tooltip function returns: it is shown as markup. */

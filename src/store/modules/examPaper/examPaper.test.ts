@@ -6,8 +6,16 @@ import '.'
 import { forgetAnswers, unsentAnswers } from './keptAnswers'
 import type { PaperQuestion } from './paper'
 
-const question = (id: string, answer: string | string[], more: Partial<PaperQuestion> = {}): PaperQuestion =>
-  ({ id, type: 1, score: 500, keyIndex: 1, content: '', questionAttrCopys: [], answerRecord: { answer, markpaper: '', id: '', isCheck: false, isRight: '', score: '', answerImageList: [] }, ...more })
+const question = (id: string, answer: string | string[], more: Partial<PaperQuestion> = {}): PaperQuestion => ({
+  id,
+  type: 1,
+  score: 500,
+  keyIndex: 1,
+  content: '',
+  questionAttrCopys: [],
+  answerRecord: { answer, markpaper: '', id: '', isCheck: false, isRight: '', score: '', answerImageList: [] },
+  ...more,
+})
 
 function save(sid: string, asked: PaperQuestion) {
   store.commit('SET_EXAM_RECORD_ID', sid)
@@ -42,7 +50,9 @@ test('two exams that ask the same question keep an answer each', async () => {
 
 test('a full storage loses nothing that the page still holds', async () => {
   await save('one', question('q1', 'A'))
-  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => { throw new Error('full') })
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full')
+  })
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await save('one', question('q1', 'B'))
   full.mockRestore()
@@ -61,12 +71,24 @@ test('a mark of 0 is a mark', async () => {
 test('one save of a paper at a time, whoever sends it: a slow one never lands over newer answers', async () => {
   const landed: string[][] = []
   const arrive: (() => void)[] = []
-  const post = vi.spyOn(http, 'post').mockImplementation((async (_path: string, { answerRecords }: { answerRecords: string }) => {
+  const post = vi.spyOn(http, 'post').mockImplementation((async (
+    _path: string,
+    { answerRecords }: { answerRecords: string },
+  ) => {
     await new Promise<void>(resolve => arrive.push(resolve))
     landed.push((JSON.parse(answerRecords) as { answer: string }[]).map(({ answer }) => answer))
     return makeAnswer(200, { status: 1 })
   }) as typeof http.post)
-  const send = () => store.dispatch('submit_answers', { examRecordId: 'one', examId: 'exam', submitType: 'Auto', submitDetailType: 1, noAnswerCount: 0, answeredCount: 1, isHideToast: true })
+  const send = () =>
+    store.dispatch('submit_answers', {
+      examRecordId: 'one',
+      examId: 'exam',
+      submitType: 'Auto',
+      submitDetailType: 1,
+      noAnswerCount: 0,
+      answeredCount: 1,
+      isHideToast: true,
+    })
   await save('one', question('q1', 'A'))
   const saves = [send()]
   await eventually(() => expect(arrive).toHaveLength(1))
@@ -86,7 +108,16 @@ test('a save that the server refuses in its answer isn’t taken as saved', asyn
   const post = vi.spyOn(http, 'post').mockResolvedValue(makeAnswer(200, { status: 0 }))
   const handel = vi.fn()
   await save('one', question('q1', 'A'))
-  await store.dispatch('submit_answers', { examRecordId: 'one', examId: 'exam', submitType: 'Auto', submitDetailType: 1, noAnswerCount: 0, answeredCount: 1, isHideToast: true, handel })
+  await store.dispatch('submit_answers', {
+    examRecordId: 'one',
+    examId: 'exam',
+    submitType: 'Auto',
+    submitDetailType: 1,
+    noAnswerCount: 0,
+    answeredCount: 1,
+    isHideToast: true,
+    handel,
+  })
   post.mockRestore()
   expect([handel.mock.calls.map(([isFailed]) => isFailed), answers('one')]).toEqual([[true], ['A']])
 })

@@ -1,4 +1,19 @@
-import { cancelSignUp, checkAttemptsLeft, checkAudience, checkRepeat, getExamBasic, getPersonalExamRecords, reportSwitch, saveMarks, signUpForExam, submitMarks, type ExamBasic, type ExamRecord, type QuestionType, type SignUpForm } from '@/apis/exam'
+import {
+  cancelSignUp,
+  checkAttemptsLeft,
+  checkAudience,
+  checkRepeat,
+  getExamBasic,
+  getPersonalExamRecords,
+  reportSwitch,
+  saveMarks,
+  signUpForExam,
+  submitMarks,
+  type ExamBasic,
+  type ExamRecord,
+  type QuestionType,
+  type SignUpForm,
+} from '@/apis/exam'
 import { errorCodeOf, type Answer } from '@/commons/network/http'
 import { orArrived } from '@/commons/network/orArrived'
 import type { Page } from '@/commons/paging'
@@ -14,17 +29,28 @@ import { sendAnswers, sendMarks, type AnswerSubmission, type MarkingSubmission }
 
 declare module '@/commons/storeTypes' {
   interface Actions {
-    save_answers: (payload: { id: string, index: number, data: PaperQuestion[], type: QuestionType, type8?: string, subsIndex?: number }) => void
+    save_answers: (payload: {
+      id: string
+      index: number
+      data: PaperQuestion[]
+      type: QuestionType
+      type8?: string
+      subsIndex?: number
+    }) => void
     save_submit_answers: (payload: MarkingSubmission) => void
     submit_answers: (payload: AnswerSubmission | MarkingSubmission) => void
-    exam_sigUp: (payload: { id: string, vm?: unknown, form?: SignUpForm, handler?: () => void }) => void
-    cancel_exam_sigUp: (payload: { id: string, examId: string, vm?: unknown, handler?: () => void }) => void
-    setSwitchScreen: (payload: { examRecordId: string, examId: string, times: number }) => Promise<Answer<{ status: number }>>
+    exam_sigUp: (payload: { id: string; vm?: unknown; form?: SignUpForm; handler?: () => void }) => void
+    cancel_exam_sigUp: (payload: { id: string; examId: string; vm?: unknown; handler?: () => void }) => void
+    setSwitchScreen: (payload: {
+      examRecordId: string
+      examId: string
+      times: number
+    }) => Promise<Answer<{ status: number }>>
     /** Status 0: no attempt is left. */
     checkOverExamTime: (examId: string) => Promise<{ status: number }>
     /** Status 0: passed, and not to be repeated. */
     checkRepeatExam: (examId: string) => Promise<{ status: number }>
-    getExamBasicAction: (payload: { id: string, branchId?: string }) => Promise<Answer<ExamBasic>>
+    getExamBasicAction: (payload: { id: string; branchId?: string }) => Promise<Answer<ExamBasic>>
     /** The member's submitted attempts, the latest first. */
     getExamRecordsHistory: (examId: string) => Promise<Page<ExamRecord>>
     getExamAudience: (examId: string) => Promise<{ result: boolean }>
@@ -43,7 +69,9 @@ const isSignedUp = async (examId: string) => {
 /** Runs a request behind the full-screen loader and tells that it is done. */
 async function change(request: () => Promise<unknown>, done: string, handler?: () => void) {
   const isDone = await behindLoader(async () => {
-    await request().catch(failure => { if (!doneAlready.includes(errorCodeOf(failure))) throw failure })
+    await request().catch(failure => {
+      if (!doneAlready.includes(errorCodeOf(failure))) throw failure
+    })
     return true
   }, $t('componentsStrings.loadError'))
   if (!isDone) return
@@ -52,22 +80,49 @@ async function change(request: () => Promise<unknown>, done: string, handler?: (
 }
 
 const actions: Record<string, (context: unknown, payload: any) => unknown> = {
-  save_answers(_, { id, index, data, type, type8, subsIndex }: { id: string, index: number, data: PaperQuestion[], type: QuestionType, type8?: string, subsIndex?: number }) {
+  save_answers(
+    _,
+    {
+      id,
+      index,
+      data,
+      type,
+      type8,
+      subsIndex,
+    }: { id: string; index: number; data: PaperQuestion[]; type: QuestionType; type8?: string; subsIndex?: number },
+  ) {
     store.commit('SAVE_ANSWERS', { id, index })
     const question = type === 6 && subsIndex !== undefined ? data[index]?.subs?.[subsIndex] : data[index]
     if (!question) return
     const { answer, answerImageList = [], markpaper } = question.answerRecord
     store.commit('INCREMENT_SQVE_ANSWERS', {
-      id: question.id, sid: id, answerImageList, markpaper, type: question.type,
+      id: question.id,
+      sid: id,
+      answerImageList,
+      markpaper,
+      type: question.type,
       answer: noBlanks(answerText(question.type === 8 && type8 !== undefined ? type8 : withoutGaps(answer))),
     })
   },
   save_submit_answers: (_, payload: MarkingSubmission) => sendMarks(payload, saveMarks),
-  submit_answers: (_, payload: AnswerSubmission | MarkingSubmission) => (payload.isMark ? sendMarks(payload, submitMarks) : sendAnswers(payload)),
-  exam_sigUp: (_, { id, form, handler }) => change(
-    () => orArrived(signUpForExam({ examId: id, organizationId: rootVm.global.currentUser?.organization?.id, ...form }), () => isSignedUp(id)),
-    `activityStrings.exam.${store.state.exam.isApplicantNeedAudit ? 'basicSigupSeccessNeedAudit' : 'basicSigupSeccess'}`, handler),
-  cancel_exam_sigUp: (_, { id, examId, handler }) => change(() => orArrived(cancelSignUp(id), async () => !await isSignedUp(examId)), 'activityStrings.exam.storeExamCancelSigupSucc', handler),
+  submit_answers: (_, payload: AnswerSubmission | MarkingSubmission) =>
+    payload.isMark ? sendMarks(payload, submitMarks) : sendAnswers(payload),
+  exam_sigUp: (_, { id, form, handler }) =>
+    change(
+      () =>
+        orArrived(
+          signUpForExam({ examId: id, organizationId: rootVm.global.currentUser?.organization?.id, ...form }),
+          () => isSignedUp(id),
+        ),
+      `activityStrings.exam.${store.state.exam.isApplicantNeedAudit ? 'basicSigupSeccessNeedAudit' : 'basicSigupSeccess'}`,
+      handler,
+    ),
+  cancel_exam_sigUp: (_, { id, examId, handler }) =>
+    change(
+      () => orArrived(cancelSignUp(id), async () => !(await isSignedUp(examId))),
+      'activityStrings.exam.storeExamCancelSigupSucc',
+      handler,
+    ),
   setSwitchScreen: (_, report) => reportSwitch(report),
   checkOverExamTime: (_, id) => checkAttemptsLeft(id),
   checkRepeatExam: (_, id) => checkRepeat(id),

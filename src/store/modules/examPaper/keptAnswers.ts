@@ -24,23 +24,45 @@ export interface CachedAnswer {
 }
 
 /** The device's copy of a whole paper. */
-export interface AnswerCache { examRecordId: string, records: CachedAnswer[], lastCacheTime?: number }
+export interface AnswerCache {
+  examRecordId: string
+  records: CachedAnswer[]
+  lastCacheTime?: number
+}
 
 /** A change that the server hasn't accepted yet. `sid` is the exam record, `markpaper` a mark in hundredths. */
-export interface AnswerIncrement { questionId: string, answer: string, sid: string, answerImageList?: ExamPhoto[], markpaper?: string, type?: number }
+export interface AnswerIncrement {
+  questionId: string
+  answer: string
+  sid: string
+  answerImageList?: ExamPhoto[]
+  markpaper?: string
+  type?: number
+}
 export type IncrementLog = Record<string, AnswerIncrement>
 
-interface Change { id: string, answer: string, answerImageList?: ExamPhoto[], sid: string, markpaper?: number | string, type?: number }
+interface Change {
+  id: string
+  answer: string
+  answerImageList?: ExamPhoto[]
+  sid: string
+  markpaper?: number | string
+  type?: number
+}
 
 declare module '@/commons/storeTypes' {
   interface Mutations {
-    SAVE_ANSWERS: { id: string, index?: number }
+    SAVE_ANSWERS: { id: string; index?: number }
     /** Notes one change, or forgets what the server has accepted. */
     INCREMENT_SQVE_ANSWERS: Change | { accepted: AnswerIncrement[] }
   }
 }
 
-export const answerKeys = { answering: 'answer_records', finished: 'exam_detail_records', marking: 'exam_markpaper_records' } as const
+export const answerKeys = {
+  answering: 'answer_records',
+  finished: 'exam_detail_records',
+  marking: 'exam_markpaper_records',
+} as const
 const logKey = 'increment_answers'
 
 /** What a full storage refused; newer than what lies there. */
@@ -61,20 +83,29 @@ function drop(key: string) {
 }
 function kept<T>(key: string): T | null {
   const text = refused.get(key)
-  return text === undefined ? storage.json<T>(key) : JSON.parse(text) as T
+  return text === undefined ? storage.json<T>(key) : (JSON.parse(text) as T)
 }
 
 const state = () => store.state.exam
-export const cacheKey = () => (state().isMarkPaper ? answerKeys.marking : state().examType ? answerKeys.finished : answerKeys.answering)
+export const cacheKey = () =>
+  state().isMarkPaper ? answerKeys.marking : state().examType ? answerKeys.finished : answerKeys.answering
 
 /** The device's copy of the paper on the screen, unless it is another record's. */
-export function readAnswerCache(key: string = cacheKey(), examRecordId = state().examRecordId): AnswerCache | undefined {
-  return [kept<AnswerCache>(key), state().moduleData].find(cache => cache?.examRecordId === examRecordId && Array.isArray(cache.records)) ?? undefined
+export function readAnswerCache(
+  key: string = cacheKey(),
+  examRecordId = state().examRecordId,
+): AnswerCache | undefined {
+  return (
+    [kept<AnswerCache>(key), state().moduleData].find(
+      cache => cache?.examRecordId === examRecordId && Array.isArray(cache.records),
+    ) ?? undefined
+  )
 }
 export const writeAnswerCache = (cache: AnswerCache) => keep(cacheKey(), cache)
 
 const readLog = (): IncrementLog => kept<IncrementLog>(logKey) ?? state().incrementModuleData ?? {}
-const entriesOf = (sid: string, log = readLog()) => Object.values(log).filter(entry => entry?.questionId && entry.sid === sid)
+const entriesOf = (sid: string, log = readLog()) =>
+  Object.values(log).filter(entry => entry?.questionId && entry.sid === sid)
 /** Changes of one exam record that the server doesn't have yet. */
 export const unsentAnswers = (sid: string) => entriesOf(sid)
 
@@ -87,7 +118,8 @@ function writeLog(log: IncrementLog) {
 
 /** Two exams may ask the same question: neither entry replaces the other. */
 const slotOf = (log: IncrementLog, id: string, sid: string) => (log[id] && log[id].sid !== sid ? `${id}-${sid}` : id)
-const isSame = (one: AnswerIncrement | undefined, other: AnswerIncrement) => JSON.stringify(one) === JSON.stringify(other)
+const isSame = (one: AnswerIncrement | undefined, other: AnswerIncrement) =>
+  JSON.stringify(one) === JSON.stringify(other)
 
 /** Forgets what the device holds of one exam record; other exams keep theirs. */
 export function forgetAnswers(sid: string) {
@@ -98,11 +130,21 @@ export function forgetAnswers(sid: string) {
 
 /** Questions that were changed on the server have to be answered anew. */
 export function forgetQuestions(sid: string, ids: string[]) {
-  writeLog(Object.fromEntries(Object.entries(readLog()).filter(([, entry]) => entry?.questionId && (entry.sid !== sid || !ids.includes(entry.questionId)))))
+  writeLog(
+    Object.fromEntries(
+      Object.entries(readLog()).filter(
+        ([, entry]) => entry?.questionId && (entry.sid !== sid || !ids.includes(entry.questionId)),
+      ),
+    ),
+  )
   const cache = readAnswerCache(answerKeys.answering, sid)
   if (!cache) return
   const emptied = (records: CachedAnswer[]): CachedAnswer[] =>
-    records.map(record => ({ ...record, ...ids.includes(record.questionId) && { answer: '', answerImageList: [] }, ...record.subs && { subs: emptied(record.subs) } }))
+    records.map(record => ({
+      ...record,
+      ...(ids.includes(record.questionId) && { answer: '', answerImageList: [] }),
+      ...(record.subs && { subs: emptied(record.subs) }),
+    }))
   const records = emptied(cache.records)
   state().moduleData = { ...cache, records }
   keep(answerKeys.answering, { ...cache, records })
@@ -113,33 +155,38 @@ export const answerText = (text: string) => text.replace(/[\u0000-\u0008\u000b\u
 export const noBlanks = (text: string) => (/^(@answer@)+$/.test(text.replace(/\s/g, '')) ? '' : text)
 
 const joined = (answer: string | string[]) => (Array.isArray(answer) ? answer.join(',') : String(answer ?? ''))
-export const withoutGaps = (answer: string | string[]) => (Array.isArray(answer) ? answer.join(',').split(',').filter(Boolean).join(',') : String(answer ?? ''))
+export const withoutGaps = (answer: string | string[]) =>
+  Array.isArray(answer) ? answer.join(',').split(',').filter(Boolean).join(',') : String(answer ?? '')
 
-function cachedAnswer({ id, parentId, type, score, order, keyIndex, answerRecord, subs }: PaperQuestion, index: number): CachedAnswer {
+function cachedAnswer(
+  { id, parentId, type, score, order, keyIndex, answerRecord, subs }: PaperQuestion,
+  index: number,
+): CachedAnswer {
   const { examType, isMarkPaper } = state()
   const text = joined(answerRecord.answer)
   return {
     questionId: id,
-    ...parentId && { parentId },
+    ...(parentId && { parentId }),
     answer: type === 4 ? noBlanks(answerText(text)) : type === 5 || parentId ? answerText(text) : text,
     markpaper: answerRecord.markpaper,
     index,
     type,
     order: order || index,
-    ...!parentId && { isCheck: answerRecord.isCheck, keyIndex },
+    ...(!parentId && { isCheck: answerRecord.isCheck, keyIndex }),
     answerImageList: answerRecord.answerImageList,
-    ...type === 6 && { subs: (subs ?? []).map(cachedAnswer) },
-    ...(examType || isMarkPaper) && type !== 6 && { isRight: answerRecord.isRight, score: isMarkPaper ? score : answerRecord.score },
+    ...(type === 6 && { subs: (subs ?? []).map(cachedAnswer) }),
+    ...((examType || isMarkPaper) &&
+      type !== 6 && { isRight: answerRecord.isRight, score: isMarkPaper ? score : answerRecord.score }),
   }
 }
 
 export const mutations = {
-  SAVE_ANSWERS(_: unknown, { id, index }: { id: string, index?: number }) {
+  SAVE_ANSWERS(_: unknown, { id, index }: { id: string; index?: number }) {
     if (state().examIsEnd) return rootVm.$router.back()
     const cache: AnswerCache = {
       examRecordId: id,
       records: questionTypes.flatMap(type => (state().questionType[`type${type}`] ?? []).map(cachedAnswer)),
-      ...index !== undefined && index >= 0 && { lastCacheTime: Date.now() },
+      ...(index !== undefined && index >= 0 && { lastCacheTime: Date.now() }),
     }
     state().moduleData = cache
     writeAnswerCache(cache)
@@ -148,13 +195,20 @@ export const mutations = {
     const log = { ...readLog() }
     if ('accepted' in payload) {
       // What was changed again while the save ran is still to be sent.
-      for (const [key, entry] of Object.entries(log)) if (payload.accepted.some(sent => isSame(entry, sent))) delete log[key]
+      for (const [key, entry] of Object.entries(log))
+        if (payload.accepted.some(sent => isSame(entry, sent))) delete log[key]
       return writeLog(log)
     }
     if (state().examIsEnd) return
     const { id, answer, answerImageList, sid, markpaper, type } = payload
     const isMarked = markpaper !== undefined && markpaper !== ''
-    log[slotOf(log, id, sid)] = { questionId: id, answer, sid, answerImageList, ...isMarked && { markpaper: String(Math.round(Number(markpaper) * 100)), type } }
+    log[slotOf(log, id, sid)] = {
+      questionId: id,
+      answer,
+      sid,
+      answerImageList,
+      ...(isMarked && { markpaper: String(Math.round(Number(markpaper) * 100)), type }),
+    }
     writeLog(log)
   },
 }

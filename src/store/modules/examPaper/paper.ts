@@ -39,6 +39,6 @@ export interface PaperQuestion {
 }
 
 export const questionTypes = [1, 2, 3, 4, 5, 6, 8] as const
-export type QuestionLists = Record<`type${typeof questionTypes[number]}`, PaperQuestion[]>
+export type QuestionLists = Record<`type${(typeof questionTypes)[number]}`, PaperQuestion[]>
 /** Hundredths of a point of all questions of a type. */
 export type TypeTitles = Partial<Record<keyof QuestionLists, { score: number }>>

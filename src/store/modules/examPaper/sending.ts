@@ -1,5 +1,12 @@
 /** Answers and marks on their way to the server. */
-import { saveMarks, submitPaper, type MarkAnswer, type MarkEntry, type SentAnswer, type SubmissionAnswer } from '@/apis/exam'
+import {
+  saveMarks,
+  submitPaper,
+  type MarkAnswer,
+  type MarkEntry,
+  type SentAnswer,
+  type SubmissionAnswer,
+} from '@/apis/exam'
 import type { Answer } from '@/commons/network/http'
 import { tryJson } from '@/commons/network/json'
 import { toast } from '@/commons/screen/toast'
@@ -48,10 +55,12 @@ function allAnswers(lists: Partial<QuestionLists>, unsent: AnswerIncrement[]): S
     for (const { id, type, answerRecord } of question.subs?.length ? question.subs : [question]) {
       const answer = noBlanks(answerText(withoutGaps(answerRecord.answer)))
       const { answerImageList } = answerRecord
-      if (type !== 6 && (answer || answerImageList?.length)) answers.set(id, { questionId: id, answer, answerImageList })
+      if (type !== 6 && (answer || answerImageList?.length))
+        answers.set(id, { questionId: id, answer, answerImageList })
     }
   }
-  for (const { questionId, answer, answerImageList } of unsent) answers.set(questionId, { questionId, answer, answerImageList })
+  for (const { questionId, answer, answerImageList } of unsent)
+    answers.set(questionId, { questionId, answer, answerImageList })
   return [...answers.values()]
 }
 
@@ -79,13 +88,32 @@ export async function sendAnswers(submission: AnswerSubmission) {
   if (saves.get(sid) === turn) saves.delete(sid)
 }
 
-async function send({ examRecordId, examId, submitType, submitDetailType, noAnswerCount, answeredCount, moduleData, count, isHideToast, handel }: AnswerSubmission) {
+async function send({
+  examRecordId,
+  examId,
+  submitType,
+  submitDetailType,
+  noAnswerCount,
+  answeredCount,
+  moduleData,
+  count,
+  isHideToast,
+  handel,
+}: AnswerSubmission) {
   const unsent = unsentAnswers(examRecordId)
   if (submitType === 'Auto' && !unsent.length && !count) return
   const answerRecords = allAnswers(moduleData ?? {}, unsent)
   let answer: Answer<SubmissionAnswer>
   try {
-    answer = await submitPaper({ examId, examRecordId, submitType, submitDetailType, noAnswerCount, answeredCount, answerRecords })
+    answer = await submitPaper({
+      examId,
+      examRecordId,
+      submitType,
+      submitDetailType,
+      noAnswerCount,
+      answeredCount,
+      answerRecords,
+    })
   } catch (failure) {
     return handel?.(true, failure as Answer<SubmissionAnswer>)
   }
@@ -99,7 +127,11 @@ async function send({ examRecordId, examId, submitType, submitDetailType, noAnsw
 /** New marks over those kept earlier. */
 function collectMarks({ examRecordId, markPaperRecord }: MarkingSubmission) {
   const unsent = unsentAnswers(examRecordId).filter(({ markpaper }) => markpaper !== undefined)
-  const marks: MarkEntry[] = unsent.map(({ questionId, type, markpaper }) => ({ questionId, questionCopy: { type: type! }, score: markpaper! }))
+  const marks: MarkEntry[] = unsent.map(({ questionId, type, markpaper }) => ({
+    questionId,
+    questionCopy: { type: type! },
+    score: markpaper!,
+  }))
   const earlier = tryJson<MarkEntry[]>(markPaperRecord?.answerRecords, [])
   const all = [...marks, ...earlier.filter(({ questionId }) => !marks.some(mark => mark.questionId === questionId))]
   return { unsent, isNew: marks.length > 0, all, total: all.reduce((sum, { score }) => sum + Number(score), 0) }
@@ -117,7 +149,10 @@ export async function sendMarks(payload: MarkingSubmission, send: typeof saveMar
   }
   const { msg, status } = answer.body || {}
   // Marks that are kept for later may be taken without a word.
-  const isAccepted = Number(msg) === 1 || [1, 3].includes(Number(status)) || (send === saveMarks && answer.ok && msg === undefined && status === undefined)
+  const isAccepted =
+    Number(msg) === 1 ||
+    [1, 3].includes(Number(status)) ||
+    (send === saveMarks && answer.ok && msg === undefined && status === undefined)
   if (isAccepted) store.commit('INCREMENT_SQVE_ANSWERS', { accepted: unsent })
   if (isAccepted && submitType === 'Auto' && !count && !isHideToast) toast($t('activityStrings.exam.aSaved'))
   handel(!isAccepted, answer, total)

@@ -18,10 +18,19 @@ export interface LiveEntrance {
   needMobilePublish?: boolean
 }
 /** `from`: the kind that has already said it doesn't know this live class. */
-export interface NewLiveEntrance { id: string, from?: 'old-gensee', branchId?: string, replaces?: boolean }
+export interface NewLiveEntrance {
+  id: string
+  from?: 'old-gensee'
+  branchId?: string
+  replaces?: boolean
+}
 
-export interface GenseeState { /** The live class on show is to be broadcast from this phone. */ needMobilePublish: boolean }
-interface VhallState { liveData: Partial<service.NewLiveDetail> }
+export interface GenseeState {
+  /** The live class on show is to be broadcast from this phone. */ needMobilePublish: boolean
+}
+interface VhallState {
+  liveData: Partial<service.NewLiveDetail>
+}
 
 export interface LiveActions {
   /** The only way into a live class: it opens its page or says why not. It moves nobody who stands in that page already. */
@@ -40,34 +49,67 @@ export interface LiveActions {
   delCollect: (id: string) => Promise<Answer>
   establishGensee: typeof service.createLive
   editGensessById: typeof service.saveLive
-  getGenseeJoinUrl: (query: { vm?: unknown, genseeId: string }) => ReturnType<typeof service.fetchJoinUrls>
+  getGenseeJoinUrl: (query: { vm?: unknown; genseeId: string }) => ReturnType<typeof service.fetchJoinUrls>
   attendeeJoinUrl: (query: { genseeId: string }) => ReturnType<typeof service.fetchVisitorKey>
   /** Whether the member is the lecturer of a live class. */
   validateLecturer: (live: Pick<LiveEntrance, 'id' | 'vm' | 'newliveType'>) => Promise<boolean>
 }
-export interface NewLiveActions { goVhallInspect: (entrance: NewLiveEntrance) => void }
+export interface NewLiveActions {
+  goVhallInspect: (entrance: NewLiveEntrance) => void
+}
 
 declare module '@/commons/storeTypes' {
-  interface Mutations { 'vhall/SET_VHALL_LIVE_DATA': Partial<service.NewLiveDetail>, SET_NEED_MOBILE_PUBLISH: boolean }
+  interface Mutations {
+    'vhall/SET_VHALL_LIVE_DATA': Partial<service.NewLiveDetail>
+    SET_NEED_MOBILE_PUBLISH: boolean
+  }
   interface Actions extends LiveActions, NewLiveActions {}
-  interface RootState { gensee: GenseeState & { vhall: VhallState } }
+  interface RootState {
+    gensee: GenseeState & { vhall: VhallState }
+  }
 }
 
 const vhall: Module<VhallState, unknown> = {
   namespaced: true,
   state: () => ({ liveData: {} }),
-  mutations: { SET_VHALL_LIVE_DATA(state, live: VhallState['liveData']) { state.liveData = live } },
+  mutations: {
+    SET_VHALL_LIVE_DATA(state, live: VhallState['liveData']) {
+      state.liveData = live
+    },
+  },
 }
 
 export const gensee: Module<GenseeState, unknown> = {
   modules: { vhall },
   state: () => ({ needMobilePublish: false }),
-  mutations: { SET_NEED_MOBILE_PUBLISH(state, needed: boolean) { state.needMobilePublish = needed } },
+  mutations: {
+    SET_NEED_MOBILE_PUBLISH(state, needed: boolean) {
+      state.needMobilePublish = needed
+    },
+  },
   actions: {
-    ...later<LiveActions>({
-      goGenseeInspect: 'opens', joinGensee: 1, liveRtcInfo: 1, getGenseeDetailDatas: 1, getDemandDatas: 1, getStudentBusiness: 1, getExamInfo: 1, minGanCi: 1, submitSub: 1, submitCancelSub: 1,
-      saveCollect: 1, delCollect: 1, establishGensee: 1, editGensessById: 1, getGenseeJoinUrl: 1, attendeeJoinUrl: 1, validateLecturer: 1,
-    }, async () => (await import('./actions')).liveActions),
+    ...later<LiveActions>(
+      {
+        goGenseeInspect: 'opens',
+        joinGensee: 1,
+        liveRtcInfo: 1,
+        getGenseeDetailDatas: 1,
+        getDemandDatas: 1,
+        getStudentBusiness: 1,
+        getExamInfo: 1,
+        minGanCi: 1,
+        submitSub: 1,
+        submitCancelSub: 1,
+        saveCollect: 1,
+        delCollect: 1,
+        establishGensee: 1,
+        editGensessById: 1,
+        getGenseeJoinUrl: 1,
+        attendeeJoinUrl: 1,
+        validateLecturer: 1,
+      },
+      async () => (await import('./actions')).liveActions,
+    ),
     ...later<NewLiveActions>({ goVhallInspect: 'opens' }, async () => (await import('./newLives')).newLiveActions),
   },
 }

@@ -16,7 +16,7 @@ export const newLiveActions: Implemented<NewLiveActions, GenseeState> = {
   async goVhallInspect({ commit, dispatch }, { id, from, branchId, replaces }) {
     const go = (to: string) => (replaces ? rootVm.$router.replace(to) : rootVm.$router.push(to))
     // A guest goes to the page itself, which asks for the login.
-    if (!rootVm.$store.state.login.isLogin) return void await go(`/activity/live-introduce/${id}`)
+    if (!rootVm.$store.state.login.isLogin) return void (await go(`/activity/live-introduce/${id}`))
     const here = openingNow()
     const hideLoader = showLoader()
     try {

@@ -11,7 +11,10 @@ import { isBrowser } from '@/commons/utils/env'
 /** A live class that runs on another site. The server is told that the member went there. */
 export async function openOutside({ id, url = '', subject }: Pick<LiveDetail, 'id' | 'url' | 'subject'>) {
   const title = subject || $t('activityStrings.gensee.outside')
-  notePlay(id).catch(() => { /* The visit counts, not its record. */ })
+  notePlay(id).catch(() => {
+    /* The visit counts, not its record. */
+  })
   if (!isBrowser) return webAddress(url) ? openWebPage(url, title) : toast($t('activityStrings.gensee.noAddress'))
-  if (await jumpToUrl(url, undefined, title, undefined, true)) await rootVm.$router.push({ name: 'CourseUrl', params: { url }, query: { url, name: title } })
+  if (await jumpToUrl(url, undefined, title, undefined, true))
+    await rootVm.$router.push({ name: 'CourseUrl', params: { url }, query: { url, name: title } })
 }

@@ -10,4 +10,5 @@ export function liveDetail({ status, supplyType, newLiveReplayRule }: Live, now:
 }
 
 /** The class runs, or there is a recording that may be seen. */
-export const canBeSeen = (live: Live & Pick<Partial<NewLiveDetail>, 'isRecord'>, now: number) => live.status === 2 || (live.status === 3 && live.isRecord !== 0 && liveDetail(live, now))
+export const canBeSeen = (live: Live & Pick<Partial<NewLiveDetail>, 'isRecord'>, now: number) =>
+  live.status === 2 || (live.status === 3 && live.isRecord !== 0 && liveDetail(live, now))

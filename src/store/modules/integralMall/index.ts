@@ -37,7 +37,7 @@ export interface MallActions {
   getPickupStationList: () => void
   getIntegralInfo: () => void
   validate_order: (query: { orderItems: string }) => ReturnType<typeof service.validateOrder>
-  submitOrder: (query: { orderData: service.OrderData, sendKey: string }) => ReturnType<typeof service.submitOrder>
+  submitOrder: (query: { orderData: service.OrderData; sendKey: string }) => ReturnType<typeof service.submitOrder>
 }
 
 declare module '@/commons/storeTypes' {
@@ -49,24 +49,45 @@ declare module '@/commons/storeTypes' {
   }
   interface Actions extends MallActions {
     /** Commits a mutation by its name. */
-    editMutation: <K extends keyof Mutations>(change: { mutation: K, value: Mutations[K] }) => void
+    editMutation: <K extends keyof Mutations>(change: { mutation: K; value: Mutations[K] }) => void
   }
 }
 
 export const integralMall: Module<IntegralMallState, unknown> = {
   state: () => ({ addressList: [], orderInfo: {}, pickupStationList: [], integralInfo: {} }),
   mutations: {
-    SET_ADDRESS_LIST(state, addresses: service.Address[]) { state.addressList = addresses },
-    SET_ORDER_INFO(state, order: OrderInfo) { state.orderInfo = order },
-    SET_PICKUP_STATIONS(state, stations: service.PickupStation[]) { state.pickupStationList = stations },
-    SET_INTEGRAL_INFO(state, info: { integral?: number }) { state.integralInfo = info },
+    SET_ADDRESS_LIST(state, addresses: service.Address[]) {
+      state.addressList = addresses
+    },
+    SET_ORDER_INFO(state, order: OrderInfo) {
+      state.orderInfo = order
+    },
+    SET_PICKUP_STATIONS(state, stations: service.PickupStation[]) {
+      state.pickupStationList = stations
+    },
+    SET_INTEGRAL_INFO(state, info: { integral?: number }) {
+      state.integralInfo = info
+    },
   },
   actions: {
-    editMutation({ commit }, { mutation, value }: { mutation: string, value: unknown }) { commit(mutation, value) },
+    editMutation({ commit }, { mutation, value }: { mutation: string; value: unknown }) {
+      commit(mutation, value)
+    },
     ...later<MallActions>(
       {
-        getAddressList: 1, setDefaultAddress: 1, deleteAddress: 1, getOrderDetails: 1, evaluationOrder: 1, loadNoticeList: 1,
-        getSysNotice: 1, getNoticeList: 1, getNoticeDetails: 1, getPickupStationList: 1, getIntegralInfo: 1, validate_order: 1, submitOrder: 1,
+        getAddressList: 1,
+        setDefaultAddress: 1,
+        deleteAddress: 1,
+        getOrderDetails: 1,
+        evaluationOrder: 1,
+        loadNoticeList: 1,
+        getSysNotice: 1,
+        getNoticeList: 1,
+        getNoticeDetails: 1,
+        getPickupStationList: 1,
+        getIntegralInfo: 1,
+        validate_order: 1,
+        submitOrder: 1,
       },
       async () => (await import('./actions')).mallActions,
     ),

@@ -13,7 +13,11 @@ const computerOnly = 11
 export const knowledgeActions: Implemented<KnowledgeActions, KnowledgeState> = {
   async validateKnowledgeInfo(_, { type, knowledgeId, homeConfigId, index }) {
     if (Number(type) === computerOnly) return toast(`${$t('jux.250514382671450112')}！`)
-    await rootVm.$router.push({ name: 'knowledge-detail-index', params: { id: knowledgeId }, query: { homeConfigId: homeConfigId || undefined, index } })
+    await rootVm.$router.push({
+      name: 'knowledge-detail-index',
+      params: { id: knowledgeId },
+      query: { homeConfigId: homeConfigId || undefined, index },
+    })
   },
   getKnowledgeInfo: (_, item) => service.getKnowledge(item),
   getKnowledgeScore: (_, id) => service.getScore(id),
@@ -30,13 +34,21 @@ export const knowledgeActions: Implemented<KnowledgeActions, KnowledgeState> = {
     // The address may hold the login: it travels in the history entry.
     if (here && answer.url && here()) {
       await rootVm.$router.push({
-        name: 'CourseUrl', params: { url: answer.url },
-        query: { name: title, knowledgeId, isKnowledge: isKnowledge ? 'true' : undefined, needWaterMask: needWaterMask ? 'true' : undefined },
+        name: 'CourseUrl',
+        params: { url: answer.url },
+        query: {
+          name: title,
+          knowledgeId,
+          isKnowledge: isKnowledge ? 'true' : undefined,
+          needWaterMask: needWaterMask ? 'true' : undefined,
+        },
       })
     }
     return answer
   },
-  async getKnowledgeFirstList({ commit }) { commit('SET_KNOWLEDGE_FIRST_LIST', await service.getFirstCategories() ?? []) },
+  async getKnowledgeFirstList({ commit }) {
+    commit('SET_KNOWLEDGE_FIRST_LIST', (await service.getFirstCategories()) ?? [])
+  },
   getKnowledgeChildren: (_, query) => service.getCategoriesBelow(query),
   async addKnowledgeArticleTag({ commit, getters }, tag) {
     const added = await addTag(tag)

@@ -1,6 +1,8 @@
 import type { KnowledgeCategory } from '@/apis/knowledge'
 
-export interface CategoryNode extends KnowledgeCategory { children: CategoryNode[] }
+export interface CategoryNode extends KnowledgeCategory {
+  children: CategoryNode[]
+}
 
 /** The tree below a category, out of the flat list of all that lies under it. */
 export function treeBelow(parentId: string, categories: KnowledgeCategory[]): CategoryNode[] {
@@ -23,6 +25,7 @@ export function ancestorsOf(id: string | undefined, categories: KnowledgeCategor
     const parentId = categories.find(category => category.id === own)?.parentId
     return categories.find(category => parentId && category.id === parentId)
   }
-  for (let parent = parentOf(id); parent && parent.id !== id && !found.includes(parent); parent = parentOf(parent.id)) found.unshift(parent)
+  for (let parent = parentOf(id); parent && parent.id !== id && !found.includes(parent); parent = parentOf(parent.id))
+    found.unshift(parent)
   return found
 }

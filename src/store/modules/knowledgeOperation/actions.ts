@@ -13,6 +13,10 @@ export const communityActions: Implemented<CommunityActions, KnowledgeOperationS
     commit('KEEP_CONTENTS', [record])
     if (wanted === String(id)) commit('SET_ARTICAL_DETAIL', state.contents[record.id])
   },
-  async getRewardConfig({ commit }) { commit('SET_REWARD_CONFIG', await fetchRewardConfig()) },
-  async getCurrencyConfigName({ commit }) { commit('SET_CURRENCY_NAME_CONFIG', await fetchCurrencyName()) },
+  async getRewardConfig({ commit }) {
+    commit('SET_REWARD_CONFIG', await fetchRewardConfig())
+  },
+  async getCurrencyConfigName({ commit }) {
+    commit('SET_CURRENCY_NAME_CONFIG', await fetchCurrencyName())
+  },
 }

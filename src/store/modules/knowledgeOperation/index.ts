@@ -1,5 +1,11 @@
 import type { Module } from 'vuex'
-import type { ColumnRecord, ContentRecord, CurrencyNameConfig, RewardConfig, SharerAccount } from '@/apis/knowledge-operation'
+import type {
+  ColumnRecord,
+  ContentRecord,
+  CurrencyNameConfig,
+  RewardConfig,
+  SharerAccount,
+} from '@/apis/knowledge-operation'
 import { later } from '@/store/later'
 import { communityDraftMutations, emptyCommunityDraft, type CommunityDraft } from '../communityDraft'
 
@@ -25,7 +31,7 @@ export interface KnowledgeOperationState extends CommunityDraft {
 
 export interface CommunityActions {
   /** Loads a content before its page is opened. It rejects where there is nothing to open. */
-  getArticleDetailData: (payload: { id: string, vm?: unknown }) => Promise<void>
+  getArticleDetailData: (payload: { id: string; vm?: unknown }) => Promise<void>
   getRewardConfig: () => Promise<void>
   getCurrencyConfigName: () => Promise<void>
 }
@@ -39,27 +45,53 @@ const mutations = {
     for (const record of records) contents[record.id] = Object.assign(contents[record.id] ?? {}, record)
   },
   /** The account shows as followed, or not, beside each of its contents. */
-  FOLLOW_SHARER({ contents, sharerDetail }: State, { id, isAttention }: { id: string, isAttention: boolean }) {
+  FOLLOW_SHARER({ contents, sharerDetail }: State, { id, isAttention }: { id: string; isAttention: boolean }) {
     for (const content of Object.values(contents)) if (content.shareId === id) content.isAttention = isAttention
     if (sharerDetail.id === id) sharerDetail.isAttention = isAttention
   },
-  SET_ARTICAL_DETAIL(state: State, record: Partial<ContentRecord>) { state.articalDetail = record },
-  SET_RECOMMEND_LIST(state: State, list: ContentRecord[]) { state.recommendList = list },
-  SET_HOT_DATA_LIST(state: State, list: ContentRecord[]) { state.hotDataList = list },
-  SET_DAGUAN_FLAG(state: State, flag: number) { state.daGuanFlag = flag },
-  SET_SELECTED_CONTENT(state: State, record: Partial<ContentRecord>) { state.selectedContent = record },
-  SET_PLAY_TIME(state: State, playTime: Record<string, number>) { state.playTime = playTime },
-  SET_HOT_COLUMNS(state: State, columns: ColumnRecord[]) { state.hotColumns = columns },
-  SET_SUBSCRIBEDCOLUMNS(state: State, columns: ColumnRecord[]) { state.subscribedColumns = columns },
-  SET_SUBSCRIBED_COLUMN_LOADING(state: State, status: string) { state.subscribedColumnLoading = status },
-  SET_SHARER_DETAIL(state: State, sharer: Partial<SharerAccount>) { state.sharerDetail = sharer },
-  SET_REWARD_CONFIG(state: State, config: RewardConfig) { state.rewardConfig = config },
-  SET_CURRENCY_NAME_CONFIG(state: State, config: CurrencyNameConfig) { state.currencyNameConfig = config },
+  SET_ARTICAL_DETAIL(state: State, record: Partial<ContentRecord>) {
+    state.articalDetail = record
+  },
+  SET_RECOMMEND_LIST(state: State, list: ContentRecord[]) {
+    state.recommendList = list
+  },
+  SET_HOT_DATA_LIST(state: State, list: ContentRecord[]) {
+    state.hotDataList = list
+  },
+  SET_DAGUAN_FLAG(state: State, flag: number) {
+    state.daGuanFlag = flag
+  },
+  SET_SELECTED_CONTENT(state: State, record: Partial<ContentRecord>) {
+    state.selectedContent = record
+  },
+  SET_PLAY_TIME(state: State, playTime: Record<string, number>) {
+    state.playTime = playTime
+  },
+  SET_HOT_COLUMNS(state: State, columns: ColumnRecord[]) {
+    state.hotColumns = columns
+  },
+  SET_SUBSCRIBEDCOLUMNS(state: State, columns: ColumnRecord[]) {
+    state.subscribedColumns = columns
+  },
+  SET_SUBSCRIBED_COLUMN_LOADING(state: State, status: string) {
+    state.subscribedColumnLoading = status
+  },
+  SET_SHARER_DETAIL(state: State, sharer: Partial<SharerAccount>) {
+    state.sharerDetail = sharer
+  },
+  SET_REWARD_CONFIG(state: State, config: RewardConfig) {
+    state.rewardConfig = config
+  },
+  SET_CURRENCY_NAME_CONFIG(state: State, config: CurrencyNameConfig) {
+    state.currencyNameConfig = config
+  },
 }
-type Payloads = { [Name in keyof typeof mutations]: Parameters<typeof mutations[Name]>[1] }
+type Payloads = { [Name in keyof typeof mutations]: Parameters<(typeof mutations)[Name]>[1] }
 
 declare module '@/commons/storeTypes' {
-  interface RootState { knowledgeOperation: KnowledgeOperationState }
+  interface RootState {
+    knowledgeOperation: KnowledgeOperationState
+  }
   interface Mutations extends Prefixed<Payloads> {}
   interface Actions extends Prefixed<CommunityActions> {}
 }
@@ -68,9 +100,24 @@ declare module '@/commons/storeTypes' {
 export const knowledgeOperation: Module<State, unknown> = {
   namespaced: true,
   state: () => ({
-    ...emptyCommunityDraft(), articalDetail: {}, contents: {}, recommendList: [], hotDataList: [], daGuanFlag: -1, selectedContent: {}, rewardConfig: {}, currencyNameConfig: {},
-    hotColumns: [], subscribedColumns: [], subscribedColumnLoading: '', playTime: {}, sharerDetail: {},
+    ...emptyCommunityDraft(),
+    articalDetail: {},
+    contents: {},
+    recommendList: [],
+    hotDataList: [],
+    daGuanFlag: -1,
+    selectedContent: {},
+    rewardConfig: {},
+    currencyNameConfig: {},
+    hotColumns: [],
+    subscribedColumns: [],
+    subscribedColumnLoading: '',
+    playTime: {},
+    sharerDetail: {},
   }),
   mutations: { ...communityDraftMutations, ...mutations },
-  actions: later<CommunityActions>({ getArticleDetailData: 1, getRewardConfig: 1, getCurrencyConfigName: 1 }, async () => (await import('./actions')).communityActions),
+  actions: later<CommunityActions>(
+    { getArticleDetailData: 1, getRewardConfig: 1, getCurrencyConfigName: 1 },
+    async () => (await import('./actions')).communityActions,
+  ),
 }

@@ -77,7 +77,9 @@ declare module '@/commons/storeTypes' {
     SET_PROFILE_PHONE: Partial<PhoneState>
     SET_TRAINEES_DETAIL: teacher.Trainee
   }
-  interface Getters { profileMySelfMessage: PersonRecord | undefined }
+  interface Getters {
+    profileMySelfMessage: PersonRecord | undefined
+  }
   interface Actions extends ProfileActions {}
 }
 
@@ -93,21 +95,56 @@ export const profile: Module<ProfileState, unknown> = {
   }),
   getters: { profileMySelfMessage: state => state.mySelfMessage },
   mutations: {
-    SET_AVAILABLE(state, available: number | undefined) { state.available = available },
-    SET_LEARN_PERIOD(state, change: Partial<LearnPeriodState>) { Object.assign(state, change) },
-    SET_MYSELF_MESSAGE(state, record: PersonRecord) { state.mySelfMessage = record },
-    SET_MYSELF_SUMMARY({ mySelfMessage: record }, summary: string) { if (record) record.memberDetail = { ...record.memberDetail, summary } },
-    SET_PROFILE_PHONE(state, change: Partial<PhoneState>) { Object.assign(state, change) },
-    SET_TRAINEES_DETAIL(state, trainee: teacher.Trainee) { state.traineesDetail = trainee },
+    SET_AVAILABLE(state, available: number | undefined) {
+      state.available = available
+    },
+    SET_LEARN_PERIOD(state, change: Partial<LearnPeriodState>) {
+      Object.assign(state, change)
+    },
+    SET_MYSELF_MESSAGE(state, record: PersonRecord) {
+      state.mySelfMessage = record
+    },
+    SET_MYSELF_SUMMARY({ mySelfMessage: record }, summary: string) {
+      if (record) record.memberDetail = { ...record.memberDetail, summary }
+    },
+    SET_PROFILE_PHONE(state, change: Partial<PhoneState>) {
+      Object.assign(state, change)
+    },
+    SET_TRAINEES_DETAIL(state, trainee: teacher.Trainee) {
+      state.traineesDetail = trainee
+    },
   },
   actions: later<ProfileActions>(
     {
-      getMySelfMessage: 1, getSubordinateList: 1, getApprovalMembers: 1, getImgId: 1, getImgPath: 1,
-      getProfileSignList: 1, getProfileSignCount: 1, addProfileSign: 1, editProfileSign: 1, delProfileSign: 1, signUpdate: 1,
-      getProfileStudentList: 1, getPosition: 1, getProfileReportList: 1, getProfileReportInfo: 1,
-      createVote: 1, updateVote: 1, getVoteDetail: 1, getsummaryDetail: 1,
-      profileGetLearnTimeAll: 1, getLearnCourseAjaxTimeSelect: 1, getExamTime: 1, getStudyExamTimeDetail: 1,
-      getIntegralGrade: 1, getRatingRule: 1, exchangeRule: 1, exchangeAvailable: 1, toChange: 1, getIntegralExchangeList: 1,
+      getMySelfMessage: 1,
+      getSubordinateList: 1,
+      getApprovalMembers: 1,
+      getImgId: 1,
+      getImgPath: 1,
+      getProfileSignList: 1,
+      getProfileSignCount: 1,
+      addProfileSign: 1,
+      editProfileSign: 1,
+      delProfileSign: 1,
+      signUpdate: 1,
+      getProfileStudentList: 1,
+      getPosition: 1,
+      getProfileReportList: 1,
+      getProfileReportInfo: 1,
+      createVote: 1,
+      updateVote: 1,
+      getVoteDetail: 1,
+      getsummaryDetail: 1,
+      profileGetLearnTimeAll: 1,
+      getLearnCourseAjaxTimeSelect: 1,
+      getExamTime: 1,
+      getStudyExamTimeDetail: 1,
+      getIntegralGrade: 1,
+      getRatingRule: 1,
+      exchangeRule: 1,
+      exchangeAvailable: 1,
+      toChange: 1,
+      getIntegralExchangeList: 1,
     },
     async () => (await import('./actions')).profileActions,
   ),

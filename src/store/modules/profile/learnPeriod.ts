@@ -30,6 +30,14 @@ export interface LearnPeriodState {
 }
 
 export const noPeriod = (): LearnPeriodState => ({
-  profileLearnTimeSelectTime: '', profileServiceTimeNow: 0, profileServiceTime: 0, profileStartObject: noBound(), profileEndObject: noBound(),
-  profileStartText: '', profileEndText: '', profileStartPageShowText: '', profileEndPageShowText: '', profileLearnSelected: 0,
+  profileLearnTimeSelectTime: '',
+  profileServiceTimeNow: 0,
+  profileServiceTime: 0,
+  profileStartObject: noBound(),
+  profileEndObject: noBound(),
+  profileStartText: '',
+  profileEndText: '',
+  profileStartPageShowText: '',
+  profileEndPageShowText: '',
+  profileLearnSelected: 0,
 })

@@ -36,8 +36,13 @@ async function loadRule({ commit }: Context, old: boolean) {
 
 /** A subject that is held shows how its course stands, too. */
 async function renewSubject({ dispatch, state: { subjectInfo } }: Context, courseId: string) {
-  const holdsCourse = subjectInfo.subjectChapters?.some(({ courseChapterSections }) => courseChapterSections?.some(({ resourceId }) => resourceId === courseId))
-  if (holdsCourse) await dispatch('updateSubjectChapters', { subjectInfo, subjectId: String(subjectInfo.id) }).catch(() => { /* It shows the former state. */ })
+  const holdsCourse = subjectInfo.subjectChapters?.some(({ courseChapterSections }) =>
+    courseChapterSections?.some(({ resourceId }) => resourceId === courseId),
+  )
+  if (holdsCourse)
+    await dispatch('updateSubjectChapters', { subjectInfo, subjectId: String(subjectInfo.id) }).catch(() => {
+      /* It shows the former state. */
+    })
 }
 
 /** When an offline record was begun: told with one commit only. */
@@ -71,7 +76,9 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
   getPriceInfo: (_, courseId) => service.getPriceInfo(courseId),
   getCourseRule: context => loadRule(context, false),
   getOldCourseRule: context => loadRule(context, true),
-  async promptlyConfig({ dispatch }, loaders) { await Promise.all(loaders.map(name => dispatch(name))) },
+  async promptlyConfig({ dispatch }, loaders) {
+    await Promise.all(loaders.map(name => dispatch(name)))
+  },
   /** What idle timers and watermarks read later. Without an answer the last known rules hold. */
   async preventConfig() {
     const antiBrush = localforageKeys.rule.ANTI_BRUSH_COURSE_MECHANISM
@@ -79,7 +86,9 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
       const rules = await getRulesConfig({ keys: `${antiBrush},${watermarkKey}`, orgId: organizationId() })
       tabStorage.set(antiBrush, rules[antiBrush]?.value || '{}')
       keepWatermarks(rules)
-    } catch { /* Study goes on. */ }
+    } catch {
+      /* Study goes on. */
+    }
   },
   async chooseVideo({ commit }, payload) {
     const { aliVideo } = await service.getPlayerKind(payload?.id ?? rootVm.global.organization?.id ?? '1')
@@ -96,14 +105,22 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     commit('SET_COURSE_REGISTERINFO', true)
   },
   async startProgress({ commit, state }, sectionId) {
-    const { id } = await service.startLog({ sectionId, courseId: state.courseInfo.id, courseUuid: state.courseUuid, entrance: state.entrance, accessWay: accessWay() })
+    const { id } = await service.startLog({
+      sectionId,
+      courseId: state.courseInfo.id,
+      courseUuid: state.courseUuid,
+      entrance: state.entrance,
+      accessWay: accessWay(),
+    })
     commit('SET_STUDY_LOG_ID', { key: sectionId, val: id })
     commit('SET_CUREENT_SECTION', sectionId)
     return id
   },
   commitDocProgress: (context, payload) => service.commitDocument({ ...payload, createTime: takeCreateTime(context) }),
   commitVideoProgress: (context, payload) => service.commitMedia({ ...payload, createTime: takeCreateTime(context) }),
-  async changeProgress({ commit }, { progress }) { commit('MERGE_SECTIONS', progress) },
+  async changeProgress({ commit }, { progress }) {
+    commit('MERGE_SECTIONS', progress)
+  },
   updateClientProgress: (_, payload) => service.recompute(payload),
   async updateCourseProgress(context, fromExam) {
     const { commit, state } = context
@@ -116,7 +133,11 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     lastAnswered = asked
     hearPlaces(sections)
     commit('MERGE_SECTIONS', [...sections, ...unsentPlaces()])
-    if (finishStatus !== undefined) commit('SET_COURSE_INFO', { ...state.courseInfo, studyProgress: { ...state.courseInfo.studyProgress, finishStatus } })
+    if (finishStatus !== undefined)
+      commit('SET_COURSE_INFO', {
+        ...state.courseInfo,
+        studyProgress: { ...state.courseInfo.studyProgress, finishStatus },
+      })
     await subject
   },
   courseHasFinished: (_, payload) => service.hasFinished(payload),
@@ -136,11 +157,13 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     const { body } = await http.get(useCloudFile ? createCloudFileM3u8Token : createM3u8Token, { params })
     // Only guests need its text: for members it is enough that it was made.
     const token = payloadOf<string | { access_token?: string }>(body)
-    return typeof token === 'object' ? token.access_token ?? '' : String(token ?? '')
+    return typeof token === 'object' ? (token.access_token ?? '') : String(token ?? '')
   },
   validatePassword: (_, payload) => service.validatePassword(payload),
   offlineCount: (_, courseId) => service.countOffline(courseId),
-  async getRecommendList({ state }, payload) { state.course.recommendQuestionList = await guide.getRecommended(payload) },
+  async getRecommendList({ state }, payload) {
+    state.course.recommendQuestionList = await guide.getRecommended(payload)
+  },
   getCourseRelated: (_, payload) => service.getRelated(payload),
   async getStudyCollect({ commit }, businessId) {
     const { body } = await http.get<{ id?: string } | null>(courseAPI().systemCollectUrl, { params: { businessId } })
@@ -154,6 +177,7 @@ export const courseActions: Implemented<CourseActions, StudyState> = {
     await http.delete(`${courseAPI().systemCollectUrl}/${encodeURIComponent(collectId)}`)
     commit('SET_STUDY_COLLECT_ID', '')
   },
-  async uploadOfflineInfo() { await (await import('@/commons/study/offlineCarry')).uploadOfflineStudy() },
+  async uploadOfflineInfo() {
+    await (await import('@/commons/study/offlineCarry')).uploadOfflineStudy()
+  },
 }
-

@@ -81,11 +81,14 @@ const listSetters = {
 type Setters = { [Name in keyof typeof setters]: StudyState[(typeof setters)[Name]] }
 type ListSetters = { [Name in keyof typeof listSetters]: StudyState['course'][(typeof listSetters)[Name]] }
 type Row = Record<string, any>
-interface ItemChange { id: string, next: (item: Row) => void }
+interface ItemChange {
+  id: string
+  next: (item: Row) => void
+}
 
 interface OtherMutations {
   /** `key`: section id; an empty log id forgets the log. */
-  SET_STUDY_LOG_ID: { key: string, val: string }
+  SET_STUDY_LOG_ID: { key: string; val: string }
   /** Fields of sections by their `resourceId`. */
   MERGE_SECTIONS: (Partial<Section> & { resourceId: string })[]
   /** The seconds from the first to the last have been watched. */
@@ -116,15 +119,38 @@ const others: { [Name in keyof OtherMutations]: (state: StudyState, payload: Oth
       if (state.activeSectionData.resourceId === change.resourceId) Object.assign(state.activeSectionData, change)
     }
   },
-  MARK_LEARNED(state, [first, last]) { for (let second = first; second <= last; second++) state.canvasArray[second] = 1 },
-  SET_SUBJECT_CHAPTERS(state, chapters) { state.subjectInfo.subjectChapters = chapters },
-  SET_SUBJECT_CONTENT_ITEMS_CLEAR(state) { state.subjectContentItems = {} },
-  UPDATE_COURSE_LIST_ITEM(state, change) { changeItem(state.course.courseList, change) },
-  UPDATE_SUBJECT_LIST_ITEM(state, change) { changeItem(state.subjectList, change) },
-  RESET_LEARNING_PACKAGE(state) { Object.assign(state, { learningPackage: {}, learningPackageMembers: [], learningPackagePushObjects: [] }) },
+  MARK_LEARNED(state, [first, last]) {
+    for (let second = first; second <= last; second++) state.canvasArray[second] = 1
+  },
+  SET_SUBJECT_CHAPTERS(state, chapters) {
+    state.subjectInfo.subjectChapters = chapters
+  },
+  SET_SUBJECT_CONTENT_ITEMS_CLEAR(state) {
+    state.subjectContentItems = {}
+  },
+  UPDATE_COURSE_LIST_ITEM(state, change) {
+    changeItem(state.course.courseList, change)
+  },
+  UPDATE_SUBJECT_LIST_ITEM(state, change) {
+    changeItem(state.subjectList, change)
+  },
+  RESET_LEARNING_PACKAGE(state) {
+    Object.assign(state, { learningPackage: {}, learningPackageMembers: [], learningPackagePushObjects: [] })
+  },
 }
 
 const settersOf = (names: Record<string, string>, target: (state: StudyState) => Record<string, any>) =>
-  Object.fromEntries(Object.entries(names).map(([name, field]) => [name, (state: StudyState, value: unknown) => { target(state)[field] = value }]))
+  Object.fromEntries(
+    Object.entries(names).map(([name, field]) => [
+      name,
+      (state: StudyState, value: unknown) => {
+        target(state)[field] = value
+      },
+    ]),
+  )
 
-export const studyMutations = { ...settersOf(setters, state => state), ...settersOf(listSetters, state => state.course), ...others }
+export const studyMutations = {
+  ...settersOf(setters, state => state),
+  ...settersOf(listSetters, state => state.course),
+  ...others,
+}

@@ -1,11 +1,22 @@
-import type { Chapter, Course, CourseAttachment, ScormList, Section, SubjectSuperviseConfig } from '@/apis/course-study/types'
+import type {
+  Chapter,
+  Course,
+  CourseAttachment,
+  ScormList,
+  Section,
+  SubjectSuperviseConfig,
+} from '@/apis/course-study/types'
 import type { Subject } from '@/apis/course-study/subjects'
 
 type Row = Record<string, any>
-export interface Named { id: string, name: string, [field: string]: unknown }
+export interface Named {
+  id: string
+  name: string
+  [field: string]: unknown
+}
 
 export interface PlayerConfig {
-  autoCut?: { open?: number | string, time?: number | string }
+  autoCut?: { open?: number | string; time?: number | string }
   autoPlay?: { open?: number | string }
   definition?: { select?: string }
   [field: string]: unknown
@@ -25,7 +36,7 @@ const lists = () => ({
   hierarchy: 0,
   topicTypes: [] as Named[],
   topicList: [] as Named[],
-  recommendQuestionList: [] as { id?: string, content: string }[],
+  recommendQuestionList: [] as { id?: string; content: string }[],
   /** The member has registered study of the open course. */
   isRegisterCourse: false,
   /** A native player is loading. */
@@ -71,7 +82,7 @@ export const emptyStudy = () => ({
   videoDisplay: true,
   curMp3Url: '',
   audioObject: {} as Row,
-  cacheCourseVideoType: {} as { sectionType?: number, alivideoflag?: boolean },
+  cacheCourseVideoType: {} as { sectionType?: number; alivideoflag?: boolean },
   scormList: { items: [], courseId: '', sectionId: '', path: '', configId: '' } as ScormList,
   currentResourceId: '',
   clickAttachmentFlag: false,
@@ -79,7 +90,7 @@ export const emptyStudy = () => ({
   faceCheckIsPass: false,
 
   playerConfig: {} as PlayerConfig,
-  resourceStudyConfig: {} as { courseShowRule?: number | string, [field: string]: unknown },
+  resourceStudyConfig: {} as { courseShowRule?: number | string; [field: string]: unknown },
   landscapePlayConfig: {} as Row,
   /** Switches the download button, among others. */
   appFunctionConfig: {} as Row,

@@ -24,7 +24,9 @@ export const subjectActions: Implemented<SubjectActions, StudyState> = {
   async getSubjectInfoDetail({ commit }, { subjectId, ...query }) {
     const opening = ++lastOpening
     const here = hereNow()
-    const answer = await service.getSubject(subjectId, query).catch(failure => { throw { ...failure, errorCode: errorCodeOf(failure) } })
+    const answer = await service.getSubject(subjectId, query).catch(failure => {
+      throw { ...failure, errorCode: errorCodeOf(failure) }
+    })
     if (!answer.ok || !answer.body) return 'failed'
     if (answer.body.subjectChapters) answer.body.subjectChapters = withSections(answer.body.subjectChapters)
     // Who has gone back stands before another subject again.

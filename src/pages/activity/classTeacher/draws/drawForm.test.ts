@@ -14,11 +14,19 @@ test('the first thing that is wrong is told', () => {
   expect(told({ endTime: at(0) })).toBe('结束时间不能小于当前时间')
   expect(told({ beginTime: at(5) })).toBe('活动结束时间不能早于开始时间')
   expect(told({})).toBe('')
-  expect(testPrize([{ ...emptyPrize(), name: '保温杯', awardsName: '一等奖', prizeNum: 1 }, { ...emptyPrize(), awardsName: '二等奖' }])).toContain('2')
+  expect(
+    testPrize([
+      { ...emptyPrize(), name: '保温杯', awardsName: '一等奖', prizeNum: 1 },
+      { ...emptyPrize(), awardsName: '二等奖' },
+    ]),
+  ).toContain('2')
 })
 
 test('a published draw is locked more and more', () => {
-  const locked = (status: unknown, from: number, until: number) => Object.entries(getDisableMsg(status, { beginTime: at(from), endTime: at(until) }, now)).filter(([, is]) => is).map(([name]) => name)
+  const locked = (status: unknown, from: number, until: number) =>
+    Object.entries(getDisableMsg(status, { beginTime: at(from), endTime: at(until) }, now))
+      .filter(([, is]) => is)
+      .map(([name]) => name)
   expect(locked(0, -5, -1)).toEqual([])
   const always = ['addClass_disable', 'disable_ops', 'disable_prizName', 'disable_awardsName', 'disable_img']
   expect(locked('2', 1, 5)).toEqual(expect.arrayContaining(always))
@@ -28,8 +36,28 @@ test('a published draw is locked more and more', () => {
 })
 
 test('a draw goes back as it came, with its class under both names', () => {
-  const form = formOf({ id: '7', name: '抽奖', beginTime: now, endTime: now + minute, isLotteryAgain: 1, skinId: 'skin4', lotteryActivityModuleList: [{ businessId: 'a' }], prizes: [{ name: '杯', awardsName: '一等奖', imgId: '3', imgPath: 'p' }] })
+  const form = formOf({
+    id: '7',
+    name: '抽奖',
+    beginTime: now,
+    endTime: now + minute,
+    isLotteryAgain: 1,
+    skinId: 'skin4',
+    lotteryActivityModuleList: [{ businessId: 'a' }],
+    prizes: [{ name: '杯', awardsName: '一等奖', imgId: '3', imgPath: 'p' }],
+  })
   form.opts.businessId = 'b'
-  expect(getBody(form)).toMatchObject({ id: '7', businessId: 'a', newBusinessId: 'b', skinId: 'skin4', moduleType: 2, beginTime: now, endTime: now + minute, isLotteryAgain: '1' })
-  expect(JSON.parse(getBody(form).prizeListJson)).toEqual([{ name: '杯', awardsName: '一等奖', prizeNum: 0, imgId: '3', imgPath: 'p', type: 1 }])
+  expect(getBody(form)).toMatchObject({
+    id: '7',
+    businessId: 'a',
+    newBusinessId: 'b',
+    skinId: 'skin4',
+    moduleType: 2,
+    beginTime: now,
+    endTime: now + minute,
+    isLotteryAgain: '1',
+  })
+  expect(JSON.parse(getBody(form).prizeListJson)).toEqual([
+    { name: '杯', awardsName: '一等奖', prizeNum: 0, imgId: '3', imgPath: 'p', type: 1 },
+  ])
 })

@@ -1,7 +1,11 @@
 import { rootVm } from '@/commons/root'
 import { settings } from '@/commons/settings'
 
-interface Of { classId: string, signId?: string, timeStamp?: number | string }
+interface Of {
+  classId: string
+  signId?: string
+  timeStamp?: number | string
+}
 
 /** Codes of companies that share one site lead into that site's own client, where a class page signs in. */
 const sharedBase = () => (window._domain_.includes('/saas/') ? window._domain_.split('app')[0] : undefined)
@@ -13,7 +17,8 @@ const sharedBase = () => (window._domain_.includes('/saas/') ? window._domain_.s
 export function classScanLink({ classId, signId, timeStamp }: Of, isShared = false): string {
   const organization = rootVm.global.currentUser?.rootOrganization?.id ?? ''
   const base = isShared ? sharedBase() : undefined
-  if (base !== undefined) return `${base}app/wechat/#/qrScan?businessId=${signId ?? classId}&businessType=6&organization=${organization}&company_id=${window.companyId}`
+  if (base !== undefined)
+    return `${base}app/wechat/#/qrScan?businessId=${signId ?? classId}&businessType=6&organization=${organization}&company_id=${window.companyId}`
   const start = `${settings().global.backendUrl}/app/wechat/#/qrScan?`
   return signId
     ? `${start}signId=${signId}&timeStamp=${timeStamp}&businessId=${classId}&businessType=8&organization=${organization}`

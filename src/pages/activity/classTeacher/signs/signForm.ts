@@ -3,7 +3,10 @@ import { validators } from '@/commons/utils/validators'
 import { $t } from '@/commons/texts/i18n'
 import type { TrainSign } from '@/apis/center/teacher'
 
-interface Period { startTime?: number, endTime?: number }
+interface Period {
+  startTime?: number
+  endTime?: number
+}
 const longest = 100
 
 /** Why a round of sign-ins can't be saved; empty when it can. */

@@ -12,18 +12,30 @@ export function getCache(): CachedAnswer[] {
   return cache?.records ?? []
 }
 
-interface Given { questionId: string, answer?: string, answerImageList?: PaperQuestion['answerRecord']['answerImageList'] }
+interface Given {
+  questionId: string
+  answer?: string
+  answerImageList?: PaperQuestion['answerRecord']['answerImageList']
+}
 
 /** By the question's id: a shuffled or changed paper has other positions. */
 function fill(page: ExamPage, answers: Given[]) {
   const byId = new Map(answers.map(given => [given.questionId, given]))
-  for (const question of questionsOf(page).flatMap(item => [item, ...item.subs ?? []])) {
+  for (const question of questionsOf(page).flatMap(item => [item, ...(item.subs ?? [])])) {
     const given = byId.get(question.id)
-    if (given) Object.assign(question.answerRecord, { answer: given.answer || question.type !== 2 ? asAnswer(question.type, given.answer) : [], answerImageList: given.answerImageList ?? [] })
+    if (given)
+      Object.assign(question.answerRecord, {
+        answer: given.answer || question.type !== 2 ? asAnswer(question.type, given.answer) : [],
+        answerImageList: given.answerImageList ?? [],
+      })
   }
 }
 
-export const setLocalCashe = (page: ExamPage, records: CachedAnswer[]) => fill(page, records.flatMap(record => record.subs ?? [record]))
+export const setLocalCashe = (page: ExamPage, records: CachedAnswer[]) =>
+  fill(
+    page,
+    records.flatMap(record => record.subs ?? [record]),
+  )
 
 function setCheckChecked(page: ExamPage, records: CachedAnswer[]) {
   const checked = new Set(records.filter(({ isCheck }) => isCheck).map(({ questionId }) => questionId))

@@ -8,7 +8,11 @@ const ownSwipes = 'video, [class^="prism-"], .exam-photos, input[type="range"]'
 /** One question per page, turned by swiping. Gives back what ends it. */
 export function onePage(page: ExamPage): () => void {
   page.isHideModeTip = true
-  const turn = (next: boolean) => ({ target }: TouchEvent) => { if (!(target as Element).closest(ownSwipes)) setPageQue(page, next) }
+  const turn =
+    (next: boolean) =>
+    ({ target }: TouchEvent) => {
+      if (!(target as Element).closest(ownSwipes)) setPageQue(page, next)
+    }
   return init('#eExamBox', true, turn(true), turn(false))
 }
 

@@ -26,6 +26,9 @@ export async function showPaper(page: ExamPage, paper: ExamPaperData, restore?: 
   store.commit('SET_QUESTION_TITLE', titlesOf(questionsOf(page)))
   store.commit('SAVE_ANSWERS', { id: paper.examRecord.id })
   recount(page)
-  page.onePages = { active: Math.min(page.onePages.active, Math.max(0, questions.length - 1)), num: Math.max(0, questions.length - 1) }
+  page.onePages = {
+    active: Math.min(page.onePages.active, Math.max(0, questions.length - 1)),
+    num: Math.max(0, questions.length - 1),
+  }
   page.isLoaded = true
 }

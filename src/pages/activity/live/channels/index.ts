@@ -3,9 +3,12 @@ import { isBrowser } from '@/commons/utils/env'
 import type { ChannelKind } from '../channel'
 
 /** Each kind of room in the web view, and inside a shell that plays it itself. A room's script comes when it is entered. */
-const channels: Record<RoomKind, { web: () => Promise<ChannelKind>, app?: () => Promise<ChannelKind> }> = {
+const channels: Record<RoomKind, { web: () => Promise<ChannelKind>; app?: () => Promise<ChannelKind> }> = {
   own: { web: async () => (await import('./own')).own, app: async () => (await import('./ownApp')).ownApp },
-  vendor: { web: async () => (await import('./gensee')).gensee, app: async () => (await import('./genseeApp')).genseeApp },
+  vendor: {
+    web: async () => (await import('./gensee')).gensee,
+    app: async () => (await import('./genseeApp')).genseeApp,
+  },
   newer: { web: async () => (await import('./vhall')).vhall },
 }
 

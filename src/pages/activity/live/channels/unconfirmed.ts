@@ -8,18 +8,28 @@ const patience = 9000
  * the next try with the same words would be taken for the former one.
  */
 export function unconfirmedTexts<About extends object>(onForgotten: (about: About) => void = () => {}) {
-  const waiting = new Set<{ kind: string, text: string, about: About, settle: () => void }>()
+  const waiting = new Set<{ kind: string; text: string; about: About; settle: () => void }>()
   return {
     /** Settles when the room shows the text. */
-    sent: (kind: string, text: string, about: About) => new Promise<void>((resolve, reject) => {
-      const timer = setTimeout(() => {
-        waiting.delete(one)
-        onForgotten(about)
-        reject(plainFailure($t('activityStrings.gensee.noAnswer')))
-      }, patience)
-      const one = { kind, text, about, settle() { clearTimeout(timer); waiting.delete(one); resolve() } }
-      waiting.add(one)
-    }),
+    sent: (kind: string, text: string, about: About) =>
+      new Promise<void>((resolve, reject) => {
+        const timer = setTimeout(() => {
+          waiting.delete(one)
+          onForgotten(about)
+          reject(plainFailure($t('activityStrings.gensee.noAnswer')))
+        }, patience)
+        const one = {
+          kind,
+          text,
+          about,
+          settle() {
+            clearTimeout(timer)
+            waiting.delete(one)
+            resolve()
+          },
+        }
+        waiting.add(one)
+      }),
     /** The room shows a text of one's own: what was noted for it, if it was waited for. Words may have been changed on the way: then it is the oldest one. */
     confirm(kind: string, text: string): About | undefined {
       const same = [...waiting].filter(one => one.kind === kind)

@@ -16,7 +16,9 @@ export async function checkEditing(to: RouteLocationNormalized, from: RouteLocat
     loaded = await store.dispatch('getGenseeDetailDatas', { id: String(id) })
     if (loaded) return
     toast($t('errorCodeStrings')[30117])
-  } catch (failure) { toastError(failure) }
+  } catch (failure) {
+    toastError(failure)
+  }
   return staysBefore(to, from) ? false : '/home'
 }
 export const takeRecord = (id: string) => (String(loaded?.id) === id ? loaded : undefined)

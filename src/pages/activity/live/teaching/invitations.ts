@@ -7,8 +7,10 @@ import { isIOS } from '@/commons/utils/env'
 const text = (key: string, params: Record<string, string>) => $t(`activityStrings.gensee.${key}`, params) as string
 
 /** What is sent to members and to visitors. A shell gets "{subject}" as the name and fills it in itself. */
-export const packageJoinShareTemplate = (insiderUrl: string, outsideUrl: string, key: string, subject: string) =>
-  ({ innerJoinTemplate: text('inner', { url: insiderUrl, subject }), outterJoinTemplate: text('outer', { url: outsideUrl, key, subject }) })
+export const packageJoinShareTemplate = (insiderUrl: string, outsideUrl: string, key: string, subject: string) => ({
+  innerJoinTemplate: text('inner', { url: insiderUrl, subject }),
+  outterJoinTemplate: text('outer', { url: outsideUrl, key, subject }),
+})
 
 /** The visitors' address names the live class once it has an address for them: its id follows the first "_" of theirs. */
 export function visitorAddress(outsideUrl: string, attendeeJoinUrl?: string) {
@@ -18,6 +20,14 @@ export function visitorAddress(outsideUrl: string, attendeeJoinUrl?: string) {
 }
 
 /** The iOS shell keeps pages from its clipboard: it copies itself. */
-export const copyInvitation = (invitation: string) => (isIOS && window.Utils
-  ? new Promise<boolean>(resolve => { window.Utils!.execNative('pasteboardSet', [invitation], () => resolve(true), () => resolve(false)) })
-  : copyText(invitation))
+export const copyInvitation = (invitation: string) =>
+  isIOS && window.Utils
+    ? new Promise<boolean>(resolve => {
+        window.Utils!.execNative(
+          'pasteboardSet',
+          [invitation],
+          () => resolve(true),
+          () => resolve(false),
+        )
+      })
+    : copyText(invitation)

@@ -5,12 +5,39 @@ import { $t } from '@/commons/texts/i18n'
 import { companyMinute } from '@/commons/utils/companyTime'
 import { validators } from '@/commons/utils/validators'
 
-export interface FormData extends Pick<LiveForm, 'subject' | 'coverPath' | 'genseeDesc' | 'startTime'> { estimateDuration: string, viewPerson: boolean, viewPersonExternal: boolean }
+export interface FormData extends Pick<LiveForm, 'subject' | 'coverPath' | 'genseeDesc' | 'startTime'> {
+  estimateDuration: string
+  viewPerson: boolean
+  viewPersonExternal: boolean
+}
 
-export const emptyForm = (): FormData => ({ subject: '', coverPath: '', estimateDuration: '', genseeDesc: '', startTime: '', viewPerson: true, viewPersonExternal: false })
+export const emptyForm = (): FormData => ({
+  subject: '',
+  coverPath: '',
+  estimateDuration: '',
+  genseeDesc: '',
+  startTime: '',
+  viewPerson: true,
+  viewPersonExternal: false,
+})
 
-export const formOf = ({ subject, coverPath = '', estimateDuration, genseeDesc = '', startTime, viewPerson, viewPersonExternal }: LiveDetail): FormData =>
-  ({ subject, coverPath, estimateDuration: String(estimateDuration ?? ''), genseeDesc, startTime: companyMinute(startTime), viewPerson: Number(viewPerson) === 1, viewPersonExternal: Number(viewPersonExternal) === 1 })
+export const formOf = ({
+  subject,
+  coverPath = '',
+  estimateDuration,
+  genseeDesc = '',
+  startTime,
+  viewPerson,
+  viewPersonExternal,
+}: LiveDetail): FormData => ({
+  subject,
+  coverPath,
+  estimateDuration: String(estimateDuration ?? ''),
+  genseeDesc,
+  startTime: companyMinute(startTime),
+  viewPerson: Number(viewPerson) === 1,
+  viewPersonExternal: Number(viewPersonExternal) === 1,
+})
 
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 
@@ -29,18 +56,29 @@ export function problemOf({ subject, startTime, estimateDuration, viewPerson, vi
 const bit = (value: boolean) => (value ? 1 : 0)
 
 /** A list as JSON text; nothing for one that is missing or empty. */
-const listText = (list?: unknown) => (typeof list === 'string' && list !== '[]' ? list || undefined : Array.isArray(list) && list.length ? JSON.stringify(list) : undefined)
+const listText = (list?: unknown) =>
+  typeof list === 'string' && list !== '[]'
+    ? list || undefined
+    : Array.isArray(list) && list.length
+      ? JSON.stringify(list)
+      : undefined
 
 /** As the server takes it. Who edits a live class keeps its lecturers and its audience; what the record doesn't say is filled as for a new one. */
 export function sentForm(form: FormData, isDisplaySystem: boolean, record?: LiveDetail): LiveForm {
   const { id, fullName = '', organization, companyOrganization: company } = rootVm.global.currentUser ?? {}
   const { audienceItems, lecturers, organizationId, releaseUserId, releaseOrgId } = record ?? {}
   return {
-    ...form, estimateDuration: Number(form.estimateDuration), viewPerson: bit(form.viewPerson), viewPersonExternal: bit(form.viewPersonExternal), isDisplaySystem: bit(isDisplaySystem),
+    ...form,
+    estimateDuration: Number(form.estimateDuration),
+    viewPerson: bit(form.viewPerson),
+    viewPersonExternal: bit(form.viewPersonExternal),
+    isDisplaySystem: bit(isDisplaySystem),
     ...(record && { id: record.id }),
     organizationId: organizationId ?? organization?.id,
-    audienceItems: listText(audienceItems) ?? listText(company && [{ joinId: company.id, joinType: '2', joinName: company.name }]),
+    audienceItems:
+      listText(audienceItems) ?? listText(company && [{ joinId: company.id, joinType: '2', joinName: company.name }]),
     lecturers: listText(lecturers) ?? listText(id && [{ lecturerId: id, lecturerType: '1', lecturerName: fullName }]),
-    releaseUserId: releaseUserId ?? id, releaseOrgId: releaseOrgId ?? organization?.id,
+    releaseUserId: releaseUserId ?? id,
+    releaseOrgId: releaseOrgId ?? organization?.id,
   }
 }

@@ -1,7 +1,10 @@
 import type { FoundResource, RecommendedResource } from '@/apis/assistant'
 import type { HeldResource } from '../conversation'
 
-interface Kind { imgType: string, typeName: string }
+interface Kind {
+  imgType: string
+  typeName: string
+}
 
 const kind = (imgType: string, typeName: string): Kind => ({ imgType, typeName })
 const article = kind('AISearchDefault', 'jux.105081')
@@ -21,7 +24,9 @@ export const SearchResourceType: Record<number, Kind | undefined> = {
   11: kind('AITopic', 'jux.105179'),
   12: kind('AISearchDefault', 'jux.102023'),
   13: kind('gensee', 'jux.105059'),
-  14: article, 15: article, 16: article,
+  14: article,
+  15: article,
+  16: article,
   17: kind('user', 'jux.105053'),
   21: kind('AISearchDefault', 'jux.387018776274669568'),
   22: kind('class', 'jux.114323'),
@@ -47,16 +52,32 @@ const recommendedKinds: Record<number, Kind | undefined> = {
 }
 
 /** Kinds of pinned resources by their business type. */
-export const pinnedKinds: Record<number, Pick<RecommendedResource, 'cateid' | 'newLive' | 'subjectClass'> | undefined> = {
-  1: { cateid: '8' }, 2: { cateid: '3' }, 3: { cateid: '6' }, 4: { cateid: '7' }, 6: { cateid: '101' }, 7: { cateid: '3', newLive: 1 }, 8: { cateid: '8', subjectClass: 1 },
-  9: { cateid: '1' }, 10: { cateid: '2' }, 11: { cateid: '4' }, 12: { cateid: '5' },
-}
+export const pinnedKinds: Record<number, Pick<RecommendedResource, 'cateid' | 'newLive' | 'subjectClass'> | undefined> =
+  {
+    1: { cateid: '8' },
+    2: { cateid: '3' },
+    3: { cateid: '6' },
+    4: { cateid: '7' },
+    6: { cateid: '101' },
+    7: { cateid: '3', newLive: 1 },
+    8: { cateid: '8', subjectClass: 1 },
+    9: { cateid: '1' },
+    10: { cateid: '2' },
+    11: { cateid: '4' },
+    12: { cateid: '5' },
+  }
 
-export const isRecommended = (resource: HeldResource): resource is RecommendedResource & HeldResource => resource.cateid !== undefined
+export const isRecommended = (resource: HeldResource): resource is RecommendedResource & HeldResource =>
+  resource.cateid !== undefined
 
 /** What is recommended shows by its kind where its service has no record of it. All else that has lost its name can't be told from others: it isn't shown. */
-const isShown = (resource?: FoundResource | RecommendedResource) => Boolean(resource?.name || (resource && isRecommended(resource) && recommendedKinds[Number(resource.cateid)]))
+const isShown = (resource?: FoundResource | RecommendedResource) =>
+  Boolean(resource?.name || (resource && isRecommended(resource) && recommendedKinds[Number(resource.cateid)]))
 
-export const format = (list: (FoundResource | RecommendedResource)[]): HeldResource[] => list.filter(isShown).map(resource => ({
-  ...resource, ...(isRecommended(resource) ? recommendedKinds[Number(resource.cateid)] : SearchResourceType[Number(resource.resourceType)]),
-}))
+export const format = (list: (FoundResource | RecommendedResource)[]): HeldResource[] =>
+  list.filter(isShown).map(resource => ({
+    ...resource,
+    ...(isRecommended(resource)
+      ? recommendedKinds[Number(resource.cateid)]
+      : SearchResourceType[Number(resource.resourceType)]),
+  }))

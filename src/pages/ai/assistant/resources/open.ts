@@ -18,10 +18,21 @@ const exam = 6
 async function openKnowledge(item: HeldResource, id: string) {
   const isSpreadsheet = Number(item.knowledgeType ?? item.type) === spreadsheet
   if (isSpreadsheet && item.resourceId) {
-    const { url } = await store.dispatch('getDownEncodeAuthAction', { id: String(item.resourceId), knowledgeId: id, title: item.name, fromZS: true, isKnowledge: true, needWaterMask: true })
+    const { url } = await store.dispatch('getDownEncodeAuthAction', {
+      id: String(item.resourceId),
+      knowledgeId: id,
+      title: item.name,
+      fromZS: true,
+      isKnowledge: true,
+      needWaterMask: true,
+    })
     if (url) return
   }
-  await rootVm.$router.push({ name: 'knowledge-detail-index', params: { id }, query: { key: 'searchList', useCloudFile: '1', homeConfigId: homeOfList() } })
+  await rootVm.$router.push({
+    name: 'knowledge-detail-index',
+    params: { id },
+    query: { key: 'searchList', useCloudFile: '1', homeConfigId: homeOfList() },
+  })
 }
 
 /** Opens a resource by its type code of the search. */
@@ -43,16 +54,29 @@ export function toOtherLink(item: HeldResource, typeKey: string, idKey: string):
   const id = String(item[idKey])
   switch (code) {
     case 9: {
-      const type = String(item.businessType === 4 ? item.type : item.businessType ?? item.type ?? 1)
-      return rootVm.$router.push({ name: 'qDetails', params: { id, type }, query: { itemsName: 'askMessageDatasAll', isForbidden: 'false', isShowHistory: 'true' } })
+      const type = String(item.businessType === 4 ? item.type : (item.businessType ?? item.type ?? 1))
+      return rootVm.$router.push({
+        name: 'qDetails',
+        params: { id, type },
+        query: { itemsName: 'askMessageDatasAll', isForbidden: 'false', isShowHistory: 'true' },
+      })
     }
-    case 10: return rootVm.$router.push({ name: 'directorLearningPackageDetail', query: { id, type: 2 } })
-    case 11: return rootVm.$router.push({ name: 'artical-detail', params: { id } })
-    case 101: return openResource({ dataId: id, dataType: 6 })
-    default: return push(`/integral-mall/detail/${encodeURIComponent(id)}`)
+    case 10:
+      return rootVm.$router.push({ name: 'directorLearningPackageDetail', query: { id, type: 2 } })
+    case 11:
+      return rootVm.$router.push({ name: 'artical-detail', params: { id } })
+    case 101:
+      return openResource({ dataId: id, dataType: 6 })
+    default:
+      return push(`/integral-mall/detail/${encodeURIComponent(id)}`)
   }
 }
 
-export const openFound = (item: HeldResource) => item.cateid === undefined
-  ? toSearchLink(item, 'resourceType', 'id', 'search')
-  : toSearchLink({ ...item, cateid: item.newLive ? '13' : item.subjectClass ? '22' : item.cateid }, 'cateid', 'itemid')
+export const openFound = (item: HeldResource) =>
+  item.cateid === undefined
+    ? toSearchLink(item, 'resourceType', 'id', 'search')
+    : toSearchLink(
+        { ...item, cateid: item.newLive ? '13' : item.subjectClass ? '22' : item.cateid },
+        'cateid',
+        'itemid',
+      )

@@ -4,7 +4,14 @@ import { uploadFileByForm } from '@/apis/upload'
 import { failureText } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 
-export interface UploadEntry { key: number, name: string, size: number, fileStatus: 'add' | 'loading' | 'success' | 'error', progress: number, problem?: string }
+export interface UploadEntry {
+  key: number
+  name: string
+  size: number
+  fileStatus: 'add' | 'loading' | 'success' | 'error'
+  progress: number
+  problem?: string
+}
 
 export const accepted = ['doc', 'docx', 'pdf']
 const mostBytes = 20 * 1024 * 1024
@@ -13,7 +20,13 @@ const atOnce = 5
 
 /** Why a file can't be taken, by its name; nothing when it can. */
 export function refusalOf({ name, size }: Pick<File, 'name' | 'size'>, count: number): string | undefined {
-  const reason = !accepted.includes((name.split('.').pop() ?? '').toLowerCase()) ? 'kind' : size > mostBytes ? 'size' : count >= mostFiles ? 'full' : undefined
+  const reason = !accepted.includes((name.split('.').pop() ?? '').toLowerCase())
+    ? 'kind'
+    : size > mostBytes
+      ? 'size'
+      : count >= mostFiles
+        ? 'full'
+        : undefined
   return reason && $t(`assistantStrings.files.${reason}`, { name })
 }
 
@@ -37,8 +50,13 @@ export function createUploads(assistantId: string, attached: () => void) {
   async function send(entry: UploadEntry, file: File) {
     entry.fileStatus = 'loading'
     try {
-      const { body } = await uploadFileByForm(file, undefined, ({ loaded, total }) => { entry.progress = total ? Math.round(loaded / total * 100) : 0 })
-      if (!await fileUpload({ id: assistantId, attachmentJson: JSON.stringify(Array.isArray(body) ? body[0] : body) })) throw new Error('not attached')
+      const { body } = await uploadFileByForm(file, undefined, ({ loaded, total }) => {
+        entry.progress = total ? Math.round((loaded / total) * 100) : 0
+      })
+      if (
+        !(await fileUpload({ id: assistantId, attachmentJson: JSON.stringify(Array.isArray(body) ? body[0] : body) }))
+      )
+        throw new Error('not attached')
       entry.fileStatus = 'success'
       entries.splice(entries.indexOf(entry), 1)
       attached()
@@ -55,5 +73,11 @@ export function createUploads(assistantId: string, attached: () => void) {
     void run()
   }
 
-  return { entries, add, drop: (entry: UploadEntry) => { entries.splice(entries.indexOf(entry), 1) } }
+  return {
+    entries,
+    add,
+    drop: (entry: UploadEntry) => {
+      entries.splice(entries.indexOf(entry), 1)
+    },
+  }
 }

@@ -1,14 +1,49 @@
 import { i18n } from '@/commons/texts/i18n'
 
-type Words = Record<'equals' | 'plus' | 'minus' | 'times' | 'by' | 'about' | 'most' | 'least' | 'root' | 'squared', string> & { power: (exponent: string) => string }
+type Words = Record<
+  'equals' | 'plus' | 'minus' | 'times' | 'by' | 'about' | 'most' | 'least' | 'root' | 'squared',
+  string
+> & { power: (exponent: string) => string }
 
-const zh: Words = { equals: '等于', plus: '加', minus: '减', times: '乘以', by: '除以', about: '约等于', most: '小于等于', least: '大于等于', root: '根号', squared: '的平方', power: exponent => `的${exponent}次方` }
+const zh: Words = {
+  equals: '等于',
+  plus: '加',
+  minus: '减',
+  times: '乘以',
+  by: '除以',
+  about: '约等于',
+  most: '小于等于',
+  least: '大于等于',
+  root: '根号',
+  squared: '的平方',
+  power: exponent => `的${exponent}次方`,
+}
 const en: Words = {
-  equals: ' equals ', plus: ' plus ', minus: ' minus ', times: ' times ', by: ' divided by ', about: ' is about ', most: ' is at most ', least: ' is at least ', root: ' the square root of ', squared: ' squared', power: exponent => ` to the power of ${exponent}`,
+  equals: ' equals ',
+  plus: ' plus ',
+  minus: ' minus ',
+  times: ' times ',
+  by: ' divided by ',
+  about: ' is about ',
+  most: ' is at most ',
+  least: ' is at least ',
+  root: ' the square root of ',
+  squared: ' squared',
+  power: exponent => ` to the power of ${exponent}`,
 }
 
 const signs: Record<string, keyof Omit<Words, 'power'> | undefined> = {
-  '=': 'equals', '+': 'plus', '-': 'minus', '\\times': 'times', '\\cdot': 'times', '\\div': 'by', '\\approx': 'about', '\\le': 'most', '\\leq': 'most', '\\ge': 'least', '\\geq': 'least',
+  '=': 'equals',
+  '+': 'plus',
+  '-': 'minus',
+  '\\times': 'times',
+  '\\cdot': 'times',
+  '\\div': 'by',
+  '\\approx': 'about',
+  '\\le': 'most',
+  '\\leq': 'most',
+  '\\ge': 'least',
+  '\\geq': 'least',
 }
 
 /** A formula as one would read it out. */
@@ -50,9 +85,14 @@ export function formulaWords(tex: string): string {
 }
 
 /** What can be read aloud of a Markdown text: formulas in words, no signs, tables or addresses. */
-export const speakable = (text: string) => text
-  .replace(/\$\$([^$][\s\S]*?)\$\$|\$([^$\n]+)\$(?!\$)/g, (_all, block?: string, inline?: string) => formulaWords(block ?? inline ?? ''))
-  .replace(/!?\[([^\]]*)\]\([^)]*\)/g, '$1').replace(/https?:\/\/\S+/g, '').replace(/[#*_`~>|$\\{}]|-{2,}| -(?= |$)/g, '')
+export const speakable = (text: string) =>
+  text
+    .replace(/\$\$([^$][\s\S]*?)\$\$|\$([^$\n]+)\$(?!\$)/g, (_all, block?: string, inline?: string) =>
+      formulaWords(block ?? inline ?? ''),
+    )
+    .replace(/!?\[([^\]]*)\]\([^)]*\)/g, '$1')
+    .replace(/https?:\/\/\S+/g, '')
+    .replace(/[#*_`~>|$\\{}]|-{2,}| -(?= |$)/g, '')
 
 /** The beginning of a formula, a link or an address whose end is still to come. */
 const unfinished = /(?:\$\$(?:(?!\$\$)[\s\S])*|\$[^$\n]*|!?\[[^\]\n]*(?:\](?:\([^)\n]*)?)?|\bh(?:t(?:t(?:p\S*)?)?)?)$/
@@ -64,7 +104,7 @@ export function createReader() {
     const text = waiting + piece
     // Whole formulas don't begin another one.
     const closed = text.replace(/\$\$[^$][\s\S]*?\$\$|\$[^$\n]+\$(?!\$)/g, formula => ' '.repeat(formula.length))
-    const end = isLast ? text.length : unfinished.exec(closed)?.index ?? text.length
+    const end = isLast ? text.length : (unfinished.exec(closed)?.index ?? text.length)
     waiting = text.slice(end)
     return speakable(text.slice(0, end))
   }

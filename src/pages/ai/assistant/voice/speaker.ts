@@ -66,7 +66,7 @@ export function createSpeaker(quiet: () => void) {
       isClosed = true
       silence()
     },
-    speak({ finished, deltaText }: { finished: boolean, deltaText: string }) {
+    speak({ finished, deltaText }: { finished: boolean; deltaText: string }) {
       if (isClosed) return
       const text = read(deltaText, finished)
       if (text) waiting.push(text)

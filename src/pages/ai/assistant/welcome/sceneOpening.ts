@@ -4,7 +4,7 @@ import { toast, toastError } from '@/commons/screen/toast'
 import { $t } from '@/commons/texts/i18n'
 import { openingNow } from '@/commons/screen/stillHere'
 
-export const nameOf = ({ name, i18nDictionaryKey }: Scene) => (i18nDictionaryKey ? $t(i18nDictionaryKey) : name ?? '')
+export const nameOf = ({ name, i18nDictionaryKey }: Scene) => (i18nDictionaryKey ? $t(i18nDictionaryKey) : (name ?? ''))
 
 /** Opens a menu entry or a scene, when the company has set it up. One without a chat of its own is for writing. */
 export function useSceneOpening(toPage: (chatType: number, id: string) => void, createHandler: (scene: Scene) => void) {

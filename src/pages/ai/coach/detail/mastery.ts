@@ -1,8 +1,12 @@
 import type { MasteryNode } from '@/apis/coach'
 
-export interface TreeNode extends MasteryNode { children?: TreeNode[] }
+export interface TreeNode extends MasteryNode {
+  children?: TreeNode[]
+}
 /** A chosen point with the one that its guidance belongs to. */
-export interface Guidance extends MasteryNode { reqId: string }
+export interface Guidance extends MasteryNode {
+  reqId: string
+}
 
 /** Colour and name by degree, the best first. */
 export const degrees = [
@@ -10,12 +14,17 @@ export const degrees = [
   { degree: 2, colour: '#F5841B', graph: '#F5841B', name: 'jux.527689087126212608' },
   { degree: 1, colour: '#B8B9BA', graph: '#D6DFE3', name: 'jux.527689048660250624' },
 ]
-export const categoryOf = (masteryDegree: number | undefined) => { const found = degrees.findIndex(({ degree }) => degree === masteryDegree); return found < 0 ? 2 : found }
+export const categoryOf = (masteryDegree: number | undefined) => {
+  const found = degrees.findIndex(({ degree }) => degree === masteryDegree)
+  return found < 0 ? 2 : found
+}
 
-const inOrder = (one: MasteryNode, other: MasteryNode) => (other.levelType ?? 0) - (one.levelType ?? 0) || (one.order ?? 0) - (other.order ?? 0)
+const inOrder = (one: MasteryNode, other: MasteryNode) =>
+  (other.levelType ?? 0) - (one.levelType ?? 0) || (one.order ?? 0) - (other.order ?? 0)
 
 /** A point whose parent isn't in the list stands at the top. */
-export const parentOf = (list: MasteryNode[], { id, parentId }: MasteryNode) => (parentId && parentId !== id ? list.find(node => node.id === parentId) : undefined)
+export const parentOf = (list: MasteryNode[], { id, parentId }: MasteryNode) =>
+  parentId && parentId !== id ? list.find(node => node.id === parentId) : undefined
 
 export function listToTree(list: MasteryNode[]): TreeNode[] {
   const copies = list.map((node): TreeNode => ({ ...node }))

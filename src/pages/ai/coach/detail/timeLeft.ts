@@ -1,7 +1,7 @@
 import { diffBeforeByDate } from '@/commons/utils/time'
 
 /** The largest whole unit of the time until an end: at least a minute, and nothing once it is past. */
-export function timeLeft(endTime: number, now: number): { number: number, unit: string } | undefined {
+export function timeLeft(endTime: number, now: number): { number: number; unit: string } | undefined {
   if (endTime <= now) return
   const [days, hours, minutes] = diffBeforeByDate(endTime)
   if (days) return { number: days, unit: 'jux.105134' }

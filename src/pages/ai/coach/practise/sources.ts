@@ -2,7 +2,10 @@ import { getCoursePracticeListApi, getExamQuestion, getRecordInfo, type CoachQue
 import { soundRows } from '@packages/utils/rows'
 import type { RunSource } from './useRun'
 
-export interface Visit { params: Record<string, string>, query: Record<string, string | undefined> }
+export interface Visit {
+  params: Record<string, string>
+  query: Record<string, string | undefined>
+}
 
 const planned = '2'
 const onePoint = '3'
@@ -14,13 +17,17 @@ export function projectRun({ params: { id, type }, query }: Visit): RunSource {
   return {
     async getRecord(recordId) {
       const record = await getRecordInfo({
-        projectId: id, type, recordId: recordId || named,
-        ...type === planned && { questionNumber: query.questionNumber }, ...type === onePoint && { knowledgeMapId: query.pointId },
+        projectId: id,
+        type,
+        recordId: recordId || named,
+        ...(type === planned && { questionNumber: query.questionNumber }),
+        ...(type === onePoint && { knowledgeMapId: query.pointId }),
       })
       named = undefined
       return record
     },
-    getQuestions: ({ recordId, bankCopyId }, sequences) => getExamQuestion({ recordId, isOld: 1, questionSequences: sequences.join(','), bankCopyId, projectId: id }),
+    getQuestions: ({ recordId, bankCopyId }, sequences) =>
+      getExamQuestion({ recordId, isOld: 1, questionSequences: sequences.join(','), bankCopyId, projectId: id }),
   }
 }
 
@@ -29,8 +36,17 @@ export function guideRun({ query: { guideStudyId = '', recordId = '' } }: Visit)
   let questions: CoachQuestion[] = []
   return {
     async getRecord() {
-      questions = soundRows(await getCoursePracticeListApi({ guideStudyId, recordId })).map(({ attrs, ...question }) => ({ ...question, attrs: soundRows(attrs).map(({ index, ...option }) => ({ ...option, name: String(index) })) }))
-      return { recordId, unansweredQuestionNum: questions.length, unansweredQuestionSequence: questions.map((_, index) => index) }
+      questions = soundRows(await getCoursePracticeListApi({ guideStudyId, recordId })).map(
+        ({ attrs, ...question }) => ({
+          ...question,
+          attrs: soundRows(attrs).map(({ index, ...option }) => ({ ...option, name: String(index) })),
+        }),
+      )
+      return {
+        recordId,
+        unansweredQuestionNum: questions.length,
+        unansweredQuestionSequence: questions.map((_, index) => index),
+      }
     },
     getQuestions: async (_record, sequences) => sequences.map(index => questions[index]),
   }

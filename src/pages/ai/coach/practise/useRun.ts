@@ -23,7 +23,8 @@ export function useRun({ getRecord, getQuestions }: RunSource, refuses: (failure
   let latest = 0
 
   const current = computed<CoachQuestion | undefined>(() => questions[questionIndex.value])
-  const count = (isRight: number) => questions.filter(question => question.isSubmit && question.isRight === isRight).length
+  const count = (isRight: number) =>
+    questions.filter(question => question.isSubmit && question.isRight === isRight).length
   const rightNum = computed(() => count(1))
   const wrongNum = computed(() => count(0))
   const noAnswerNum = computed(() => recordCount.value - questions.filter(({ isSubmit }) => isSubmit).length)
@@ -37,7 +38,8 @@ export function useRun({ getRecord, getQuestions }: RunSource, refuses: (failure
       if (!info?.unansweredQuestionSequence?.length) {
         info = await getRecord(info?.recordId ?? '')
         if (own !== latest) return
-        if (!record.value) recordCount.value = info.unansweredQuestionNum ?? info.unansweredQuestionSequence?.length ?? 0
+        if (!record.value)
+          recordCount.value = info.unansweredQuestionNum ?? info.unansweredQuestionSequence?.length ?? 0
         record.value = info
       }
       const open = info.unansweredQuestionSequence ?? []
@@ -47,7 +49,7 @@ export function useRun({ getRecord, getQuestions }: RunSource, refuses: (failure
       // Open questions stay in the record until they have come.
       record.value = { ...info, unansweredQuestionSequence: open.slice(wanted.length) }
       questions.push(...fetched.filter(isKnown).map(openQuestion))
-      if (!current.value && open.length > wanted.length) return void await load()
+      if (!current.value && open.length > wanted.length) return void (await load())
       // What the server no longer has can't be waited for.
       if (!current.value) {
         recordCount.value = questions.length
@@ -68,7 +70,17 @@ export function useRun({ getRecord, getQuestions }: RunSource, refuses: (failure
   }
 
   return {
-    record, questions, questionIndex, recordCount, status, current, rightNum, wrongNum, noAnswerNum, load, start,
+    record,
+    questions,
+    questionIndex,
+    recordCount,
+    status,
+    current,
+    rightNum,
+    wrongNum,
+    noAnswerNum,
+    load,
+    start,
     isLast: computed(() => questionIndex.value >= recordCount.value - 1),
     /** The next question waits for its batch. */
     moveOn() {

@@ -14,4 +14,9 @@ export interface QuestionProps {
 export type QuestionEmits = { change: [{ answer: CoachAnswer }] }
 
 /** The component of each type of question. */
-export const questionKinds: Record<number, Component | undefined> = { 1: SingleChoise, 2: MultipleChoice, 3: JudgementQuestion, 5: EssayQuestion }
+export const questionKinds: Record<number, Component | undefined> = {
+  1: SingleChoise,
+  2: MultipleChoice,
+  3: JudgementQuestion,
+  5: EssayQuestion,
+}

@@ -2,7 +2,12 @@ import { GENERATION_STATUS } from '@/api/dialoguePractice'
 import { getAnalyzeBatch } from '@/apis/dialoguePractice'
 
 /** The analysis of an answer, as its bubble shows it. */
-export interface AnalysisPanel { answerId: string, status: number, analysis: string, suggestion: string }
+export interface AnalysisPanel {
+  answerId: string
+  status: number
+  analysis: string
+  suggestion: string
+}
 
 const rounds = 7
 const pause = 10_000
@@ -39,9 +44,12 @@ async function step(own: NonNullable<typeof loop>): Promise<void> {
     const answers = await getAnalyzeBatch(waiting.map(({ answerId }) => answerId).join(','))
     if (own !== loop) return
     for (const { id, code, analysis = '', suggestion = '' } of answers || []) {
-      for (const panel of panels) if (panel.answerId === String(id)) Object.assign(panel, { status: Number(code), analysis, suggestion })
+      for (const panel of panels)
+        if (panel.answerId === String(id)) Object.assign(panel, { status: Number(code), analysis, suggestion })
     }
-  } catch { /* One of the tries is used up. */ }
+  } catch {
+    /* One of the tries is used up. */
+  }
   if (own !== loop) return
   own.timer = setTimeout(() => {
     left--

@@ -8,7 +8,7 @@ const pictures: Record<number, string | undefined> = { 1: office, 2: shop, 3: ev
 
 /** The company's own picture, or the built-in one of this number. */
 export const dialogBackground = ({ fileType = 0, filePath }: Pick<TaskDetail, 'fileType' | 'filePath'>): string =>
-  fileType === 1 && filePath ? getModuleCoverUrlNotCDN(filePath) : pictures[fileType] ?? office
+  fileType === 1 && filePath ? getModuleCoverUrlNotCDN(filePath) : (pictures[fileType] ?? office)
 
 /** Whether the background is dark: the header then needs a shadow and light signs. */
 export const isDark = (detail?: Pick<TaskDetail, 'fileType'>) => Boolean(detail) && detail!.fileType !== 1

@@ -43,20 +43,31 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer)
   const { askAgain, ableToBack, submitEnd, tellRefusal, toDetail, toResult, occupationExit } = usePracticeEnd({
-    taskId, recordId, hasAnswers, settled: () => settled(), question: () => ({ message: $t('talkStrings.leave'), confirmButtonText: $t('talkStrings.leaveNow'), cancelButtonText: $t('talkStrings.stay') }),
+    taskId,
+    recordId,
+    hasAnswers,
+    settled: () => settled(),
+    question: () => ({
+      message: $t('talkStrings.leave'),
+      confirmButtonText: $t('talkStrings.leaveNow'),
+      cancelButtonText: $t('talkStrings.stay'),
+    }),
   })
 
   /** An answer is on its way: its question's clock stands still. */
   const isHeld = ref(false)
-  const limit = useHeldClock(async () => {
-    // What stands to be sent was said in time.
-    if (await footer.value?.finish()) return
-    footer.value?.closeRecording()
-    submitting.value = true
-    ableToBack.value = true
-    void submitEnd()
-    if (await askAgain('jux.527642284368465920')) toDetail()
-  }, () => isHeld.value)
+  const limit = useHeldClock(
+    async () => {
+      // What stands to be sent was said in time.
+      if (await footer.value?.finish()) return
+      footer.value?.closeRecording()
+      submitting.value = true
+      ableToBack.value = true
+      void submitEnd()
+      if (await askAgain('jux.527642284368465920')) toDetail()
+    },
+    () => isHeld.value,
+  )
 
   function endWaiting() {
     clearTimeout(probeTimer)
@@ -110,9 +121,12 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   }
 
   const { submit, settled } = useAnswerSubmission<PracticeAnswer>({
-    send: ({ questionId, content, duration, useTime }) => submitQuestion({ recordId: recordId.value, taskId, questionId, answer: content, duration, useTime }),
+    send: ({ questionId, content, duration, useTime }) =>
+      submitQuestion({ recordId: recordId.value, taskId, questionId, answer: content, duration, useTime }),
     accepted,
-    takenOver: () => { void occupationExit() },
+    takenOver: () => {
+      void occupationExit()
+    },
     askRetry: () => askAgain('jux.527641982949003264', { cancel: true }),
   })
 
@@ -121,7 +135,12 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     if (submitting.value || !item) return
     submitting.value = true
     limit.clear()
-    item.answer = practiceAnswer(answerRecord(spoken), item.id, useTime ?? Math.floor((performance.now() - answerTime) / 1000), Boolean(detail.value?.needAnswer))
+    item.answer = practiceAnswer(
+      answerRecord(spoken),
+      item.id,
+      useTime ?? Math.floor((performance.now() - answerTime) / 1000),
+      Boolean(detail.value?.needAnswer),
+    )
     scorllToBottom()
     void submit(item.answer)
   }
@@ -157,12 +176,16 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
     if (questionIndex.value < questionIndexList.value.length) return getQuestionData()
     if (detail.value?.taskType !== 3 || !detail.value.enableNext) return taskEnd()
     closeToast = waitingToast('jux.527642133444825088')
-    probeTimer = setTimeout(() => { void getProbeNext(0) }, probes.first)
+    probeTimer = setTimeout(() => {
+      void getProbeNext(0)
+    }, probes.first)
   }
 
   async function getProbeNext(pollTime: number): Promise<void> {
     if (pollTime >= probes.most) return taskEnd()
-    const answer = await getQuestionProbeNext({ id: recordId.value, seq: questionIndexList.value.join(',') }).catch(() => undefined)
+    const answer = await getQuestionProbeNext({ id: recordId.value, seq: questionIndexList.value.join(',') }).catch(
+      () => undefined,
+    )
     if (!isOpen) return
     const { questionSeq, code } = answer || {}
     const isWriting = Number(code) === GENERATION_STATUS.GENNING
@@ -171,7 +194,9 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
       return getQuestionData()
     }
     if (!isWriting) return taskEnd()
-    probeTimer = setTimeout(() => { void getProbeNext(pollTime + 1) }, probes.pause)
+    probeTimer = setTimeout(() => {
+      void getProbeNext(pollTime + 1)
+    }, probes.pause)
   }
 
   function taskEnd() {
@@ -187,10 +212,25 @@ export function usePractice({ taskId, footer, scorllToBottom }: Page) {
   void start()
 
   return {
-    detail, recordId, dialogueList, currentQuestion, wsData, submitting, recording, remainTime: limit.remainTime, showResultVisible, trouble,
-    submitAnswer, trySubmit: submit, toResult,
+    detail,
+    recordId,
+    dialogueList,
+    currentQuestion,
+    wsData,
+    submitting,
+    recording,
+    remainTime: limit.remainTime,
+    showResultVisible,
+    trouble,
+    submitAnswer,
+    trySubmit: submit,
+    toResult,
     retry: () => (trouble.value === 'start' ? start() : getQuestionData()),
-    setRecording: (on: boolean) => { recording.value = on },
-    hold: (on: boolean) => { isHeld.value = on },
+    setRecording: (on: boolean) => {
+      recording.value = on
+    },
+    hold: (on: boolean) => {
+      isHeld.value = on
+    },
   }
 }

@@ -29,7 +29,12 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question
   const { leaveFreely } = useAskedLeave({ mustAsk: () => !ableToBack.value, question, closeFirst: takeBack, openBox })
   const router = useRouter()
 
-  const { submitEnd, takenOver } = usePracticeReport({ kind: 'practice', recordId: () => recordId.value, hasAnswers, settled })
+  const { submitEnd, takenOver } = usePracticeReport({
+    kind: 'practice',
+    recordId: () => recordId.value,
+    hasAnswers,
+    settled,
+  })
 
   /** Leads back to the task, from where most have come. */
   function toDetail() {
@@ -41,19 +46,27 @@ export function usePracticeEnd({ taskId, recordId, hasAnswers, settled, question
   /** The server may say why a practice can't begin. */
   async function tellRefusal(failure: unknown) {
     const text = ($t('errorCodeStrings') as Record<string, string>)[errorCodeOf(failure)]
-    if (text && await askAgain(text, { title: $t('jux.105046') })) toDetail()
+    if (text && (await askAgain(text, { title: $t('jux.105046') }))) toDetail()
   }
 
   /** Leads on to what came of the practice. */
   async function toResult() {
-    if (!await submitEnd()) return toast($t('talkStrings.endFailed'), 'middle')
+    if (!(await submitEnd())) return toast($t('talkStrings.endFailed'), 'middle')
     leaveFreely()
     await router.replace(analysisAddress(recordId.value))
   }
 
-  onBeforeUnmount(() => { void callHandler('deletePcms') })
+  onBeforeUnmount(() => {
+    void callHandler('deletePcms')
+  })
   return {
-    askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult,
+    askAgain,
+    takeBack,
+    ableToBack,
+    submitEnd,
+    tellRefusal,
+    toDetail,
+    toResult,
     async occupationExit() {
       takenOver()
       ableToBack.value = true

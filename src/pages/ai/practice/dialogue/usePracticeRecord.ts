@@ -10,10 +10,14 @@ export function usePracticeRecord(taskId: string) {
   const recordId = ref('')
   const wsData = shallowRef<VoiceWssData>()
   let isOpen = true
-  onBeforeUnmount(() => { isOpen = false })
+  onBeforeUnmount(() => {
+    isOpen = false
+  })
 
   return {
-    detail, recordId, wsData,
+    detail,
+    recordId,
+    wsData,
     /** The new record; nothing when the page was left meanwhile. `roleId`: whom one talks to. */
     async openRecord(roleId?: string) {
       try {
@@ -22,7 +26,10 @@ export function usePracticeRecord(taskId: string) {
         const record = await getTaskRecordId({ taskId, roleId })
         if (!isOpen) return
         recordId.value = record.id
-        wsData.value = await openVoiceSession({ businessType: 307, businessId: record.id, serviceType: voiceServices.dialoguePractice }, () => isOpen)
+        wsData.value = await openVoiceSession(
+          { businessType: 307, businessId: record.id, serviceType: voiceServices.dialoguePractice },
+          () => isOpen,
+        )
         if (isOpen) return record
       } catch (failure) {
         if (isOpen) throw failure

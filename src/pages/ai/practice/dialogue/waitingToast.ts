@@ -4,9 +4,12 @@ import { $t } from '@/commons/texts/i18n'
 export function waitingToast(key: string): () => void {
   let isOver = false
   let close = () => {}
-  Promise.all([import('vant/es/toast/function-call'), import('vant/es/toast/style')]).then(([{ showLoadingToast }]) => {
-    if (!isOver) ({ close } = showLoadingToast({ message: $t(key), duration: 0, forbidClick: true }))
-  }, () => {})
+  Promise.all([import('vant/es/toast/function-call'), import('vant/es/toast/style')]).then(
+    ([{ showLoadingToast }]) => {
+      if (!isOver) ({ close } = showLoadingToast({ message: $t(key), duration: 0, forbidClick: true }))
+    },
+    () => {},
+  )
   return () => {
     isOver = true
     close()

@@ -4,5 +4,9 @@ import { tryJson } from '@/commons/network/json'
 export function readScores(ruleScore?: string): Record<string, number> {
   const scores = tryJson<object>(ruleScore, {})
   if (typeof scores !== 'object' || Array.isArray(scores)) return {}
-  return Object.fromEntries(Object.entries(scores).map(([name, score]) => [name, Number(score)]).filter(([, score]) => Number.isFinite(score)))
+  return Object.fromEntries(
+    Object.entries(scores)
+      .map(([name, score]) => [name, Number(score)])
+      .filter(([, score]) => Number.isFinite(score)),
+  )
 }

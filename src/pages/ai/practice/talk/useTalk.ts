@@ -11,7 +11,11 @@ import type { FooterControl, RecordedAnswer } from '../footer/recorded'
 import type { Role } from './roles'
 import { talkItem, type TalkAnswer, type TalkItem } from './talk'
 
-interface Page { taskId: string, footer: Ref<FooterControl | undefined>, scorllToBottom: () => void }
+interface Page {
+  taskId: string
+  footer: Ref<FooterControl | undefined>
+  scorllToBottom: () => void
+}
 
 /** A free talk: the partner speaks, the learner answers, the coach comments, and the partner goes on. */
 export function useTalk({ taskId, footer, scorllToBottom }: Page) {
@@ -28,30 +32,39 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   let stream: AbortController | undefined
 
   const hasAnswers = () => dialogueList.value.some(({ answer }) => answer?.answerId)
-  const { askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult, occupationExit } = usePracticeEnd({
-    taskId, recordId, hasAnswers: () => dialogueList.value.some(({ answer }) => answer), settled: () => settled(), question: () => ({ message: $t('talkStrings.forceEnd') }),
-    // The practice ends with its result, wherever one wanted to go. Without an answer there is none.
-    openBox: () => {
-      const answer = askAgain('talkStrings.forceEnd', { cancel: true }).then(async agreed => {
-        if (!agreed) return 'cancel' as const
-        beforeLeavePage()
-        if (!await submitEnd() || !hasAnswers()) return 'confirm' as const
-        void toResult()
-        return 'cancel' as const
-      })
-      return { answer, close: takeBack }
+  const { askAgain, takeBack, ableToBack, submitEnd, tellRefusal, toDetail, toResult, occupationExit } = usePracticeEnd(
+    {
+      taskId,
+      recordId,
+      hasAnswers: () => dialogueList.value.some(({ answer }) => answer),
+      settled: () => settled(),
+      question: () => ({ message: $t('talkStrings.forceEnd') }),
+      // The practice ends with its result, wherever one wanted to go. Without an answer there is none.
+      openBox: () => {
+        const answer = askAgain('talkStrings.forceEnd', { cancel: true }).then(async agreed => {
+          if (!agreed) return 'cancel' as const
+          beforeLeavePage()
+          if (!(await submitEnd()) || !hasAnswers()) return 'confirm' as const
+          void toResult()
+          return 'cancel' as const
+        })
+        return { answer, close: takeBack }
+      },
     },
-  })
+  )
 
   /** An answer is on its way: its question's clock stands still. */
   const isHeld = ref(false)
-  const limit = useHeldClock(async () => {
-    if (await footer.value?.finish()) return
-    beforeLeavePage()
-    ableToBack.value = true
-    void submitEnd()
-    if (await askAgain('jux.527642284368465920')) toDetail()
-  }, () => isHeld.value)
+  const limit = useHeldClock(
+    async () => {
+      if (await footer.value?.finish()) return
+      beforeLeavePage()
+      ableToBack.value = true
+      void submitEnd()
+      if (await askAgain('jux.527642284368465920')) toDetail()
+    },
+    () => isHeld.value,
+  )
 
   /** Nothing sounds, listens or writes any more. */
   function beforeLeavePage() {
@@ -71,7 +84,7 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
     roleInfo.value = role
     startFailed.value = false
     try {
-      if (!await openRecord(role.id)) return
+      if (!(await openRecord(role.id))) return
     } catch (failure) {
       startFailed.value = true
       void tellRefusal(failure)
@@ -82,7 +95,12 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   }
 
   /** Reads a text that is being written. `done` gets what comes with its end; nothing when it broke off. */
-  function readStream(open: typeof generateUtterance, params: object, write: (delta: string) => void, done: (last?: TextPiece) => void) {
+  function readStream(
+    open: typeof generateUtterance,
+    params: object,
+    write: (delta: string) => void,
+    done: (last?: TextPiece) => void,
+  ) {
     let last: TextPiece | undefined
     stream = open({
       params,
@@ -92,13 +110,22 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
         if (data.finished) last = data
         scorllToBottom()
       },
-      onErrorOrClose: () => { if (isOpen) done(last) },
+      onErrorOrClose: () => {
+        if (isOpen) done(last)
+      },
     })
   }
 
   function createChatQuestion() {
     const lastAnswerId = currentQuestion.value?.answer?.answerId
-    dialogueList.value.push(talkItem(dialogueList.value.length, { roleInfo: roleInfo.value!, taskId, recordId: recordId.value, lastAnswerId }))
+    dialogueList.value.push(
+      talkItem(dialogueList.value.length, {
+        roleInfo: roleInfo.value!,
+        taskId,
+        recordId: recordId.value,
+        lastAnswerId,
+      }),
+    )
     speak()
   }
 
@@ -107,18 +134,25 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
     const { question } = item
     Object.assign(question, { content: '', loading: true, failed: false })
     scorllToBottom()
-    readStream(generateUtterance, { recordId: recordId.value, taskId, roleId: item.roleInfo.id, lastAnswerId: item.lastAnswerId }, delta => { question.content += delta }, last => {
-      question.loading = false
-      if (!last) return void (question.failed = true)
-      const { id = '', fileId, duration = 0, isEnd } = last
-      item.id = question.id = id
-      Object.assign(question, { fileId, duration })
-      if (fileId) void voicePlayer.play(question)
-      if (isEnd) return taskEnd()
-      answerTime = performance.now()
-      submitting.value = false
-      limit.start(detail.value?.limitTime)
-    })
+    readStream(
+      generateUtterance,
+      { recordId: recordId.value, taskId, roleId: item.roleInfo.id, lastAnswerId: item.lastAnswerId },
+      delta => {
+        question.content += delta
+      },
+      last => {
+        question.loading = false
+        if (!last) return void (question.failed = true)
+        const { id = '', fileId, duration = 0, isEnd } = last
+        item.id = question.id = id
+        Object.assign(question, { fileId, duration })
+        if (fileId) void voicePlayer.play(question)
+        if (isEnd) return taskEnd()
+        answerTime = performance.now()
+        submitting.value = false
+        limit.start(detail.value?.limitTime)
+      },
+    )
   }
 
   function taskEnd() {
@@ -129,7 +163,16 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   }
 
   const { submit, settled } = useAnswerSubmission<TalkAnswer>({
-    send: ({ questionId, content, duration, useTime }) => submitQuestion({ recordId: recordId.value, taskId, questionId, answer: content, duration, useTime, roleId: roleInfo.value!.id }),
+    send: ({ questionId, content, duration, useTime }) =>
+      submitQuestion({
+        recordId: recordId.value,
+        taskId,
+        questionId,
+        answer: content,
+        duration,
+        useTime,
+        roleId: roleInfo.value!.id,
+      }),
     async accepted(answer) {
       await nextTick()
       createChatEvaluate(answer)
@@ -146,7 +189,11 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
     if (submitting.value || !item) return
     submitting.value = true
     limit.clear()
-    item.answer = { ...answerRecord(spoken), questionId: item.id, useTime: useTime ?? Math.floor((performance.now() - answerTime) / 1000) }
+    item.answer = {
+      ...answerRecord(spoken),
+      questionId: item.id,
+      useTime: useTime ?? Math.floor((performance.now() - answerTime) / 1000),
+    }
     scorllToBottom()
     void submit(item.answer)
   }
@@ -155,16 +202,41 @@ export function useTalk({ taskId, footer, scorllToBottom }: Page) {
   function createChatEvaluate({ answerId, questionId }: TalkAnswer) {
     const item = dialogueList.value.find(({ id }) => id === questionId)!
     let content = ''
-    readStream(generateEvaluate, { recordId: recordId.value, answerId }, delta => { content += delta }, last => {
-      if (last?.score) item.evaluate = { score: last.score, fileId: last.fileId, duration: last.duration, content, playing: false }
-      createChatQuestion()
-    })
+    readStream(
+      generateEvaluate,
+      { recordId: recordId.value, answerId },
+      delta => {
+        content += delta
+      },
+      last => {
+        if (last?.score)
+          item.evaluate = { score: last.score, fileId: last.fileId, duration: last.duration, content, playing: false }
+        createChatQuestion()
+      },
+    )
   }
 
   return {
-    detail, roleInfo, dialogueList, currentQuestion, wsData, submitting, recording, remainTime: limit.remainTime, startFailed, showResultVisible,
-    start, speak, submitAnswer, trySubmit: submit, toResult,
-    setRecording: (on: boolean) => { recording.value = on },
-    hold: (on: boolean) => { isHeld.value = on },
+    detail,
+    roleInfo,
+    dialogueList,
+    currentQuestion,
+    wsData,
+    submitting,
+    recording,
+    remainTime: limit.remainTime,
+    startFailed,
+    showResultVisible,
+    start,
+    speak,
+    submitAnswer,
+    trySubmit: submit,
+    toResult,
+    setRecording: (on: boolean) => {
+      recording.value = on
+    },
+    hold: (on: boolean) => {
+      isHeld.value = on
+    },
   }
 }

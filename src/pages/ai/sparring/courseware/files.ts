@@ -1,8 +1,17 @@
 import { tryJson } from '@/commons/network/json'
 
-export interface CoursewareFile { fileId: string, name: string, extension?: string, /** Bytes. */ size?: number }
+export interface CoursewareFile {
+  fileId: string
+  name: string
+  extension?: string
+  /** Bytes. */ size?: number
+}
 
-interface FileKind { extend?: string[], icon: string, type?: number }
+interface FileKind {
+  extend?: string[]
+  icon: string
+  type?: number
+}
 
 const icon = (name: string) => `/engine/images/knowledge/${name}.png`
 
@@ -20,7 +29,9 @@ export const fileIconConfig: Record<string, FileKind> = {
 }
 
 export const getFileIcon = (extension = ''): FileKind =>
-  Object.values(fileIconConfig).find(({ extend }) => extend?.includes(extension.toLowerCase())) ?? { icon: icon('other_pic') }
+  Object.values(fileIconConfig).find(({ extend }) => extend?.includes(extension.toLowerCase())) ?? {
+    icon: icon('other_pic'),
+  }
 
 /** The files of a scene, which the server keeps as text. */
 export function coursewareOf(list?: string): CoursewareFile[] {

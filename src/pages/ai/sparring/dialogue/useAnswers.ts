@@ -6,7 +6,11 @@ import { useAnswerSubmission } from '@/composables/voice/useAnswerSubmission'
 import type { SparringAnswer } from './entries'
 
 /** What every answer of a practice goes with. */
-export interface RequestParams { sparringOpenSceneDto: SparringScene, sparringOpenTraineeRecordDto: OpenedRecord, [field: string]: unknown }
+export interface RequestParams {
+  sparringOpenSceneDto: SparringScene
+  sparringOpenTraineeRecordDto: OpenedRecord
+  [field: string]: unknown
+}
 
 interface Options {
   requestParams: () => RequestParams
@@ -20,10 +24,24 @@ interface Options {
 export function useAnswers({ requestParams, isHelp = false, ...events }: Options) {
   return useAnswerSubmission<SparringAnswer>({
     send({ questionId, content, duration, answerTime, dialogCount }) {
-      const { sparringOpenSceneDto: { projectId }, sparringOpenTraineeRecordDto: { id: recordId }, ...others } = requestParams()
+      const {
+        sparringOpenSceneDto: { projectId },
+        sparringOpenTraineeRecordDto: { id: recordId },
+        ...others
+      } = requestParams()
       if (!rootVm.isConnectNetwork) toast($t('jux.527638356826394624'), 'middle')
       const useTime = Math.floor((performance.now() - answerTime) / 1000)
-      return submitOpenAnswer({ projectId, recordId, isHelp: Number(isHelp), questionId, duration: duration || '', answer: content, useTime, dialogCount, ...others })
+      return submitOpenAnswer({
+        projectId,
+        recordId,
+        isHelp: Number(isHelp),
+        questionId,
+        duration: duration || '',
+        answer: content,
+        useTime,
+        dialogCount,
+        ...others,
+      })
     },
     ...events,
   })

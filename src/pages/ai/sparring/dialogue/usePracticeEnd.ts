@@ -41,7 +41,7 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, settled, stopAll
     for (;;) {
       const hideLoader = showLoader()
       const isKnown = await submitEnd().finally(hideLoader)
-      if (isKnown || !await askAgain('sparringStrings.endFailed', true)) return isKnown
+      if (isKnown || !(await askAgain('sparringStrings.endFailed', true))) return isKnown
     }
   }
 
@@ -53,7 +53,12 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, settled, stopAll
 
   const { leaveFreely } = useAskedLeave({
     mustAsk: () => !ableToBack.value && !learning.value,
-    question: () => ({ className, message: $t('jux.587532392093323264'), confirmButtonText: $t('jux.105044'), cancelButtonText: $t('jux.105041') }),
+    question: () => ({
+      className,
+      message: $t('jux.587532392093323264'),
+      confirmButtonText: $t('jux.105044'),
+      cancelButtonText: $t('jux.105041'),
+    }),
     beforeLeave: beforeLeavePage,
     closeFirst: () => takeBack() || closeFirst(),
   })
@@ -70,7 +75,7 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, settled, stopAll
     ableToBack.value = true
     stopAll()
     void submitEnd()
-    if (!await askAgain(message)) return
+    if (!(await askAgain(message))) return
     await sumbitTast()
     back()
   }
@@ -85,7 +90,8 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, settled, stopAll
   })
   // Who goes on from the material to somewhere else doesn't come back: the view ends, and the practice with it.
   const forget = router.afterEach(({ name }) => {
-    if (learning.value && name !== coursewareRoute && name !== 'agent-practice-dialog') store.commit('DEL_KEEP_ROUTE', viewName)
+    if (learning.value && name !== coursewareRoute && name !== 'agent-practice-dialog')
+      store.commit('DEL_KEEP_ROUTE', viewName)
   })
   onBeforeUnmount(() => {
     forget()
@@ -93,7 +99,13 @@ export function usePracticeEnd({ sceneId, recordId, hasAnswers, settled, stopAll
   })
 
   return {
-    ableToBack, learning, inLearning, askAgain, sumbitTast, forceEnd, back,
+    ableToBack,
+    learning,
+    inLearning,
+    askAgain,
+    sumbitTast,
+    forceEnd,
+    back,
     occupationExit() {
       takenOver()
       return forceEnd('jux.527641854808821760')

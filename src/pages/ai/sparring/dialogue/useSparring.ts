@@ -10,7 +10,15 @@ import { useHeldClock } from '@/composables/useHeldClock'
 import { openVoiceSession } from '@/composables/voice/session'
 import type { SpokenAnswer } from '@/composables/voice/useAnswerRecording'
 import { endRuleOf, setSparringInfo } from '../scene'
-import { dialogEntry, historyOf, roundsOf, sparringAnswer, type DialogEntry, type Entry, type HelpEntry } from './entries'
+import {
+  dialogEntry,
+  historyOf,
+  roundsOf,
+  sparringAnswer,
+  type DialogEntry,
+  type Entry,
+  type HelpEntry,
+} from './entries'
 import { useAnswers, type RequestParams } from './useAnswers'
 import { usePracticeEnd } from './usePracticeEnd'
 import { useTurns } from './useTurns'
@@ -32,7 +40,16 @@ interface Page {
 const soon = 10
 
 /** A spoken role-play: partner and trainee take turns until the goal, the rounds or the time are reached. */
-export function useSparring({ sceneId, sparringId, closeRecording, finishRecording, closeCoach, closePrologue, showResult, scorllToBottom }: Page) {
+export function useSparring({
+  sceneId,
+  sparringId,
+  closeRecording,
+  finishRecording,
+  closeCoach,
+  closePrologue,
+  showResult,
+  scorllToBottom,
+}: Page) {
   const detail = shallowRef<SparringScene>()
   const requestParams = shallowRef<RequestParams>()
   const websocketData = shallowRef<VoiceWssData>()
@@ -62,30 +79,50 @@ export function useSparring({ sceneId, sparringId, closeRecording, finishRecordi
       const entry = rounds.value.find(round => round.answer === answer)
       if (entry && !ableToBack.value && !isTimeUp) void turns.createQuestion(entry)
     },
-    takenOver: () => { void occupationExit() },
+    takenOver: () => {
+      void occupationExit()
+    },
     askRetry: () => askAgain('jux.527641982949003264', true),
   })
 
   const { ableToBack, learning, inLearning, askAgain, sumbitTast, forceEnd, occupationExit, back } = usePracticeEnd({
-    sceneId, recordId: () => recordId.value, stopAll, closeFirst: closeCoach,
-    hasAnswers: () => rounds.value.some(({ answer }) => answer), settled: () => settled(),
+    sceneId,
+    recordId: () => recordId.value,
+    stopAll,
+    closeFirst: closeCoach,
+    hasAnswers: () => rounds.value.some(({ answer }) => answer),
+    settled: () => settled(),
   })
 
-  const limit = useHeldClock(async () => {
-    isTimeUp = true
-    // What was said in time still counts, however slowly it is understood and taken.
-    await finishRecording()
-    await submission
-    void forceEnd('jux.527642284368465920')
-  }, () => learning.value)
-  const silence = useHeldClock(async () => {
-    const filed = rounds.value.length
-    await finishRecording()
-    if (rounds.value.length === filed) void forceEnd('jux.584517389077581824')
-  }, () => learning.value || isHelpOpen.value || isFinishing.value)
-  watch(silence.remainTime, (now, before) => { if (now === soon && before > soon) toast($t('jux.584517094561943552'), 'middle') })
+  const limit = useHeldClock(
+    async () => {
+      isTimeUp = true
+      // What was said in time still counts, however slowly it is understood and taken.
+      await finishRecording()
+      await submission
+      void forceEnd('jux.527642284368465920')
+    },
+    () => learning.value,
+  )
+  const silence = useHeldClock(
+    async () => {
+      const filed = rounds.value.length
+      await finishRecording()
+      if (rounds.value.length === filed) void forceEnd('jux.584517389077581824')
+    },
+    () => learning.value || isHelpOpen.value || isFinishing.value,
+  )
+  watch(silence.remainTime, (now, before) => {
+    if (now === soon && before > soon) toast($t('jux.584517094561943552'), 'middle')
+  })
 
-  const turns = useTurns({ recordId: () => recordId.value, scroll: scorllToBottom, ended: entry => { void openMsgGeneratEnd(entry) } })
+  const turns = useTurns({
+    recordId: () => recordId.value,
+    scroll: scorllToBottom,
+    ended: entry => {
+      void openMsgGeneratEnd(entry)
+    },
+  })
 
   function stopAll() {
     limit.clear()
@@ -99,13 +136,16 @@ export function useSparring({ sceneId, sparringId, closeRecording, finishRecordi
   async function initChat() {
     trouble.value = ''
     try {
-      const scene = detail.value = await getSparringScene(sceneId)
+      const scene = (detail.value = await getSparringScene(sceneId))
       if (!isOpen) return
       const { projectId, abilityId } = scene
       const record = await openTraineeRecordV2({ projectId, abilityId, sceneId, manId: sparringId })
       if (!isOpen) return
       requestParams.value = { sparringOpenSceneDto: scene, sparringOpenTraineeRecordDto: record }
-      websocketData.value = await openVoiceSession({ businessType: 901, businessId: record.id, serviceType: voiceServices.sparring }, () => isOpen)
+      websocketData.value = await openVoiceSession(
+        { businessType: 901, businessId: record.id, serviceType: voiceServices.sparring },
+        () => isOpen,
+      )
       if (!isOpen) return
     } catch (failure) {
       trouble.value = failureText(failure, $t('sparringStrings.openFailed'))
@@ -143,7 +183,7 @@ export function useSparring({ sceneId, sparringId, closeRecording, finishRecordi
 
   async function taskEnd() {
     stopAll()
-    if (!await sumbitTast() || !isOpen) return
+    if (!(await sumbitTast()) || !isOpen) return
     ableToBack.value = true
     submitting.value = false
     showResult()
@@ -158,7 +198,11 @@ export function useSparring({ sceneId, sparringId, closeRecording, finishRecordi
     const hisrotyDialog = historyOf(rounds.value)
     const help = [...dialogueList.value].reverse().find((entry): entry is HelpEntry => entry.type === 'CoachHelp')
     const entry = createDialogItem()
-    Object.assign(entry, { hisrotyDialog, latelyHelpDialog: help ? JSON.stringify(historyOf(help.dialogueList)) : '', answer: sparringAnswer(spoken, { questionId, answerTime, dialogCount: answered() + 1 }) })
+    Object.assign(entry, {
+      hisrotyDialog,
+      latelyHelpDialog: help ? JSON.stringify(historyOf(help.dialogueList)) : '',
+      answer: sparringAnswer(spoken, { questionId, answerTime, dialogCount: answered() + 1 }),
+    })
     scorllToBottom()
     submission = submit(entry.answer!)
   }
@@ -166,7 +210,14 @@ export function useSparring({ sceneId, sparringId, closeRecording, finishRecordi
   /** The task has been read. Who speaks first begins now. */
   function prologueViewEnd() {
     isPrologueOver.value = true
-    if (!detail.value?.firstSpeaker && requestParams.value && websocketData.value && !dialogueList.value.length && submitting.value) void openMsgGeneratEnd()
+    if (
+      !detail.value?.firstSpeaker &&
+      requestParams.value &&
+      websocketData.value &&
+      !dialogueList.value.length &&
+      submitting.value
+    )
+      void openMsgGeneratEnd()
   }
 
   onBeforeUnmount(() => {
@@ -178,7 +229,28 @@ export function useSparring({ sceneId, sparringId, closeRecording, finishRecordi
   loadDialog().catch(() => {})
 
   return {
-    detail, requestParams, websocketData, recordId, info, dialogueList, submitting, trouble, ableToBack, learning, isHelpOpen, isFinishing,
-    remainTime: limit.remainTime, silenceLeft: silence.remainTime, initChat, inLearning, createAnswer, trySubmit: submit, tryUtter: turns.utter, prologueViewEnd, occupationExit, askAgain, back,
+    detail,
+    requestParams,
+    websocketData,
+    recordId,
+    info,
+    dialogueList,
+    submitting,
+    trouble,
+    ableToBack,
+    learning,
+    isHelpOpen,
+    isFinishing,
+    remainTime: limit.remainTime,
+    silenceLeft: silence.remainTime,
+    initChat,
+    inLearning,
+    createAnswer,
+    trySubmit: submit,
+    tryUtter: turns.utter,
+    prologueViewEnd,
+    occupationExit,
+    askAgain,
+    back,
   }
 }

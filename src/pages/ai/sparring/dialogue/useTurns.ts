@@ -7,10 +7,23 @@ import { GENERATE_STATUS, saidRecord, type DialogEntry, type SaidRecord } from '
 type Service = typeof generateUtterance
 
 /** A voice that the phone has silenced says nothing of its end. Slowed down it takes a quarter longer. */
-const patience = (seconds: number) => new Promise(resolve => { setTimeout(resolve, seconds * 1250 + 5000) })
+const patience = (seconds: number) =>
+  new Promise(resolve => {
+    setTimeout(resolve, seconds * 1250 + 5000)
+  })
 
 /** What the other side has to say: the coach's opinion of an answer, then the next utterance. Each speaks by itself. */
-export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => string, isHelp?: boolean, scroll: () => void, /** An utterance was heard to its end. */ ended: (entry: DialogEntry) => void }) {
+export function useTurns({
+  recordId,
+  isHelp,
+  scroll,
+  ended,
+}: {
+  recordId: () => string
+  isHelp?: boolean
+  scroll: () => void
+  /** An utterance was heard to its end. */ ended: (entry: DialogEntry) => void
+}) {
   const streams = new Map<AbortController, SaidRecord>()
   /** Counts the silences: what began before says nothing more. */
   let round = 0
@@ -29,11 +42,26 @@ export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => 
       const onMessage = ({ data }: StreamMessage<TextPiece>) => {
         text += data?.delta ?? ''
         if (!data?.finished || !text) return
-        Object.assign(said, { content: text, questionId: data.id ?? '', fileId: data.fileId, duration: data.duration ?? 0, score: data.score ?? 0, isEnd: Boolean(data.isEnd) })
+        Object.assign(said, {
+          content: text,
+          questionId: data.id ?? '',
+          fileId: data.fileId,
+          duration: data.duration ?? 0,
+          score: data.score ?? 0,
+          isEnd: Boolean(data.isEnd),
+        })
         end(true)
       }
       const { hisrotyDialog, latelyHelpDialog, answer } = entry
-      const stream = service({ recordId: recordId(), answerId: answer?.answerId, hisrotyDialog, latelyHelpDialog }, { onMessage, onErrorOrClose: () => { if (streams.has(stream)) end(false) } })
+      const stream = service(
+        { recordId: recordId(), answerId: answer?.answerId, hisrotyDialog, latelyHelpDialog },
+        {
+          onMessage,
+          onErrorOrClose: () => {
+            if (streams.has(stream)) end(false)
+          },
+        },
+      )
       streams.set(stream, said)
       scroll()
     })
@@ -49,7 +77,7 @@ export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => 
   /** Has an entry spoken; also for another try. */
   async function utter(entry: DialogEntry, before: Promise<unknown> = Promise.resolve()) {
     const own = round
-    const said = entry.question = saidRecord()
+    const said = (entry.question = saidRecord())
     const isWhole = await generate(said, isHelp ? generateCoachReply : generateUtterance, entry)
     await before
     if (!isWhole || own !== round) return
@@ -61,7 +89,7 @@ export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => 
     const own = round
     let opinion: Promise<unknown> | undefined
     if (entry.useEvaluate) {
-      const said = entry.evaluate = saidRecord()
+      const said = (entry.evaluate = saidRecord())
       const isWhole = await generate(said, generateEvaluation, entry)
       if (own !== round) return
       if (entry.answer) entry.answer.haveEvaluate = isWhole && said.score > 0
@@ -82,7 +110,9 @@ export function useTurns({ recordId, isHelp, scroll, ended }: { recordId: () => 
   }
 
   onDeactivated(() => {
-    shown = new Promise(resolve => { show = resolve })
+    shown = new Promise(resolve => {
+      show = resolve
+    })
     voicePlayer.stop()
   })
   onActivated(() => show?.())

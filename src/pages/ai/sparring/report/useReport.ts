@@ -8,8 +8,18 @@ import { useRereading } from '../../practice/useRereading'
 
 /** The report that an address names. It is read again while the AI writes. */
 export function useReport(level: () => ReportLevel, id: () => string) {
-  const { record: report, status, load } = useRecord(() => `${level()}/${id()}`, () => endLeftPractices(id()).then(() => getSparringReport(level(), id())))
-  useRereading(() => report.value?.code === REPORT_STATUS.GENERATING || report.value?.reloading === REPORT_LOADING.LOADING, load)
+  const {
+    record: report,
+    status,
+    load,
+  } = useRecord(
+    () => `${level()}/${id()}`,
+    () => endLeftPractices(id()).then(() => getSparringReport(level(), id())),
+  )
+  useRereading(
+    () => report.value?.code === REPORT_STATUS.GENERATING || report.value?.reloading === REPORT_LOADING.LOADING,
+    load,
+  )
 
   const busy = ref(false)
   async function rewrite() {

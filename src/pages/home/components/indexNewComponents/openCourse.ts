@@ -14,7 +14,9 @@ export interface HomeResourceItem {
 }
 
 /** Raises a count, also where the server sent text or nothing. */
-export function countUp(row: Record<string, any>, field: string, by = 1) { row[field] = (Number(row[field]) || 0) + by }
+export function countUp(row: Record<string, any>, field: string, by = 1) {
+  row[field] = (Number(row[field]) || 0) + by
+}
 
 /** Opens a course or subject and counts the visit at once. */
 export function openCourse(row: HomeResourceItem, entrance?: number) {

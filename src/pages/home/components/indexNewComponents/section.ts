@@ -11,4 +11,7 @@ export interface SectionProps extends Omit<TemplateModule, 'moduleCode' | 'name'
 }
 
 /** A section that hands its rows to the home to be opened. */
-export interface OpeningEvents { open: [row: Record<string, any>], more: [] }
+export interface OpeningEvents {
+  open: [row: Record<string, any>]
+  more: []
+}

@@ -20,23 +20,35 @@ interface Payer {
 }
 
 /** An address that others may see: a login in it stays here. */
-export const withoutLogin = (address: string) => address
-  .replace(/([?&])[^=&#?]*(?:token|authorization|ticket|secret|password)[^=&#?]*=[^&#]*/gi, '$1')
-  .replace(/([?&])&+/g, '$1')
-  .replace(/[?&]+(?=#|$)/g, '')
+export const withoutLogin = (address: string) =>
+  address
+    .replace(/([?&])[^=&#?]*(?:token|authorization|ticket|secret|password)[^=&#?]*=[^&#]*/gi, '$1')
+    .replace(/([?&])&+/g, '$1')
+    .replace(/[?&]+(?=#|$)/g, '')
 
-function openPayment(kind: keyof typeof paths, token: string, orderId: string, { referer = location.href, nativeCallback }: Payer): Promise<void> | void {
+function openPayment(
+  kind: keyof typeof paths,
+  token: string,
+  orderId: string,
+  { referer = location.href, nativeCallback }: Payer,
+): Promise<void> | void {
   const site = store.state.sys.settingData?.cloudPaySite
   if (!site || !/^https?:\/\//i.test(site)) return toast($t('knowledgePayStrings.noSite'))
   const isApp = !isBrowser && (isIOS || isAndroid)
   const query = `token=${token}&orderId=${encodeURIComponent(orderId)}&companyId=${rootVm.global.currentUser?.rootOrganization?.id ?? ''}&referer=${encodeURIComponent(withoutLogin(referer))}&isApp=${isApp ? 1 : 0}`
   const url = `${joinUrl(site, paths[kind])}?${query}`
   if (!isApp) return location.replace(url)
-  return callHandler('openWebView', { url, title: $t('knowledgePayStrings.payTitle') }).then(() => { nativeCallback?.() })
+  return callHandler('openWebView', { url, title: $t('knowledgePayStrings.payTitle') }).then(() => {
+    nativeCallback?.()
+  })
 }
 
 /** Whoever has left the page before the payment opens isn't taken there. Settles when the payment has been handed over; in the shell, when it is closed. */
-async function handOver(ask: () => Promise<readonly [token: string, orderId: string]>, kind: keyof typeof paths, payer: Payer) {
+async function handOver(
+  ask: () => Promise<readonly [token: string, orderId: string]>,
+  kind: keyof typeof paths,
+  payer: Payer,
+) {
   const here = hereNow()
   try {
     const [token, orderId] = await ask()
@@ -47,14 +59,32 @@ async function handOver(ask: () => Promise<readonly [token: string, orderId: str
 }
 
 /** Pays for goods that are not ordered yet. */
-export const payOrder = ({ goodsId = '', goodsType, goodsNum, ...payer }: Payer & { goodsId?: string, goodsType: GoodsType, goodsNum: number }) => handOver(async () => {
-  const order = { goodsId, goodsType, goodsNum }
-  const [{ token }, { answer }] = await Promise.all([getCloudToken(), payment('order').pay(order, sendKey => getPreOrderNo(order, sendKey))])
-  return [token, answer!.orderNo]
-}, 'order', payer)
+export const payOrder = ({
+  goodsId = '',
+  goodsType,
+  goodsNum,
+  ...payer
+}: Payer & { goodsId?: string; goodsType: GoodsType; goodsNum: number }) =>
+  handOver(
+    async () => {
+      const order = { goodsId, goodsType, goodsNum }
+      const [{ token }, { answer }] = await Promise.all([
+        getCloudToken(),
+        payment('order').pay(order, sendKey => getPreOrderNo(order, sendKey)),
+      ])
+      return [token, answer!.orderNo]
+    },
+    'order',
+    payer,
+  )
 
 /** Pays for an order that waits for it. */
-export const payOrderWithOrderId = ({ orderId, ...payer }: Payer & { orderId: string }) => handOver(async () => {
-  const { token = '' } = await getCloudToken()
-  return [token, orderId]
-}, 'pay', payer)
+export const payOrderWithOrderId = ({ orderId, ...payer }: Payer & { orderId: string }) =>
+  handOver(
+    async () => {
+      const { token = '' } = await getCloudToken()
+      return [token, orderId]
+    },
+    'pay',
+    payer,
+  )

@@ -22,8 +22,12 @@ export function useSectionAudio({ section, reports, register, goesOn }: Listenin
   const idle = useIdleTimer('audio', study.askIfThere)
 
   return {
-    audio, medium, study,
-    playbackRatesSwitch: computed(() => maySetSpeed(store.state.sys.ruleConfigAll.COURSE_COMPLETION_RULE?.value, section)),
+    audio,
+    medium,
+    study,
+    playbackRatesSwitch: computed(() =>
+      maySetSpeed(store.state.sys.ruleConfigAll.COURSE_COMPLETION_RULE?.value, section),
+    ),
     onPlay: idle.start,
     onPause() {
       idle.stop()

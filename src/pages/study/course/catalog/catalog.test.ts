@@ -4,14 +4,32 @@ import type { Chapter, Section } from '@/apis/course-study/types'
 import { courseType, newCourseChapters, nextToStudy, showBroastBtn, showBtnClsName } from './catalog'
 
 let next = 0
-const section = (sectionType: number, more: Partial<Section> = {}): Section =>
-  ({ id: `s${++next}`, resourceId: `r${next}`, courseId: 'c', chapterId: 'a', name: '', sectionType, ...more })
+const section = (sectionType: number, more: Partial<Section> = {}): Section => ({
+  id: `s${++next}`,
+  resourceId: `r${next}`,
+  courseId: 'c',
+  chapterId: 'a',
+  name: '',
+  sectionType,
+  ...more,
+})
 const spoken = { convertRecordStatus: 3, showFront: 1, guideStudyFlag: 1, convertFileId: '1,2,3' } as const
-const chapter = (...courseChapterSections: Section[]): Chapter => ({ id: `ch${++next}`, name: '', courseChapterSections })
+const chapter = (...courseChapterSections: Section[]): Chapter => ({
+  id: `ch${++next}`,
+  name: '',
+  courseChapterSections,
+})
 
 test('listening leaves out what has no voice, and chapters without any', () => {
-  const chapters = [chapter(section(6, spoken), section(5), section(1, spoken), section(1)), chapter(section(6, spoken))]
-  expect(newCourseChapters(chapters, true).map(({ courseChapterSections }) => courseChapterSections.map(({ sectionType }) => sectionType))).toEqual([[5, 1]])
+  const chapters = [
+    chapter(section(6, spoken), section(5), section(1, spoken), section(1)),
+    chapter(section(6, spoken)),
+  ]
+  expect(
+    newCourseChapters(chapters, true).map(({ courseChapterSections }) =>
+      courseChapterSections.map(({ sectionType }) => sectionType),
+    ),
+  ).toEqual([[5, 1]])
   expect(newCourseChapters(chapters, false)[0].courseChapterSections).toHaveLength(1)
 })
 
@@ -30,12 +48,22 @@ test.each([
 
 test('states are told by kind', () => {
   const text = (sectionType: number, finishStatus: Section['finishStatus']) => courseType({ sectionType, finishStatus })
-  expect([text(9, 5), text(8, 1), text(8, undefined), text(6, 4), text(6, 5)]).toEqual(['jux.1067704', '', 'jux.105136', 'jux.105094', ''])
+  expect([text(9, 5), text(8, 1), text(8, undefined), text(6, 4), text(6, 5)]).toEqual([
+    'jux.1067704',
+    '',
+    'jux.105136',
+    'jux.105094',
+    '',
+  ])
 })
 
 test('a video that still checks faces or holds quizzes is watched, not heard', () => {
   const course = { hasConvert: true, courseFaceOpen: false }
-  expect([showBroastBtn(section(6), course), showBroastBtn(section(6, { exerciseCount: 2 }), course), showBroastBtn(section(6, { exerciseCount: 2, finishStatus: 2 }), course)]).toEqual([true, false, true])
+  expect([
+    showBroastBtn(section(6), course),
+    showBroastBtn(section(6, { exerciseCount: 2 }), course),
+    showBroastBtn(section(6, { exerciseCount: 2, finishStatus: 2 }), course),
+  ]).toEqual([true, false, true])
   expect(showBroastBtn(section(2), course)).toBe(false)
 })
 

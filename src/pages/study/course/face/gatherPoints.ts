@@ -4,7 +4,7 @@ export const isDue = ({ status }: GatherPoint) => Number(status) === 0
 const isMissed = (point: GatherPoint) => isDue(point) && Boolean(point.compensateGatherHours?.length)
 
 /** The check that opens at a second of the video, and whether study is reported ahead of one. What was missed earlier comes first. */
-export function checkAt(points: GatherPoint[], second: number): { point?: GatherPoint, commits: boolean } {
+export function checkAt(points: GatherPoint[], second: number): { point?: GatherPoint; commits: boolean } {
   const missed = points.find(isMissed)
   if (missed) return { point: missed, commits: false }
   let commits = false

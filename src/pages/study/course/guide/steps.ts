@@ -11,4 +11,5 @@ export interface ShownStep extends GuideStep {
 export const withoutBareTags = (html: string) => html.replace(/<\/?[a-z][a-z\d]*>/gi, '')
 
 /** The step that covers a second of the medium; -1: none does. */
-export const stepAt = (steps: GuideStep[], second: number) => steps.findIndex(({ newBeginTime, newEndTime }) => newBeginTime <= second && second < newEndTime)
+export const stepAt = (steps: GuideStep[], second: number) =>
+  steps.findIndex(({ newBeginTime, newEndTime }) => newBeginTime <= second && second < newEndTime)

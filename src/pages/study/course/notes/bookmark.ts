@@ -3,7 +3,10 @@ import { formatSecondsToHours } from '@/commons/utils/time'
 import { glyphs } from '@/components/icon/glyphs'
 import { registerBlock } from '@/components/RichEditor/blocks'
 
-export interface Bookmark { second: number, title?: string }
+export interface Bookmark {
+  second: number
+  title?: string
+}
 
 export const bookmarkSelector = '.ql-bookmark'
 export const maxTitleLength = 12
@@ -32,7 +35,15 @@ function create({ second, title = '' }: Bookmark) {
   const block = document.createElement('div')
   block.className = 'ql-bookmark'
   const input = document.createElement('input')
-  const attributes = { class: 'editor', type: 'text', maxlength: String(maxTitleLength), placeholder: $t('jux.262356760927539200') as string, disabled: 'disabled', 'data-time': String(second), value: title }
+  const attributes = {
+    class: 'editor',
+    type: 'text',
+    maxlength: String(maxTitleLength),
+    placeholder: $t('jux.262356760927539200') as string,
+    disabled: 'disabled',
+    'data-time': String(second),
+    value: title,
+  }
   for (const [name, value] of Object.entries(attributes)) input.setAttribute(name, value)
   block.append(iconPlace('icon-com-pin'), ` ${formatSecondsToHours(second)} `, input, iconPlace('icon-com-edit'))
   return block

@@ -9,17 +9,24 @@ const shown = (html: string, keyword?: string) => {
   return element
 }
 
-const bookmark = (second: string, title: string) => `<div class="ql-bookmark"><i class="icon-com icon-com-pin"></i> 00:12 <input class="editor" disabled data-time="${second}" value="${title}"></div>`
+const bookmark = (second: string, title: string) =>
+  `<div class="ql-bookmark"><i class="icon-com icon-com-pin"></i> 00:12 <input class="editor" disabled data-time="${second}" value="${title}"></div>`
 
 test('of others’ notes only text, known elements and bookmarks are shown', () => {
-  const { innerHTML } = shown(`<p class="van-overlay" style="position:fixed;color:red" onclick="a()">a<script>b()</script><input value="x" autofocus onfocus="c()"></p>
+  const { innerHTML } =
+    shown(`<p class="van-overlay" style="position:fixed;color:red" onclick="a()">a<script>b()</script><input value="x" autofocus onfocus="c()"></p>
     <img src="x" onerror="d()"><a href="javascript:e()">f</a><svg><a href="#">g</a></svg><iframe></iframe>${bookmark('12', '<img src=x onerror=i()>')}`)
   expect(innerHTML).not.toMatch(/van-overlay|fixed| on\w+="|javascript|<script|<input|<iframe|autofocus/)
   expect(innerHTML).toContain('<p style="color: red;">a</p>')
   expect(innerHTML).toContain('data-time="12"')
 })
 
-test.each([['span', 2], ['(', 1], ['<b>', 1], ['', 0]])('"%s" is marked in the words alone', (keyword, count) => {
+test.each([
+  ['span', 2],
+  ['(', 1],
+  ['<b>', 1],
+  ['', 0],
+])('"%s" is marked in the words alone', (keyword, count) => {
   const element = shown('<p><span>a span</span> (b) &lt;b&gt; <b>span</b></p>', keyword)
   expect(element.querySelectorAll('mark')).toHaveLength(count)
   expect(element.textContent).toBe('a span (b) <b> span')
@@ -29,7 +36,12 @@ test('bookmarks go with the note, and don’t count as its words', () => {
   const element = document.createElement('div')
   document.body.append(element)
   let html = ''
-  const editor = createEditor(element, { readOnly: false, onChange: content => { html = content.html } })
+  const editor = createEditor(element, {
+    readOnly: false,
+    onChange: content => {
+      html = content.html
+    },
+  })
   editor.setHtml('<p>要点</p>')
   editor.insertEmbed('bookmark', { second: 75 })
   const input = element.querySelector('input')!

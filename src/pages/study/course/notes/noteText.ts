@@ -5,13 +5,18 @@ import { bookmarkSelector, iconOf, maxTitleLength, secondOf } from './bookmark'
 
 const parse = (html: string) => new DOMParser().parseFromString(expandEmoji(html), 'text/html').body
 
-export interface NoteContent { text: string, bookmarks: { content: string, second: number }[] }
+export interface NoteContent {
+  text: string
+  bookmarks: { content: string; second: number }[]
+}
 
 /** What a note says beside its bookmarks, and these in their order. */
 export function readNote(html: string): NoteContent {
   const body = parse(html)
   const blocks = [...body.querySelectorAll(bookmarkSelector)]
-  const bookmarks = blocks.map(block => block.querySelector('input')).map(input => ({ content: input?.getAttribute('value') ?? '', second: secondOf(input) }))
+  const bookmarks = blocks
+    .map(block => block.querySelector('input'))
+    .map(input => ({ content: input?.getAttribute('value') ?? '', second: secondOf(input) }))
   for (const block of blocks) block.remove()
   return { text: plainText(body), bookmarks }
 }
@@ -22,15 +27,23 @@ export const hasEmoji = (text: string) => emoji.test(text)
 
 export const keywordOf = (text: string) => text.replace(/\s+/g, '')
 
-const tags = new Set('A B BLOCKQUOTE BR DIV EM FONT H1 H2 H3 H4 H5 H6 I IMG LI OL P PRE S SPAN STRONG SUB SUP TABLE TBODY TD TH THEAD TR U UL'.split(' '))
-const dropped = new Set('SCRIPT STYLE TEMPLATE NOSCRIPT OBJECT EMBED IFRAME SVG MATH INPUT TEXTAREA SELECT BUTTON'.split(' '))
+const tags = new Set(
+  'A B BLOCKQUOTE BR DIV EM FONT H1 H2 H3 H4 H5 H6 I IMG LI OL P PRE S SPAN STRONG SUB SUP TABLE TBODY TD TH THEAD TR U UL'.split(
+    ' ',
+  ),
+)
+const dropped = new Set(
+  'SCRIPT STYLE TEMPLATE NOSCRIPT OBJECT EMBED IFRAME SVG MATH INPUT TEXTAREA SELECT BUTTON'.split(' '),
+)
 const styles = ['color', 'backgroundColor', 'textAlign', 'fontWeight', 'fontStyle', 'textDecoration'] as const
 
 function address(value: string | null, base = location.href) {
   try {
     const { protocol, href } = new URL(value ?? '', base)
     return value && /^https?:$/.test(protocol) ? href : undefined
-  } catch { return undefined }
+  } catch {
+    return undefined
+  }
 }
 
 function elementLike(source: HTMLElement) {
@@ -75,12 +88,13 @@ function appendMarked(into: Node, text: string, keyword: string) {
 
 /** Others write notes: nothing of theirs is taken over but text, known elements, and the seconds of bookmarks. */
 export function showNote(html: string, keyword = ''): DocumentFragment {
-  const copy = (from: Node, into: Node) => from.childNodes.forEach(node => {
-    if (node.nodeType === Node.TEXT_NODE) return appendMarked(into, node.nodeValue ?? '', keyword)
-    if (!(node instanceof Element) || dropped.has(node.tagName.toUpperCase())) return
-    if (node.matches(bookmarkSelector)) return void into.appendChild(bookmarkLike(node, keyword))
-    copy(node, tags.has(node.tagName) ? into.appendChild(elementLike(node as HTMLElement)) : into)
-  })
+  const copy = (from: Node, into: Node) =>
+    from.childNodes.forEach(node => {
+      if (node.nodeType === Node.TEXT_NODE) return appendMarked(into, node.nodeValue ?? '', keyword)
+      if (!(node instanceof Element) || dropped.has(node.tagName.toUpperCase())) return
+      if (node.matches(bookmarkSelector)) return void into.appendChild(bookmarkLike(node, keyword))
+      copy(node, tags.has(node.tagName) ? into.appendChild(elementLike(node as HTMLElement)) : into)
+    })
   const shown = document.createDocumentFragment()
   copy(parse(html), shown)
   return shown

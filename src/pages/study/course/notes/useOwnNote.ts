@@ -11,11 +11,17 @@ import { hasEmoji, readNote } from './noteText'
 
 const longest = 1000
 
-export interface NotePlace { courseId: string, resourceId: string }
+export interface NotePlace {
+  courseId: string
+  resourceId: string
+}
 
 /** The learner's note of one section. It stays that section's, whatever plays meanwhile. */
 export function useOwnNote({ courseId, resourceId }: NotePlace) {
-  const { login, study: { appFunctionConfig } } = store.state
+  const {
+    login,
+    study: { appFunctionConfig },
+  } = store.state
   const mayPublish = Number(appFunctionConfig.courseNotePublic ?? 1) === 1
   const needsAudit = Number(appFunctionConfig.courseNoteAudit ?? 1) === 1
 
@@ -25,19 +31,32 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
   const saving = ref(false)
   /** Nobody says whether others read the note. */
   let isUnsure = false
-  const isChanged = computed(() => note.html !== stored.value.html || (Boolean(note.html) && note.isPublic !== stored.value.isPublic))
+  const isChanged = computed(
+    () => note.html !== stored.value.html || (Boolean(note.html) && note.isPublic !== stored.value.isPublic),
+  )
 
   const { status, load } = useLoad(async () => {
-    const { items: [own] } = await getCourseNoteList({ memberId: String(login.currentUser.id), courseId, resourceId, page: 1, pageSize: 10 })
+    const {
+      items: [own],
+    } = await getCourseNoteList({ memberId: String(login.currentUser.id), courseId, resourceId, page: 1, pageSize: 10 })
     noteId.value = own ? String(own.id) : ''
-    const isPublic = own?.content ? own.isPublic === undefined ? wasShared(noteId.value) : Number(own.isPublic) === 1 : mayPublish
+    const isPublic = own?.content
+      ? own.isPublic === undefined
+        ? wasShared(noteId.value)
+        : Number(own.isPublic) === 1
+      : mayPublish
     isUnsure = isPublic === undefined
     stored.value = { html: own?.content ?? '', isPublic: isPublic ?? mayPublish }
     Object.assign(note, readDraft(resourceId) ?? stored.value)
   }, 'loading')
 
   const keep = () => keepDraft(resourceId, isChanged.value ? { ...note } : undefined)
-  watch(() => ({ ...note }), () => { if (!status.value) keep() })
+  watch(
+    () => ({ ...note }),
+    () => {
+      if (!status.value) keep()
+    },
+  )
 
   async function handleSave() {
     if (saving.value) return
@@ -47,7 +66,11 @@ export function useOwnNote({ courseId, resourceId }: NotePlace) {
     saving.value = true
     if (isUnsure && note.html && note.isPublic && mayPublish) {
       const here = hereNow()
-      const isPublic = await confirmBox({ message: $t('noteStrings.askPublic'), confirmText: $t('noteStrings.public'), cancelText: $t('noteStrings.private') })
+      const isPublic = await confirmBox({
+        message: $t('noteStrings.askPublic'),
+        confirmText: $t('noteStrings.public'),
+        cancelText: $t('noteStrings.private'),
+      })
       // Whoever left without an answer finds the draft again.
       if (!here()) return void (saving.value = false)
       note.isPublic = isPublic

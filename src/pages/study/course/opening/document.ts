@@ -21,15 +21,26 @@ export interface DocumentVisit {
   downloadDoc: (section: Section) => unknown
 }
 
-const sizeOf = ({ resourceId }: Section) => store.dispatch('getFileArr', resourceId).then(([file]) => Number(file?.size) || 0, () => 0)
+const sizeOf = ({ resourceId }: Section) =>
+  store.dispatch('getFileArr', resourceId).then(
+    ([file]) => Number(file?.size) || 0,
+    () => 0,
+  )
 
 /** "online", "download", or nothing when the course was left first, or the question was closed. */
 async function askHow(isCurrent: () => boolean): Promise<'online' | 'download' | undefined> {
   const { showConfirmDialog } = await loadDialog()
   if (!isCurrent()) return
   return showConfirmDialog({
-    title: $t(tipsMap.title), message: $t('jux.319355822775865344'), confirmButtonText: $t('jux.103342'), cancelButtonText: $t('jux.103343'), closeOnClickOverlay: true,
-  }).then(() => 'download', answer => (answer ? 'online' : undefined))
+    title: $t(tipsMap.title),
+    message: $t('jux.319355822775865344'),
+    confirmButtonText: $t('jux.103342'),
+    cancelButtonText: $t('jux.103343'),
+    closeOnClickOverlay: true,
+  }).then(
+    () => 'download',
+    answer => (answer ? 'online' : undefined),
+  )
 }
 
 const showDocument = (section: Section, cName: string, { reports, location }: DocumentVisit) => {
@@ -38,7 +49,19 @@ const showDocument = (section: Section, cName: string, { reports, location }: Do
     // The usual page needs a login.
     name: store.state.login.isLogin ? 'CoursePDF' : 'previewCoursePDF',
     params: { id: resourceId, fileName: name },
-    query: { cName, name, fileType, notIncludesFilePath: 'true', isCloud, attachmentId, needCommitProgress: reports ? 'true' : undefined, needWaterMask: 'true', id, courseId, location: location || undefined },
+    query: {
+      cName,
+      name,
+      fileType,
+      notIncludesFilePath: 'true',
+      isCloud,
+      attachmentId,
+      needCommitProgress: reports ? 'true' : undefined,
+      needWaterMask: 'true',
+      id,
+      courseId,
+      location: location || undefined,
+    },
   })
 }
 

@@ -19,7 +19,11 @@ export async function findPdf(resourceId: string): Promise<FileInfo> {
   return (await store.dispatch('getFileInfo', body.translateId)).body
 }
 
-export interface Readable { url: string, size: number, type: string }
+export interface Readable {
+  url: string
+  size: number
+  type: string
+}
 
 /** Where the document viewer loads a section's document. */
 export async function documentFile({ resourceId, attachmentId = resourceId, isCloud }: Document): Promise<Readable> {

@@ -11,7 +11,11 @@ import { studyInShell } from './native'
 
 async function openEpubWithNative(section: Section, filePath: string, reports: boolean) {
   try {
-    await studyInShell(section, reports, 'openEpub', { filePath, userId: rootVm.global.currentUser?.id, fileId: section.resourceId })
+    await studyInShell(section, reports, 'openEpub', {
+      filePath,
+      userId: rootVm.global.currentUser?.id,
+      fileId: section.resourceId,
+    })
   } catch {
     toast($t(tipsMap.dlOpenEpubFailed))
   }
@@ -21,10 +25,15 @@ async function openEpubWithNative(section: Section, filePath: string, reports: b
 export async function toEpub(section: Section, { reports, isCurrent, downloadDoc }: DocumentVisit) {
   if (isBrowser) {
     const { id, resourceId, name, attachmentId, isCloud, courseId } = section
-    return rootVm.$router.push({ name: 'study-epub', params: { id: resourceId }, query: { name, sectionId: id, courseId, attachmentId, isCloud, needCommitProgress: reports ? 'true' : undefined } })
+    return rootVm.$router.push({
+      name: 'study-epub',
+      params: { id: resourceId },
+      query: { name, sectionId: id, courseId, attachmentId, isCloud, needCommitProgress: reports ? 'true' : undefined },
+    })
   }
   const filePath = await getLocalPath(section)
   if (!isCurrent()) return
   if (filePath) return openEpubWithNative(section, filePath, reports)
-  if (await confirmBox({ title: $t(tipsMap.title), message: $t(tipsMap.msg3) }) && isCurrent()) await downloadDoc(section)
+  if ((await confirmBox({ title: $t(tipsMap.title), message: $t(tipsMap.msg3) })) && isCurrent())
+    await downloadDoc(section)
 }

@@ -21,28 +21,59 @@ const soundOnly = 4
 export async function findFile(section: Section): Promise<Medium> {
   const isImage = section.sectionType === SectionType.image
   const { attachmentId = section.resourceId, isCloud, resourceId } = section
-  const local = section.sectionType === SectionType.audio && !rootVm.isConnectNetwork && await getLocalPath(section)
+  const local = section.sectionType === SectionType.audio && !rootVm.isConnectNetwork && (await getLocalPath(section))
   if (local) return { url: local, type: 'audio/mp3', size: 0 }
   if (store.getters.cloudFileOpenFlag) {
-    const preview = await getCloudFilePreview({ id: attachmentId, supportBase64Txt: 0, isCloud, sourceConfig: isImage && !isSupportWebp ? 1 : undefined })
-    return { url: getCloudFilePreUrl(preview), type: preview.contentType ?? '', size: preview.size ?? 0, attachmentId: resourceId }
+    const preview = await getCloudFilePreview({
+      id: attachmentId,
+      supportBase64Txt: 0,
+      isCloud,
+      sourceConfig: isImage && !isSupportWebp ? 1 : undefined,
+    })
+    return {
+      url: getCloudFilePreUrl(preview),
+      type: preview.contentType ?? '',
+      size: preview.size ?? 0,
+      attachmentId: resourceId,
+    }
   }
   const { body } = await store.dispatch('getFileInfoWithCloud', { params: { isCloud }, id: resourceId })
-  const url = !isImage ? convertFileURL(body.path) : store.state.login.isLogin ? getResourceUrl(body.configId, 'viewUrl', body.path, isCloud) : getFilePreviewUrlForReview(resourceId)
+  const url = !isImage
+    ? convertFileURL(body.path)
+    : store.state.login.isLogin
+      ? getResourceUrl(body.configId, 'viewUrl', body.path, isCloud)
+      : getFilePreviewUrlForReview(resourceId)
   return { url, type: body.contentType, size: body.size }
 }
 
-export interface Video { renditions: VideoRendition[], sound?: VideoRendition }
+export interface Video {
+  renditions: VideoRendition[]
+  sound?: VideoRendition
+}
 
-const split = (files: VideoRendition[]): Video => ({ renditions: files.filter(({ def }) => def !== soundOnly), sound: files.find(({ def }) => def === soundOnly) })
+const split = (files: VideoRendition[]): Video => ({
+  renditions: files.filter(({ def }) => def !== soundOnly),
+  sound: files.find(({ def }) => def === soundOnly),
+})
 
-export async function findVideo({ resourceId, attachmentId = resourceId, isCloud }: Section, businessId: string): Promise<Video> {
+export async function findVideo(
+  { resourceId, attachmentId = resourceId, isCloud }: Section,
+  businessId: string,
+): Promise<Video> {
   if (store.getters.cloudFileOpenFlag) {
     const { body } = await store.dispatch('getVideoUrlNew', { isCloud, businessId, attachmentId, appFlag: 1 })
     // The cloud store plays its own playlists only.
-    return split(replaceCloudFileSourceList((body ?? []).map(file => ({ ...file, m3u8Path: undefined })), !store.state.login.isLogin))
+    return split(
+      replaceCloudFileSourceList(
+        (body ?? []).map(file => ({ ...file, m3u8Path: undefined })),
+        !store.state.login.isLogin,
+      ),
+    )
   }
-  const { body } = await store.dispatch('getMp4FileInfoWithCloud', { params: { isCloud, businessId, clientType: isIOS && !isAndroid ? 2 : 1 }, id: resourceId })
+  const { body } = await store.dispatch('getMp4FileInfoWithCloud', {
+    params: { isCloud, businessId, clientType: isIOS && !isAndroid ? 2 : 1 },
+    id: resourceId,
+  })
   return split((body ?? []).map(file => ({ ...file, path: convertFileURL(file.path) })))
 }
 
@@ -60,9 +91,17 @@ function mainOf(renditions: VideoRendition[]) {
 export async function videoMedium(section: Section, { renditions }: Video): Promise<Medium> {
   const main = mainOf(renditions)
   const local = await getLocalPath(section)
-  if (local) return { url: local, type: 'video/mp4', size: main?.size ?? 0, attachmentId: main?.id, imgCover: videoCover() }
+  if (local)
+    return { url: local, type: 'video/mp4', size: main?.size ?? 0, attachmentId: main?.id, imgCover: videoCover() }
   if (!main) throw new Error('no rendition to play')
-  return { url: main.path, type: 'video/mp4', size: main.size, sourcesList: renditions, attachmentId: main.id, imgCover: videoCover() }
+  return {
+    url: main.path,
+    type: 'video/mp4',
+    size: main.size,
+    sourcesList: renditions,
+    attachmentId: main.id,
+    imgCover: videoCover(),
+  }
 }
 
 /** Sound plays from the network whenever there is one. */
@@ -70,11 +109,20 @@ export async function soundMedium(section: Section, { sound }: Video): Promise<M
   const local = rootVm.isConnectNetwork ? undefined : await getLocalPath(section)
   if (local) return { url: local, type: 'audio/mp3', size: sound?.size ?? 0 }
   if (!sound) throw new Error('no sound to play')
-  const url = store.getters.cloudFileOpenFlag ? getCloudFilePreUrl(await getCloudFilePreview({ id: sound.id, supportBase64Txt: 0, isCloud: section.isCloud })) : sound.path
+  const url = store.getters.cloudFileOpenFlag
+    ? getCloudFilePreUrl(await getCloudFilePreview({ id: sound.id, supportBase64Txt: 0, isCloud: section.isCloud }))
+    : sound.path
   return { url, type: 'audio/mp3', size: sound.size }
 }
 
 /** Videos of an outside service come as playlists. */
 export function onlineMedium({ url = '', resourceId, name }: Section): Medium {
-  return { url, type: 'video/mp4', size: 0, sourcesList: [{ id: resourceId, def: 0, name, path: url, size: 0 }], attachmentId: resourceId, imgCover: videoCover() }
+  return {
+    url,
+    type: 'video/mp4',
+    size: 0,
+    sourcesList: [{ id: resourceId, def: 0, name, path: url, size: 0 }],
+    attachmentId: resourceId,
+    imgCover: videoCover(),
+  }
 }

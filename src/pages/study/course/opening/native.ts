@@ -5,7 +5,12 @@ import { createStudyLog } from '@/commons/study/studyLog'
 import { store } from '@/store'
 
 /** Opens a section in a page of the shell. It is studied until the shell says that the page is closed. */
-export async function studyInShell(section: Section, reports: boolean, operation: 'openWebView' | 'openPDF' | 'openEpub', argument: object) {
+export async function studyInShell(
+  section: Section,
+  reports: boolean,
+  operation: 'openWebView' | 'openPDF' | 'openEpub',
+  argument: object,
+) {
   store.commit('SET_USENATIVEOPENFLAG', true)
   const log = reports ? createStudyLog(section) : undefined
   log?.start().catch(toastError)

@@ -7,7 +7,10 @@ import { noteAskedSection } from './askedSection'
 
 type Open = (section: Section, reports: boolean) => unknown
 
-const go = (path: (section: Section) => string): Open => section => rootVm.$router.push(path(section))
+const go =
+  (path: (section: Section) => string): Open =>
+  section =>
+    rootVm.$router.push(path(section))
 
 const research: Open = ({ id, resourceId }, reports) => {
   if (reports) noteAskedSection(id)
@@ -19,7 +22,9 @@ const openers: Record<number, Open | undefined> = {
   [SectionType.exam]: ({ resourceId }) => store.dispatch('before_exam', { id: resourceId, from: 'course' }),
   [SectionType.survey]: research,
   [SectionType.assessment]: research,
-  [SectionType.task]: go(({ resourceId }) => `/workDetails/null/${resourceId}?memberId=${rootVm.global.currentUser?.id ?? ''}`),
+  [SectionType.task]: go(
+    ({ resourceId }) => `/workDetails/null/${resourceId}?memberId=${rootVm.global.currentUser?.id ?? ''}`,
+  ),
   [SectionType.live]: go(({ resourceId }) => `/activity/live-introduce/${resourceId}`),
   [SectionType.faceToFace]: go(({ resourceId }) => `/activity/classes/list?from=course&ftwofId=${resourceId}`),
   [SectionType.other]: ({ resourceId }) => store.dispatch('validateCourseInfo', { courseId: resourceId }),

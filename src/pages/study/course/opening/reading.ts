@@ -20,13 +20,20 @@ async function openCourseware(section: Section, { reports, isCurrent }: Document
 
 /** Opens what has a page of its own, in the client or in the shell. */
 export function openPage(section: Section, visit: DocumentVisit): unknown {
-  if (!store.state.login.isLogin && !openToGuests.includes(section.sectionType)) return toast($t('studyStrings.loginFirst'))
+  if (!store.state.login.isLogin && !openToGuests.includes(section.sectionType))
+    return toast($t('studyStrings.loginFirst'))
   switch (section.sectionType) {
-    case document: return toPDF(section, 'c-pdf', visit)
-    case epub: return toEpub(section, visit)
-    case url: return gotoUrl(section, addressOf(section), visit.reports)
-    case scorm: return gotoScorm(section, visit.reports, visit.isCurrent)
-    case kj: return openCourseware(section, visit)
-    default: return openOther(section, visit.reports)
+    case document:
+      return toPDF(section, 'c-pdf', visit)
+    case epub:
+      return toEpub(section, visit)
+    case url:
+      return gotoUrl(section, addressOf(section), visit.reports)
+    case scorm:
+      return gotoScorm(section, visit.reports, visit.isCurrent)
+    case kj:
+      return openCourseware(section, visit)
+    default:
+      return openOther(section, visit.reports)
   }
 }

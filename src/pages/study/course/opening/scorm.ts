@@ -7,8 +7,14 @@ import { showInCourseUrl } from './address'
 /** An address without the extension of its file; a query stays out of it. */
 const withoutExtension = (address: string) => address.split(/[?#]/)[0].replace(/\.[^./]*$/, '')
 
-const nodeOf = ({ parentId, id, title, href, attachmentId, scormtype }: ScormItem): ScormNode =>
-  ({ parentId, id, title, url: href, scormId: attachmentId, page: scormtype === 'sco' ? 'scorm_api.jsp' : 'url_api.jsp' })
+const nodeOf = ({ parentId, id, title, href, attachmentId, scormtype }: ScormItem): ScormNode => ({
+  parentId,
+  id,
+  title,
+  url: href,
+  scormId: attachmentId,
+  page: scormtype === 'sco' ? 'scorm_api.jsp' : 'url_api.jsp',
+})
 
 /** Where a package was unpacked. */
 async function findPackage({ resourceId, attachmentId = resourceId, isCloud }: Section) {
@@ -22,9 +28,21 @@ async function findPackage({ resourceId, attachmentId = resourceId, isCloud }: S
 
 export async function gotoScorm(section: Section, reports: boolean, isCurrent: () => boolean) {
   const { id, resourceId, attachmentId = resourceId, courseId } = section
-  const [{ address, file }, { body }] = await Promise.all([findPackage(section), store.dispatch('getScormTree', attachmentId)])
+  const [{ address, file }, { body }] = await Promise.all([
+    findPackage(section),
+    store.dispatch('getScormTree', attachmentId),
+  ])
   if (!isCurrent()) return
   const { configId = 'default', cloudConfigId, source, isCloud } = file
-  store.commit('SET_SCORM_LIST', { items: toTree(body.map(nodeOf)), courseId, sectionId: id, path: withoutExtension(address), configId, cloudConfigId, source, isCloud })
+  store.commit('SET_SCORM_LIST', {
+    items: toTree(body.map(nodeOf)),
+    courseId,
+    sectionId: id,
+    path: withoutExtension(address),
+    configId,
+    cloudConfigId,
+    source,
+    isCloud,
+  })
   await showInCourseUrl(section, '', reports, { progress: 'false', sectionType: 'scorm' })
 }

@@ -19,11 +19,17 @@ export async function getSubtitleList(section: Section, medium: 'video' | 'audio
   try {
     const translated = await getTranslateStatusApi({ recordId: convertRecordId, status: 2 })
     const source = { id: Date.now(), translateLanguageCode: 'origin', convertFileId, translateFileId: convertFileId }
-    const subtitleList: SubtitleVersion[] = [...translated, source].map(version => ({ ...version, name: languageName(version.translateLanguageCode) }))
+    const subtitleList: SubtitleVersion[] = [...translated, source].map(version => ({
+      ...version,
+      name: languageName(version.translateLanguageCode),
+    }))
     const chosen = storage.get('subtitleLang')
     if (chosen === off) return { subtitleList }
     const wanted = chosen || storage.get(storageKeys.language)
-    const ids = idsIn(subtitleList.find(({ translateLanguageCode }) => translateLanguageCode === wanted)?.translateFileId ?? convertFileId)
+    const ids = idsIn(
+      subtitleList.find(({ translateLanguageCode }) => translateLanguageCode === wanted)?.translateFileId ??
+        convertFileId,
+    )
     const id = ids[medium === 'video' ? 1 : 2]
     return { subtitleList, subtitlePath: id ? getCloudFilePreUrl(await getCloudFilePreview({ id })) : undefined }
   } catch {

@@ -64,9 +64,16 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
   })
 
   async function companions(section: Section): Promise<Partial<PlayerOptions>> {
-    const checked = facesOpen() && reports(section) && !isDone(section) && await checksFaces()
+    const checked = facesOpen() && reports(section) && !isDone(section) && (await checksFaces())
     store.commit('SET_IS_FACE_CHECK', checked && !store.state.study.faceCheckIsPass)
-    if (!checked && !section.exerciseCount && !section.segmentCount && !section.convertRecordId && !section.showFrontBarrage) return {}
+    if (
+      !checked &&
+      !section.exerciseCount &&
+      !section.segmentCount &&
+      !section.convertRecordId &&
+      !section.showFrontBarrage
+    )
+      return {}
     return (await import('./companions')).loadCompanions(section, checked)
   }
 
@@ -82,13 +89,18 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
 
   async function openVideo(section: Section, isCurrent: () => boolean) {
     const [found, more] = await Promise.all([
-      section.sectionType === onlineVideo ? undefined : findVideo(section, section.courseId).catch((): Video => ({ renditions: [] })),
+      section.sectionType === onlineVideo
+        ? undefined
+        : findVideo(section, section.courseId).catch((): Video => ({ renditions: [] })),
       companions(section),
     ])
     const medium = found ? await videoMedium(section, found) : onlineMedium(section)
     if (!isCurrent()) return
     if (!found) {
-      store.commit('SET_CACHE_COURSE_VIDEOTYPE', { sectionType: onlineVideo, alivideoflag: store.state.study.alivideoflag })
+      store.commit('SET_CACHE_COURSE_VIDEOTYPE', {
+        sectionType: onlineVideo,
+        alivideoflag: store.state.study.alivideoflag,
+      })
       store.commit('ALI_VIDEO_FLAG', true)
     }
     playing.video = found
@@ -109,12 +121,22 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
 
   async function open(section: Section, isCurrent: () => boolean) {
     switch (section.sectionType) {
-      case video: case onlineVideo: case recording: return openVideo(section, isCurrent)
-      case audio: return openSound(section, isCurrent)
-      case image: return openImage(section, isCurrent)
+      case video:
+      case onlineVideo:
+      case recording:
+        return openVideo(section, isCurrent)
+      case audio:
+        return openSound(section, isCurrent)
+      case image:
+        return openImage(section, isCurrent)
     }
     const { openPage } = await import('./reading')
-    const visit: DocumentVisit = { reports: reports(section), location: startPosition(section, jump), isCurrent, downloadDoc }
+    const visit: DocumentVisit = {
+      reports: reports(section),
+      location: startPosition(section, jump),
+      isCurrent,
+      downloadDoc,
+    }
     if (isCurrent()) await openPage(section, visit)
   }
 
@@ -154,12 +176,22 @@ export function useOpener({ jump, mayOpen, reports, facesOpen, register, downloa
     if (!section || !found || !options) return
     const isCurrent = onlyCurrent()
     try {
-      const [medium, subtitles] = await Promise.all([kind === 'audio' ? soundMedium(section, found) : videoMedium(section, found), subtitlesOf(section, kind)])
+      const [medium, subtitles] = await Promise.all([
+        kind === 'audio' ? soundMedium(section, found) : videoMedium(section, found),
+        subtitlesOf(section, kind),
+      ])
       if (!isCurrent()) return
       store.commit('SET_VIDEO_SWITCH_FLAG', kind)
       store.commit('VIDEO_CHANGE_AUDIO', true)
       store.commit('SET_MP3_TYPE', kind === 'audio')
-      show(kind === 'audio' ? 'c-audio' : 'c-video', section, { ...optionsOf(section, medium, subtitles), facePoints: options.facePoints, exercise: options.exercise, segment: options.segment, skipStatus: options.skipStatus, location })
+      show(kind === 'audio' ? 'c-audio' : 'c-video', section, {
+        ...optionsOf(section, medium, subtitles),
+        facePoints: options.facePoints,
+        exercise: options.exercise,
+        segment: options.segment,
+        skipStatus: options.skipStatus,
+        location,
+      })
     } catch {
       if (isCurrent()) toast($t('studyStrings.fileFailed'))
     }

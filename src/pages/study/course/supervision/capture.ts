@@ -6,7 +6,10 @@ import { uploadFileByForm } from '@/apis/upload'
 import { kindOf, readAnswer } from '@/components/upload-files/picker'
 
 /** A file that the server has. */
-export interface CapturedFile { id: string, path?: string }
+export interface CapturedFile {
+  id: string
+  path?: string
+}
 
 export interface Capture {
   kind: 'photo' | 'video'
@@ -19,9 +22,16 @@ export interface Capture {
 }
 
 function captureInShell({ kind, seconds, message, uploading }: Capture) {
-  const recordVideoOption = kind === 'photo'
-    ? { isFrontCamera: true, quality: 0.7 }
-    : { message, isFrontCamera: true, flipCamera: false, lowerRecordTimeLimit: seconds, upperRecordTimeLimit: seconds + 10 }
+  const recordVideoOption =
+    kind === 'photo'
+      ? { isFrontCamera: true, quality: 0.7 }
+      : {
+          message,
+          isFrontCamera: true,
+          flipCamera: false,
+          lowerRecordTimeLimit: seconds,
+          upperRecordTimeLimit: seconds + 10,
+        }
   const item = { type: kind, url: '', byCamera: true, recordVideoOption }
 
   return new Promise<CapturedFile>((resolve, reject) => {
@@ -35,8 +45,12 @@ function captureInShell({ kind, seconds, message, uploading }: Capture) {
       if (kind === 'photo' || (file?.path && kindOf(file.path) !== 'image')) resolve(file)
     }
     startPlugin(kind === 'photo' ? 'openMedia' : 'openShortVideo', {
-      androidParams: [{ ...item, num: 1 }], iosParams: [{ ...item, canSelNum: 1, mode: 'single' }],
-      androidSuc: listen('android'), iosSuc: listen('ios'), androidFailed: failed, iosFailed: failed,
+      androidParams: [{ ...item, num: 1 }],
+      iosParams: [{ ...item, canSelNum: 1, mode: 'single' }],
+      androidSuc: listen('android'),
+      iosSuc: listen('ios'),
+      androidFailed: failed,
+      iosFailed: failed,
     })
   })
 }
@@ -55,18 +69,26 @@ export async function CompressPicAndRemoveExif(file: File, quality = 0.7): Promi
   }
 }
 
-const pickFile = (kind: Capture['kind']) => new Promise<File>((resolve, reject) => {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept: kind === 'photo' ? 'image/*' : 'video/*', capture: 'user' })
-  input.onchange = () => (input.files?.[0] ? resolve(input.files[0]) : reject(new Error('nothing was chosen')))
-  input.oncancel = () => reject(new Error('nothing was chosen'))
-  input.click()
-})
+const pickFile = (kind: Capture['kind']) =>
+  new Promise<File>((resolve, reject) => {
+    const input = Object.assign(document.createElement('input'), {
+      type: 'file',
+      accept: kind === 'photo' ? 'image/*' : 'video/*',
+      capture: 'user',
+    })
+    input.onchange = () => (input.files?.[0] ? resolve(input.files[0]) : reject(new Error('nothing was chosen')))
+    input.oncancel = () => reject(new Error('nothing was chosen'))
+    input.click()
+  })
 
 /** A browser has no camera service: the file input of a phone offers its camera. */
 async function inputCaptureUpload({ kind, uploading }: Capture): Promise<CapturedFile> {
   const file = await pickFile(kind)
   uploading()
-  const { body } = await uploadFileByForm(kind === 'photo' ? await CompressPicAndRemoveExif(file) : file, uploadPaths.supervision)
+  const { body } = await uploadFileByForm(
+    kind === 'photo' ? await CompressPicAndRemoveExif(file) : file,
+    uploadPaths.supervision,
+  )
   return (body as CapturedFile[])[0]
 }
 

@@ -23,10 +23,22 @@ export function useSupervisedCourse({ subjectId, panel, clear }: SupervisedCours
     clear()
     await import('@/locales/courseChecks')
     const { showDialog } = await loadDialog()
-    await showDialog({ title: $t(tipsMap.title), message: message || $t('courseCheckStrings.stopped'), confirmButtonText: $t(tipsMap.iknow), closeOnClickOverlay: false }).catch(() => {})
+    await showDialog({
+      title: $t(tipsMap.title),
+      message: message || $t('courseCheckStrings.stopped'),
+      confirmButtonText: $t(tipsMap.iknow),
+      closeOnClickOverlay: false,
+    }).catch(() => {})
     isTelling = false
   }
-  onScopeDispose(() => { isGone = true })
+  onScopeDispose(() => {
+    isGone = true
+  })
 
-  return useSupervision({ subjectId: () => subjectId, disableStudy, pause: () => panel()?.pause(), continuePlay: () => panel()?.continuePlay() })
+  return useSupervision({
+    subjectId: () => subjectId,
+    disableStudy,
+    pause: () => panel()?.pause(),
+    continuePlay: () => panel()?.continuePlay(),
+  })
 }

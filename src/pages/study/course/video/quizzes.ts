@@ -13,7 +13,8 @@ export interface QuizState {
 /** What the seconds played since the last look mean for the quizzes of a video: the first that matches counts. */
 export function checkQuizzes(quizzes: Exercise[], [first, last]: [first: number, last: number]): QuizState {
   for (const quiz of quizzes) {
-    for (let second = first; second <= last; second++) if (Math.floor(quiz.timeStart - second) === 0) return { open: quiz, soon: true }
+    for (let second = first; second <= last; second++)
+      if (Math.floor(quiz.timeStart - second) === 0) return { open: quiz, soon: true }
     const left = quiz.timeStart - last
     if (left > 0 && left <= ahead) return { soon: true }
   }

@@ -40,7 +40,10 @@ export function useQuizzes(quizzes: Exercise[], { pause, play, announce, cover }
       const [, second] = played
       if (interactiveData.value || second === lastTime || runningTime() - lastCloseTime < 1000) return
       lastTime = second
-      const { open, soon } = checkQuizzes(quizzes.filter(({ id }) => !answered.has(id)), played)
+      const { open, soon } = checkQuizzes(
+        quizzes.filter(({ id }) => !answered.has(id)),
+        played,
+      )
       if (!soon) isJumpInteract = showTip.value = false
       if (isJumpInteract || !soon) return
       if (open) {

@@ -2,8 +2,17 @@ import { isFinished } from '@/commons/study/learningOrder'
 import type { StudyChapter, StudyItem } from '../useSubject'
 
 export type StopState = 'locked' | 'open' | 'done'
-export interface Stop { chapter: StudyChapter, item: StudyItem, state: StopState, x: number, y: number }
-export interface Sign { name: string, y: number }
+export interface Stop {
+  chapter: StudyChapter
+  item: StudyItem
+  state: StopState
+  x: number
+  y: number
+}
+export interface Sign {
+  name: string
+  y: number
+}
 
 /** Draft px, on a map 375 wide. */
 export const width = 375
@@ -29,8 +38,11 @@ export function layOut(chapters: StudyChapter[], isLocked: (chapter: StudyChapte
 }
 
 /** A curve from stop to stop. */
-export const wayOf = (stops: Pick<Stop, 'x' | 'y'>[]) => stops.map(({ x, y }, index) => {
-  if (!index) return `M${x} ${y}`
-  const middle = (stops[index - 1].y + y) / 2
-  return `C${stops[index - 1].x} ${middle} ${x} ${middle} ${x} ${y}`
-}).join('')
+export const wayOf = (stops: Pick<Stop, 'x' | 'y'>[]) =>
+  stops
+    .map(({ x, y }, index) => {
+      if (!index) return `M${x} ${y}`
+      const middle = (stops[index - 1].y + y) / 2
+      return `C${stops[index - 1].x} ${middle} ${x} ${middle} ${x} ${y}`
+    })
+    .join('')

@@ -26,8 +26,13 @@ export function saveData(host: PaperHost, question: PaperQuestion, sub?: PaperQu
   const data = host.typedata[`type${question.type}`]
   const { type, answer } = { type: question.type, answer: (sub ?? question).answerRecord.answer }
   void store.dispatch('save_answers', {
-    id: host.examRecordId, data, type, index: data.findIndex(({ id }) => id === question.id),
-    ...sub ? { subsIndex: question.subs!.findIndex(({ id }) => id === sub.id) } : type === 8 && { type8: String(answer) },
+    id: host.examRecordId,
+    data,
+    type,
+    index: data.findIndex(({ id }) => id === question.id),
+    ...(sub
+      ? { subsIndex: question.subs!.findIndex(({ id }) => id === sub.id) }
+      : type === 8 && { type8: String(answer) }),
   })
   host.onSaved(question)
 }

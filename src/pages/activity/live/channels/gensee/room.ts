@@ -13,9 +13,13 @@ import { richChat, type GenseeChannel, type QuestionRecord } from './sdk'
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 
 /** The vendor says when it has the message. */
-const acknowledged = (send: (answered: (answer: { code: number }) => void) => void) => new Promise<void>((resolve, reject) => {
-  send(({ code }) => { if (code) reject(plainFailure(text(code === 403 ? 'mutedOwn' : 'noAnswer'))); else resolve() })
-})
+const acknowledged = (send: (answered: (answer: { code: number }) => void) => void) =>
+  new Promise<void>((resolve, reject) => {
+    send(({ code }) => {
+      if (code) reject(plainFailure(text(code === 403 ? 'mutedOwn' : 'noAnswer')))
+      else resolve()
+    })
+  })
 
 /** A room of the older vendor in a web view: its script plays the class, or a recording of it, and carries chat and questions. */
 export function openGensee(visit: LiveVisit): LiveChannel {
@@ -23,20 +27,55 @@ export function openGensee(visit: LiveVisit): LiveChannel {
   let channel: GenseeChannel | undefined
 
   /** Records have no ids: who asked what, and when, tells them apart. */
-  function putQuestion({ submitor, question, content, submitTime, answerBy, answer, answerTime = 0, isCanceled }: QuestionRecord) {
+  function putQuestion({
+    submitor,
+    question,
+    content,
+    submitTime,
+    answerBy,
+    answer,
+    answerTime = 0,
+    isCanceled,
+  }: QuestionRecord) {
     const questionId = [submitor, submitTime, question].join()
-    readQuestion(room.questions, {
-      questionId, isQuestion: !answerBy, isCanceled: isOn(isCanceled),
-      line: {
-        id: answerBy ? `${questionId}/${answerTime}/${answerBy}` : questionId, asker: submitor, isOwn: submitor === person.name, question: answerBy ? question : content, isRich: !answerBy, time: submitTime * 1000,
-        answer, answerer: answerBy, answerTime: answerTime * 1000,
+    readQuestion(
+      room.questions,
+      {
+        questionId,
+        isQuestion: !answerBy,
+        isCanceled: isOn(isCanceled),
+        line: {
+          id: answerBy ? `${questionId}/${answerTime}/${answerBy}` : questionId,
+          asker: submitor,
+          isOwn: submitor === person.name,
+          question: answerBy ? question : content,
+          isRich: !answerBy,
+          time: submitTime * 1000,
+          answer,
+          answerer: answerBy,
+          answerTime: answerTime * 1000,
+        },
       },
-    }, visit.putQuestion)
+      visit.putQuestion,
+    )
   }
 
   function follow(vendor: GenseeChannel) {
-    const on: GenseeChannel['bind'] = (event, listener) => vendor.bind(event, data => { if (visit.isOpen()) listener(data) })
-    on('publicChat', ({ sender, content, senderUid, utctime }) => visit.addChat({ kind: 'message', text: content, isRich: true, sender, senderId: senderUid, isOwn: String(senderUid) === String(person.userId), time: Number(utctime) * 1000 }))
+    const on: GenseeChannel['bind'] = (event, listener) =>
+      vendor.bind(event, data => {
+        if (visit.isOpen()) listener(data)
+      })
+    on('publicChat', ({ sender, content, senderUid, utctime }) =>
+      visit.addChat({
+        kind: 'message',
+        text: content,
+        isRich: true,
+        sender,
+        senderId: senderUid,
+        isOwn: String(senderUid) === String(person.userId),
+        time: Number(utctime) * 1000,
+      }),
+    )
     on('qa', putQuestion)
     on('mute', ({ allChat, allQa, selfChat, selfQa }) => {
       room.chatMute = { all: allChat, own: selfChat }
@@ -77,7 +116,14 @@ export function openGensee(visit: LiveVisit): LiveChannel {
     async sendChat(message) {
       const content = await store.dispatch('minGanCi', { text: message })
       await acknowledged(done => channel!.send('submitChat', { content, richtext: richChat(content) }, done))
-      visit.addChat({ kind: 'message', text: content, sender: person.name, senderId: person.userId, isOwn: true, time: Math.round(serverNow() / 1000) * 1000 })
+      visit.addChat({
+        kind: 'message',
+        text: content,
+        sender: person.name,
+        senderId: person.userId,
+        isOwn: true,
+        time: Math.round(serverNow() / 1000) * 1000,
+      })
     },
     async sendQuestion(message) {
       const content = await store.dispatch('minGanCi', { text: message })

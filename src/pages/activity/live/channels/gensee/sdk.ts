@@ -1,7 +1,12 @@
 import { escapeHtml } from 'xss'
 
 /** What the vendor's room says, by its own names. Times are in seconds. */
-export interface PublicChat { sender: string, content: string, senderUid: string, utctime: string }
+export interface PublicChat {
+  sender: string
+  content: string
+  senderUid: string
+  utctime: string
+}
 export interface QuestionRecord {
   submitor: string
   question: string
@@ -14,7 +19,12 @@ export interface QuestionRecord {
   answerTime?: number
   isCanceled?: boolean
 }
-export interface RoomMutes { allChat: boolean, allQa: boolean, selfChat: boolean, selfQa: boolean }
+export interface RoomMutes {
+  allChat: boolean
+  allQa: boolean
+  selfChat: boolean
+  selfQa: boolean
+}
 
 export interface ChannelEvents {
   ready: void
@@ -28,7 +38,11 @@ export interface ChannelEvents {
 export interface GenseeChannel {
   bind: <K extends keyof ChannelEvents>(event: K, listener: (data: ChannelEvents[K]) => void) => void
   send: {
-    (name: 'submitChat', data: { content: string, richtext: string }, answered: (answer: { code: number }) => void): void
+    (
+      name: 'submitChat',
+      data: { content: string; richtext: string },
+      answered: (answer: { code: number }) => void,
+    ): void
     (name: 'submitQuestion', data: { content: string }, answered: (answer: { code: number }) => void): void
   }
   close: () => void
@@ -37,9 +51,18 @@ export interface GenseeChannel {
 declare global {
   interface Window {
     /** Serves one room for each load of the page. */
-    GS?: { open: (entry: { target: string, pass: string, uid: string, nickname: string, recording?: string }) => GenseeChannel }
+    GS?: {
+      open: (entry: {
+        target: string
+        pass: string
+        uid: string
+        nickname: string
+        recording?: string
+      }) => GenseeChannel
+    }
   }
 }
 
 /** All clients of the room put this into their page as it comes. */
-export const richChat = (text: string) => `<SPAN style="FONT-SIZE: 10pt; FONT-WEIGHT: normal; FONT-STYLE: normal">${escapeHtml(text)}</SPAN>`
+export const richChat = (text: string) =>
+  `<SPAN style="FONT-SIZE: 10pt; FONT-WEIGHT: normal; FONT-STYLE: normal">${escapeHtml(text)}</SPAN>`

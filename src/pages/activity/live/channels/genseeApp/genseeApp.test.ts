@@ -6,7 +6,9 @@ import { detailAddress } from './startList'
 
 test('the shell asks for the class with what it was opened from', () => {
   const query = (entry: object) => new URL(detailAddress('7', entry)).search
-  expect([query({}), query({ homeConfigId: 'h1' }), query({ type: '3', businessId: '9', homeConfigId: 'h1' })]).toEqual(['', '?homeConfigId=h1', '?type=3&businessId=9&homeConfigId=h1'])
+  expect([query({}), query({ homeConfigId: 'h1' }), query({ type: '3', businessId: '9', homeConfigId: 'h1' })]).toEqual(
+    ['', '?homeConfigId=h1', '?type=3&businessId=9&homeConfigId=h1'],
+  )
 })
 
 test('both shells say the same in their own words', () => {
@@ -17,7 +19,9 @@ test('both shells say the same in their own words', () => {
 
 test('questions, their answers and their withdrawal', () => {
   let lines: QuestionLine[] = []
-  const put = (line: QuestionLine) => { lines = [...lines.filter(({ id }) => id !== line.id), line] }
+  const put = (line: QuestionLine) => {
+    lines = [...lines.filter(({ id }) => id !== line.id), line]
+  }
   const shown = () => lines.filter(line => !line.isCanceled).map(({ answer, question }) => answer ?? question)
   const ios = (question: object) => readQuestion(lines, questionNews({ question }, true, '李雷'), put)
   const asked = { questionId: 'q', isQuestion: 1, isCanceled: 0, time: 10, ownerName: '李雷', qContent: '几点？' }
@@ -33,7 +37,13 @@ test('questions, their answers and their withdrawal', () => {
   ios({ ...asked, isCanceled: '1' })
   expect(shown()).toEqual([])
 
-  const android = { strQuestionId: 'a', strQuestionOwnerName: '韩梅', strQuestionContent: '在哪？', dwQuestionTime: '10' }
-  for (const dwAnswerTime of ['', '0', '30']) readQuestion(lines, questionNews({ ...android, dwAnswerTime, strAnswerContent: '三楼' }, false, '李雷'), put)
+  const android = {
+    strQuestionId: 'a',
+    strQuestionOwnerName: '韩梅',
+    strQuestionContent: '在哪？',
+    dwQuestionTime: '10',
+  }
+  for (const dwAnswerTime of ['', '0', '30'])
+    readQuestion(lines, questionNews({ ...android, dwAnswerTime, strAnswerContent: '三楼' }, false, '李雷'), put)
   expect(shown()).toEqual(['在哪？', '三楼'])
 })

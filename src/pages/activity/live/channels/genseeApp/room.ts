@@ -16,14 +16,26 @@ import { startList } from './startList'
 const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 
 /** What the page tells the shell. Some numbers mean one thing on one platform and another, or nothing, on the other. */
-const code = { start: 0, leaveAndroid: 1, chat: 2, question: 3, leaveIos: 6, favourite: 8, toastAndroid: 9, toastIos: 12, replay: 13 }
+const code = {
+  start: 0,
+  leaveAndroid: 1,
+  chat: 2,
+  question: 3,
+  leaveIos: 6,
+  favourite: 8,
+  toastAndroid: 9,
+  toastIos: 12,
+  replay: 13,
+}
 /** On iOS the page has to ask for each kind of news. */
 const iosListeners = [4, 5, 6, 7, 8, 10]
 
 /** A room of the older vendor inside a shell, which plays it itself and tells the page what happens in it. */
 export function openGenseeApp(visit: LiveVisit): LiveChannel {
   const { live, room } = visit
-  const user = { ...store.state.sys.settingData.currentUser, ...rootVm.global.currentUser } as NonNullable<typeof rootVm.global.currentUser>
+  const user = { ...store.state.sys.settingData.currentUser, ...rootVm.global.currentUser } as NonNullable<
+    typeof rootVm.global.currentUser
+  >
   const nickName = user.fullName ?? ''
   /** Texts on their way, each with the line that stands for it meanwhile. */
   const texts = unconfirmedTexts<{ lineId: string }>(({ lineId }) => {
@@ -35,7 +47,12 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
 
   function nativeFuncs(operation: number, args: unknown[] = []) {
     const params = [...args, operation]
-    startPlugin('genseeBusiness', { androidParams: params, iosParams: params, androidSuc: nativeConnectionHandler, iosSuc: nativeConnectionHandler })
+    startPlugin('genseeBusiness', {
+      androidParams: params,
+      iosParams: params,
+      androidSuc: nativeConnectionHandler,
+      iosSuc: nativeConnectionHandler,
+    })
   }
 
   const isOwnId = (id: string) => Boolean(id) && [user.id, visit.person.userId].map(String).includes(id)
@@ -52,7 +69,8 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
 
   function newQaMsg(data: QuestionData) {
     const news = questionNews(data, isIOS, nickName)
-    if (news.isQuestion && (isIOS ? isOn(data.question?.sendSuc) : news.line.isOwn)) texts.confirm('question', news.line.question)
+    if (news.isQuestion && (isIOS ? isOn(data.question?.sendSuc) : news.line.isOwn))
+      texts.confirm('question', news.line.question)
     readQuestion(room.questions, news, visit.putQuestion)
   }
 
@@ -66,7 +84,9 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
     room.hasChat = status === 2
   }
 
-  const mute = (kind: 'chatMute' | 'questionMute', whom: keyof Mute) => (flag: unknown) => { room[kind] = { ...room[kind], [whom]: isOn(flag) } }
+  const mute = (kind: 'chatMute' | 'questionMute', whom: keyof Mute) => (flag: unknown) => {
+    room[kind] = { ...room[kind], [whom]: isOn(flag) }
+  }
   const heard: Record<number, ((data: any) => void) | undefined> = {
     0: tip => visit.endWith(String(tip), text('mbPoint'), text('mbConfirmCloseBtn')),
     1: initGensee,
@@ -74,9 +94,13 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
     4: newQaMsg,
     5: () => visit.leave(),
     6: () => visit.toggleShare(),
-    7: () => { void visit.toggleFavourite() },
+    7: () => {
+      void visit.toggleFavourite()
+    },
     8: (data: QuestionData) => readQuestion(room.questions, questionNews(data, isIOS, nickName), visit.putQuestion),
-    9: () => { if (isIOS) (document.activeElement as HTMLElement | null)?.blur() },
+    9: () => {
+      if (isIOS) (document.activeElement as HTMLElement | null)?.blur()
+    },
     10: said => toast(String(said), 'bottom', 2000),
     11: () => visit.clearReplays(),
     12: mute('chatMute', 'own'),
@@ -89,9 +113,11 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
   function nativeConnectionHandler(message: unknown) {
     if (!visit.isOpen() || typeof message !== 'string') return
     try {
-      const { code, data } = withoutNulls(readJson(message)) as { code: number, data?: unknown }
+      const { code, data } = withoutNulls(readJson(message)) as { code: number; data?: unknown }
       heard[code]?.(data)
-    } catch (failure) { console.info('live shell:', failure) }
+    } catch (failure) {
+      console.info('live shell:', failure)
+    }
   }
 
   async function send(kind: 'chat' | 'question', typed: string, operation: number, args: unknown[]) {
@@ -99,7 +125,17 @@ export function openGenseeApp(visit: LiveVisit): LiveChannel {
     const checked = await store.dispatch('minGanCi', { text: typed })
     const lineId = `sent-${++sent}`
     // Android shows it at once.
-    if (kind === 'chat' && !isIOS) visit.addChat({ id: lineId, kind: 'message', text: checked, sender: nickName, senderId: user.id, isOwn: true, isWaiting: true, time: Math.round(serverNow() / 1000) * 1000 })
+    if (kind === 'chat' && !isIOS)
+      visit.addChat({
+        id: lineId,
+        kind: 'message',
+        text: checked,
+        sender: nickName,
+        senderId: user.id,
+        isOwn: true,
+        isWaiting: true,
+        time: Math.round(serverNow() / 1000) * 1000,
+      })
     const shown = texts.sent(kind, checked, { lineId })
     nativeFuncs(operation, [checked, ...args])
     await shown

@@ -7,13 +7,20 @@ import { storage, storageKeys } from '@/commons/storage'
 import { store } from '@/store'
 import type { CurrentUser } from '@/commons/root'
 
-export interface EntryQuery { type?: unknown, businessId?: unknown, homeConfigId?: unknown }
+export interface EntryQuery {
+  type?: unknown
+  businessId?: unknown
+  homeConfigId?: unknown
+}
 
 const at = (path: string) => joinUrl(getLocalBackendUrl(), path)
 
 /** Where the shell asks for the class: with what it was opened from, and from which home. */
 export function detailAddress(id: string, { type, businessId, homeConfigId }: EntryQuery) {
-  const query = [...(type ? [`type=${String(type)}`, `businessId=${String(businessId ?? '')}`] : []), ...(homeConfigId ? [`homeConfigId=${String(homeConfigId)}`] : [])]
+  const query = [
+    ...(type ? [`type=${String(type)}`, `businessId=${String(businessId ?? '')}`] : []),
+    ...(homeConfigId ? [`homeConfigId=${String(homeConfigId)}`] : []),
+  ]
   return at(`${liveAPI.genseeDetail}/${id}`) + (query.length ? `?${query.join('&')}` : '')
 }
 

@@ -8,6 +8,13 @@ import WhiteBoard from './WhiteBoard.vue'
 export const own: ChannelKind = {
   always: true,
   Stage: OwnStage,
-  panels: [{ key: 'doc', title: () => $t('activityStrings.gensee.tabs.doc'), panel: WhiteBoard, when: ({ room }, channel) => room.phase === 'playing' && Boolean((channel as OwnRoom).roomParams?.uuid) }],
+  panels: [
+    {
+      key: 'doc',
+      title: () => $t('activityStrings.gensee.tabs.doc'),
+      panel: WhiteBoard,
+      when: ({ room }, channel) => room.phase === 'playing' && Boolean((channel as OwnRoom).roomParams?.uuid),
+    },
+  ],
   open: openOwnRoom,
 }

@@ -7,7 +7,11 @@ import type { RoomMessage } from './chatRoom'
 const text = (key: string, params?: Record<string, string>) => $t(`activityStrings.gensee.${key}`, params) as string
 
 /** What the chat service brings: lines of the chat, and who was muted or may write again. */
-export function readMessage({ room, person, addChat }: LiveVisit, userList: () => RoomMember[], { objectName, senderUserId, sentTime, content }: RoomMessage) {
+export function readMessage(
+  { room, person, addChat }: LiveVisit,
+  userList: () => RoomMember[],
+  { objectName, senderUserId, sentTime, content }: RoomMessage,
+) {
   const { extra } = content
   /** Whoever joins again gets the last lines once more. */
   const keyed = (line: string) => (sentTime ? `${sentTime}/${senderUserId}/${line}` : undefined)
@@ -24,7 +28,8 @@ export function readMessage({ room, person, addChat }: LiveVisit, userList: () =
       room.chatMute.own = isMuted
       notice(text(isMuted ? 'notTalk' : 'openTalk'))
     } else {
-      for (const { nickname } of userList().filter(member => String(member.userId) === String(userId))) notice(text(isMuted ? 'otherNotTalk' : 'otherOpenTalk', { name: nickname }))
+      for (const { nickname } of userList().filter(member => String(member.userId) === String(userId)))
+        notice(text(isMuted ? 'otherNotTalk' : 'otherOpenTalk', { name: nickname }))
     }
     return
   }
@@ -33,5 +38,13 @@ export function readMessage({ room, person, addChat }: LiveVisit, userList: () =
   room.chatMute.all = false
   const inner = typeof content.message === 'object' ? content.message.content : undefined
   const said = content.contentText ?? inner?.contentText ?? ''
-  addChat({ id: keyed(said), kind: 'message', text: said, sender: content.name ?? inner?.name, senderId: senderUserId, isOwn: String(senderUserId) === String(person.userId), time: sentTime })
+  addChat({
+    id: keyed(said),
+    kind: 'message',
+    text: said,
+    sender: content.name ?? inner?.name,
+    senderId: senderUserId,
+    isOwn: String(senderUserId) === String(person.userId),
+    time: sentTime,
+  })
 }

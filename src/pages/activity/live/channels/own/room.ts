@@ -1,6 +1,14 @@
 import { runningTime } from '@/commons/utils/runningTime'
 import { markRaw, reactive, type Reactive } from 'vue'
-import { fetchRoomMembers, fetchRoomStatus, joinRoom, type JoinRequest, type LiveJoinAnswer, type LiveQuestion, type RoomMember } from '@/apis/live'
+import {
+  fetchRoomMembers,
+  fetchRoomStatus,
+  joinRoom,
+  type JoinRequest,
+  type LiveJoinAnswer,
+  type LiveQuestion,
+  type RoomMember,
+} from '@/apis/live'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { isHttpUrl } from '@/commons/network/url'
 import { toast } from '@/commons/screen/toast'
@@ -30,7 +38,8 @@ export interface OwnRoom extends LiveChannel {
 }
 
 /** A stream comes over https, unless the backend itself does not. */
-const secured = (url: string) => (isHttpUrl(url) && !isHttpUrl(getLocalBackendUrl()) ? url.replace(/^http:/i, 'https:') : url)
+const secured = (url: string) =>
+  isHttpUrl(url) && !isHttpUrl(getLocalBackendUrl()) ? url.replace(/^http:/i, 'https:') : url
 
 /** The platform's own room in a web view: its stream in the web player, the chat service, and the live server's socket beside them. */
 export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
@@ -46,14 +55,17 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
   let waiting: ReturnType<typeof setTimeout> | undefined
   function loadMembers() {
     if (waiting) return
-    waiting = setTimeout(async () => {
-      waiting = undefined
-      asked = runningTime()
-      const members = await fetchRoomMembers(channel.roomParams!.liveId, person.isVisitor).catch(() => undefined)
-      if (!members || !isOpen()) return
-      userList = members
-      room.online = members.length
-    }, Math.max(0, asked + memberPause - runningTime()))
+    waiting = setTimeout(
+      async () => {
+        waiting = undefined
+        asked = runningTime()
+        const members = await fetchRoomMembers(channel.roomParams!.liveId, person.isVisitor).catch(() => undefined)
+        if (!members || !isOpen()) return
+        userList = members
+        room.online = members.length
+      },
+      Math.max(0, asked + memberPause - runningTime()),
+    )
   }
 
   const heard: Partial<Record<SocketEvent, (payload: any) => void>> = {
@@ -86,12 +98,19 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
 
   /** The picture comes first: on a slow phone the socket's script would hold it up. */
   async function sendChatInfo({ userId, liveId }: LiveJoinAnswer, showPicture: () => Promise<void>) {
-    socketVmSet({ $emit: (event, payload) => { if (isOpen()) heard[event]?.(payload) } })
+    socketVmSet({
+      $emit: (event, payload) => {
+        if (isOpen()) heard[event]?.(payload)
+      },
+    })
     await socketIo.getChatInfo({ userId, chatRoomId: liveId })
     await showPicture()
     if (!isOpen()) return
     socketIo.connect()
-    endings.push(() => socketIo.disconnect(), () => clearTimeout(waiting))
+    endings.push(
+      () => socketIo.disconnect(),
+      () => clearTimeout(waiting),
+    )
     loadMembers()
   }
 
@@ -108,12 +127,23 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
       if (!isOpen() || !cover) return
       dispose()
       const { offsetWidth, offsetHeight } = cover
-      const created = player = markRaw(new window.Aliplayer!({
-        id: 'demo-video', isLive, source, width: `${offsetWidth}px`, height: `${offsetHeight}px`, autoplay, playsinline: true, format: source.includes('.m3u8') ? 'm3u8' : undefined,
-        // Else the player tells its maker what it plays.
-        trackLog: false,
-      }))
-      const showCover = (shown: boolean) => () => { if (created === player && Number(channel.roomParams?.status) !== steady) channel.image_bg_show = shown }
+      const created = (player = markRaw(
+        new window.Aliplayer!({
+          id: 'demo-video',
+          isLive,
+          source,
+          width: `${offsetWidth}px`,
+          height: `${offsetHeight}px`,
+          autoplay,
+          playsinline: true,
+          format: source.includes('.m3u8') ? 'm3u8' : undefined,
+          // Else the player tells its maker what it plays.
+          trackLog: false,
+        }),
+      ))
+      const showCover = (shown: boolean) => () => {
+        if (created === player && Number(channel.roomParams?.status) !== steady) channel.image_bg_show = shown
+      }
       for (const event of ['pause', 'onM3u8Retry']) created.on(event, showCover(true))
       for (const event of ['play', 'playing']) created.on(event, showCover(false))
       created.on('error', () => {
@@ -134,19 +164,30 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
   }
 
   function startChat({ rongcloudToken: token, chatroomId: chatRoomId }: LiveJoinAnswer) {
-    endings.push(enterChat({ token, chatRoomId }, {
-      onMessage(message) {
-        readMessage(visit, () => userList, message)
-        const line = room.chats[room.chats.length - 1]
-        if (line?.isOwn) chat.shown(line.text)
-      },
-      onReady() { Object.assign(room, { hasChat: true, chatTrouble: '' }) },
-      onTrouble() { Object.assign(room, { hasChat: false, chatTrouble: text('chatAway') }) },
-    }))
+    endings.push(
+      enterChat(
+        { token, chatRoomId },
+        {
+          onMessage(message) {
+            readMessage(visit, () => userList, message)
+            const line = room.chats[room.chats.length - 1]
+            if (line?.isOwn) chat.shown(line.text)
+          },
+          onReady() {
+            Object.assign(room, { hasChat: true, chatTrouble: '' })
+          },
+          onTrouble() {
+            Object.assign(room, { hasChat: false, chatTrouble: text('chatAway') })
+          },
+        },
+      ),
+    )
   }
 
   const channel: Reactive<OwnRoom> = reactive({
-    roomParams: undefined, image_bg_show: true, isBroken: false,
+    roomParams: undefined,
+    image_bg_show: true,
+    isBroken: false,
 
     async play() {
       // A steady room's player says nothing of the cover.
@@ -162,7 +203,13 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
         return initChannel(false, true)
       }
       room.phase = 'joining'
-      const request: JoinRequest = { id: live.webCastId || live.id, userId: person.userId, nickname: person.name, joinType: 2, portraitUri: 'null' }
+      const request: JoinRequest = {
+        id: live.webCastId || live.id,
+        userId: person.userId,
+        nickname: person.name,
+        joinType: 2,
+        portraitUri: 'null',
+      }
       const answer = await (person.isVisitor ? joinRoom(request, true) : store.dispatch('joinGensee', request))
       if (!isOpen()) return
       channel.roomParams = answer
@@ -180,7 +227,11 @@ export function openOwnRoom(visit: LiveVisit): Reactive<OwnRoom> {
 
     stop() {
       for (const end of endings.splice(0)) {
-        try { end() } catch (failure) { console.warn('live room:', failure) }
+        try {
+          end()
+        } catch (failure) {
+          console.warn('live room:', failure)
+        }
       }
     },
 

@@ -7,10 +7,12 @@ const copyPatience = 3000
 
 /** Hands texts of one kind to the server of an own room. What the room shows has been sent, also when the answer to it got lost. */
 export function writer(room: () => Partial<LiveJoinAnswer> | undefined, { isVisitor }: LivePerson, isQuestion = false) {
-  let sending: { text: string, arrived: () => void } | undefined
+  let sending: { text: string; arrived: () => void } | undefined
   return {
     async send(text: string) {
-      const arrived = new Promise<void>(resolve => { sending = { text, arrived: resolve } })
+      const arrived = new Promise<void>(resolve => {
+        sending = { text, arrived: resolve }
+      })
       const answered = sendToRoom(room()!, text, { isQuestion, isVisitor }).catch(async failure => {
         if (isOutage(failure)) await new Promise(resolve => setTimeout(resolve, copyPatience))
         throw failure
@@ -18,6 +20,8 @@ export function writer(room: () => Partial<LiveJoinAnswer> | undefined, { isVisi
       await Promise.race([arrived, answered])
     },
     /** The room shows a text of one's own. */
-    shown(text?: string) { if (text === sending?.text) sending?.arrived() },
+    shown(text?: string) {
+      if (text === sending?.text) sending?.arrived()
+    },
   }
 }

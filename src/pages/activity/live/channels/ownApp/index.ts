@@ -8,6 +8,13 @@ import { openAppRoom, type AppRoom } from './room'
 export const ownApp: ChannelKind = {
   always: true,
   Stage: NativeStage,
-  panels: [{ key: 'doc', title: () => $t('activityStrings.gensee.tabs.doc'), panel: WhiteBoard, when: (_visit, channel) => Boolean((channel as AppRoom).roomParams?.uuid) }],
+  panels: [
+    {
+      key: 'doc',
+      title: () => $t('activityStrings.gensee.tabs.doc'),
+      panel: WhiteBoard,
+      when: (_visit, channel) => Boolean((channel as AppRoom).roomParams?.uuid),
+    },
+  ],
   open: openAppRoom,
 }

@@ -21,7 +21,9 @@ const text = (key: string) => $t(`activityStrings.gensee.${key}`) as string
 /** What the page tells the shell's room. */
 const code = { start: 0, leave: 1, chat: 2 }
 
-export interface AppRoom extends LiveChannel { roomParams?: Partial<LiveJoinAnswer> }
+export interface AppRoom extends LiveChannel {
+  roomParams?: Partial<LiveJoinAnswer>
+}
 
 /** The platform's own room inside a shell, which plays and broadcasts it itself and tells the page what happens in it. */
 export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
@@ -32,7 +34,12 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
 
   function nativeFuncs(operation: number, args: unknown[] = []) {
     const params = [...args, operation]
-    startPlugin('qnrtcBusiness', { androidParams: params, iosParams: params, androidSuc: nativeConnectionHandler, iosSuc: nativeConnectionHandler })
+    startPlugin('qnrtcBusiness', {
+      androidParams: params,
+      iosParams: params,
+      androidSuc: nativeConnectionHandler,
+      iosSuc: nativeConnectionHandler,
+    })
   }
 
   function initGensee(record: LiveDetail) {
@@ -58,7 +65,9 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
       room.phase = 'playing'
       room.hasChat = true
     },
-    5({ isGlobal, isBanned }: { isGlobal?: unknown, isBanned?: unknown }) { room.chatMute = { all: isOn(isGlobal), own: isOn(isBanned) } },
+    5({ isGlobal, isBanned }: { isGlobal?: unknown; isBanned?: unknown }) {
+      room.chatMute = { all: isOn(isGlobal), own: isOn(isBanned) }
+    },
     6(board: Pick<LiveJoinAnswer, 'uuid' | 'whiteToken'>) {
       visit.showTab('tab-doc')
       channel.roomParams = { ...channel.roomParams, ...board }
@@ -75,19 +84,30 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
   function nativeConnectionHandler(message: unknown) {
     if (!visit.isOpen() || typeof message !== 'string') return
     try {
-      const event = withoutNulls(readJson(message)) as { code: number, data?: unknown }
+      const event = withoutNulls(readJson(message)) as { code: number; data?: unknown }
       heard[event.code]?.(event.data)
-    } catch (failure) { console.info('直播原生请求异常', failure) }
+    } catch (failure) {
+      console.info('直播原生请求异常', failure)
+    }
   }
 
   /** Only who teaches the class invites to it: nobody else gets the visitors' key. */
   async function access(): Promise<Invitation> {
     const none = { insiderUrl: '', outsideUrl: '', attendeeToken: '' }
     try {
-      if (!await store.dispatch('validateLecturer', { id: live.id })) return none
-      const [urls, { attendeeToken, attendeeJoinUrl }] = await Promise.all([store.dispatch('getGenseeJoinUrl', { genseeId: live.id }), store.dispatch('attendeeJoinUrl', { genseeId: live.id })])
-      return { insiderUrl: urls.insiderUrl, outsideUrl: visitorAddress(urls.outsideUrl, attendeeJoinUrl), attendeeToken }
-    } catch { return none }
+      if (!(await store.dispatch('validateLecturer', { id: live.id }))) return none
+      const [urls, { attendeeToken, attendeeJoinUrl }] = await Promise.all([
+        store.dispatch('getGenseeJoinUrl', { genseeId: live.id }),
+        store.dispatch('attendeeJoinUrl', { genseeId: live.id }),
+      ])
+      return {
+        insiderUrl: urls.insiderUrl,
+        outsideUrl: visitorAddress(urls.outsideUrl, attendeeJoinUrl),
+        attendeeToken,
+      }
+    } catch {
+      return none
+    }
   }
 
   const channel: Reactive<AppRoom> = reactive({
@@ -97,7 +117,16 @@ export function openAppRoom(visit: LiveVisit): Reactive<AppRoom> {
       const invitation = await access()
       if (!visit.isOpen()) return
       const { query } = rootVm.$router.currentRoute.value
-      nativeFuncs(code.start, [liveRoomUrlSet({ id: live.id, user, uid: person.userId, isMobilePublish: store.state.gensee.needMobilePublish, query, invitation })])
+      nativeFuncs(code.start, [
+        liveRoomUrlSet({
+          id: live.id,
+          user,
+          uid: person.userId,
+          isMobilePublish: store.state.gensee.needMobilePublish,
+          query,
+          invitation,
+        }),
+      ])
     },
     stop: () => nativeFuncs(code.leave),
     async sendChat(typed: string) {

@@ -4,14 +4,37 @@ import type { CurrentUser } from '@/commons/root'
 import { getLocalBackendUrl } from '@/commons/settings'
 import { packageJoinShareTemplate } from '../../teaching/invitations'
 
-export interface Invitation { insiderUrl: string, outsideUrl: string, attendeeToken: string }
-interface RoomEntry { id: string, user: CurrentUser, uid: string, isMobilePublish: boolean, query: { playTerminal?: unknown, isLecturer?: unknown }, invitation: Invitation }
+export interface Invitation {
+  insiderUrl: string
+  outsideUrl: string
+  attendeeToken: string
+}
+interface RoomEntry {
+  id: string
+  user: CurrentUser
+  uid: string
+  isMobilePublish: boolean
+  query: { playTerminal?: unknown; isLecturer?: unknown }
+  invitation: Invitation
+}
 
 const at = (path: string) => joinUrl(getLocalBackendUrl(), path)
 
 /** All that a shell needs to run a room of the platform by itself, in this order. What the address doesn't say is left out. */
-export function liveRoomUrlSet({ id, user, uid, isMobilePublish, query, invitation: { insiderUrl, outsideUrl, attendeeToken } }: RoomEntry): string {
-  const { innerJoinTemplate, outterJoinTemplate } = packageJoinShareTemplate(insiderUrl, outsideUrl, attendeeToken, '{subject}')
+export function liveRoomUrlSet({
+  id,
+  user,
+  uid,
+  isMobilePublish,
+  query,
+  invitation: { insiderUrl, outsideUrl, attendeeToken },
+}: RoomEntry): string {
+  const { innerJoinTemplate, outterJoinTemplate } = packageJoinShareTemplate(
+    insiderUrl,
+    outsideUrl,
+    attendeeToken,
+    '{subject}',
+  )
   return JSON.stringify({
     genseeId: id,
     userId: user.id,

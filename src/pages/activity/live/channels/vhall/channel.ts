@@ -15,15 +15,16 @@ const mostLines = 500
 const patience = 10_000
 
 /** A sending that gets no answer must not lock the field for good. */
-const answered = (send: (done: (error?: number) => void) => void) => new Promise<void>((resolve, reject) => {
-  const refuse = (text: string) => reject(plainFailure(text))
-  const timer = setTimeout(() => refuse($t('vhallStrings.noAnswer')), patience)
-  send(error => {
-    clearTimeout(timer)
-    if (error) refuse($t(`vhallStrings.${error === 403 ? 'muted' : 'notSent'}`))
-    else resolve()
+const answered = (send: (done: (error?: number) => void) => void) =>
+  new Promise<void>((resolve, reject) => {
+    const refuse = (text: string) => reject(plainFailure(text))
+    const timer = setTimeout(() => refuse($t('vhallStrings.noAnswer')), patience)
+    send(error => {
+      clearTimeout(timer)
+      if (error) refuse($t(`vhallStrings.${error === 403 ? 'muted' : 'notSent'}`))
+      else resolve()
+    })
   })
-})
 
 export interface VhallRoom extends LiveChannel {
   readonly instance: Readonly<Ref<VhallInstance | undefined>>
@@ -32,7 +33,14 @@ export interface VhallRoom extends LiveChannel {
   messages: VhallMessage[]
   questions: { data: VhallMessage }[]
   /** What was said before hasn't come yet. */
-  state: { msgLoading: boolean, showQuestion: boolean, /** 1: everybody is muted, 2: this member is. */ disabled: number, sign?: SignNotice, /** How often the vendor has confirmed or refused it. */ signedTimes: number, signFailures: number }
+  state: {
+    msgLoading: boolean
+    showQuestion: boolean
+    /** 1: everybody is muted, 2: this member is. */ disabled: number
+    sign?: SignNotice
+    /** How often the vendor has confirmed or refused it. */ signedTimes: number
+    signFailures: number
+  }
   /** The notice has been answered, closed or has run out. */
   endSign: () => void
 }
@@ -44,7 +52,13 @@ export function openVhall(visit: LiveVisit): VhallRoom {
   const instance = shallowRef<VhallInstance>()
   const messages = reactive<VhallMessage[]>([])
   const questions = reactive<{ data: VhallMessage }[]>([])
-  const state: VhallRoom['state'] = reactive({ msgLoading: true, showQuestion: false, disabled: 0, signedTimes: 0, signFailures: 0 })
+  const state: VhallRoom['state'] = reactive({
+    msgLoading: true,
+    showQuestion: false,
+    disabled: 0,
+    signedTimes: 0,
+    signFailures: 0,
+  })
 
   let count = 0
   const numbered = (message: VhallMessage) => ({ ...message, id: message.id ?? `line-${++count}` })
@@ -54,7 +68,10 @@ export function openVhall(visit: LiveVisit): VhallRoom {
   }
   /** A question comes again with each of its answers. A long list of answers is folded first. */
   function putQuestion(question: VhallMessage) {
-    const data = { ...question, id: question.id ?? [question.nick_name, question.created_at ?? question.date_time, question.content].join() }
+    const data = {
+      ...question,
+      id: question.id ?? [question.nick_name, question.created_at ?? question.date_time, question.content].join(),
+    }
     const place = questions.findIndex(({ data: { id } }) => id === data.id)
     if (data.is_cancelled) return void (place >= 0 && questions.splice(place, 1))
     const viewAll = questions[place]?.data.viewAll ?? true
@@ -63,7 +80,10 @@ export function openVhall(visit: LiveVisit): VhallRoom {
   }
 
   function follow(vendor: VhallInstance) {
-    const on: VhallInstance['on'] = (event, listener) => vendor.on(event, data => { if (visit.isOpen()) listener(data) })
+    const on: VhallInstance['on'] = (event, listener) =>
+      vendor.on(event, data => {
+        if (visit.isOpen()) listener(data)
+      })
     const joined = new Promise<void>((resolve, reject) => {
       on('ready', ({ online, question, chats, questions: asked }) => {
         messages.splice(0, messages.length, ...chats.slice(-mostLines).map(numbered))
@@ -77,13 +97,27 @@ export function openVhall(visit: LiveVisit): VhallRoom {
     })
     on('chat', addMessage)
     on('question', putQuestion)
-    on('online', online => { room.online = online })
-    on('announcement', ({ content }) => { room.announcement = content })
-    on('sign', sign => { state.sign = sign })
-    on('signed', () => { state.signedTimes++ })
-    on('signFailed', () => { state.signFailures++ })
-    on('disableChat', kind => { state.disabled = kind === 1 ? 1 : 2 })
-    on('permitChat', () => { state.disabled = 0 })
+    on('online', online => {
+      room.online = online
+    })
+    on('announcement', ({ content }) => {
+      room.announcement = content
+    })
+    on('sign', sign => {
+      state.sign = sign
+    })
+    on('signed', () => {
+      state.signedTimes++
+    })
+    on('signFailed', () => {
+      state.signFailures++
+    })
+    on('disableChat', kind => {
+      state.disabled = kind === 1 ? 1 : 2
+    })
+    on('permitChat', () => {
+      state.disabled = 0
+    })
     on('over', () => {
       room.phase = 'ended'
       visit.update({ status: 3 })
@@ -94,9 +128,14 @@ export function openVhall(visit: LiveVisit): VhallRoom {
 
   return {
     instance: computed(() => instance.value),
-    isOwn: ({ account_id: sender, nick_name: name }) => (sender === undefined ? name === visit.person.name : String(sender) === account),
-    messages, questions, state,
-    endSign() { state.sign = undefined },
+    isOwn: ({ account_id: sender, nick_name: name }) =>
+      sender === undefined ? name === visit.person.name : String(sender) === account,
+    messages,
+    questions,
+    state,
+    endSign() {
+      state.sign = undefined
+    },
     async start() {
       const heard = checkServerTime()
       // Until when a recording may be seen is decided here, once.

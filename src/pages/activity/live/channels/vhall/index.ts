@@ -16,7 +16,12 @@ export const vhall: ChannelKind = {
   panels: [
     { key: 'document', title: () => $t('vhallStrings.tabs.document'), panel: DocumentPanel, when: isIn },
     { key: 'chat', title: () => $t('vhallStrings.tabs.chat'), panel: VhallChat, when: isIn },
-    { key: 'questions', title: () => $t('vhallStrings.tabs.questions'), panel: VhallQuestions, when: (visit, channel) => isIn(visit) && takesQuestions(channel) },
+    {
+      key: 'questions',
+      title: () => $t('vhallStrings.tabs.questions'),
+      panel: VhallQuestions,
+      when: (visit, channel) => isIn(visit) && takesQuestions(channel),
+    },
   ],
   open: openVhall,
 }

@@ -4,9 +4,18 @@ import { tryJson } from '@/commons/network/json'
 import { serverNow } from '@/commons/utils/serverClock'
 
 /** An account of the room's vendor. The secrets stay out of logs and screens. */
-export interface KeySet { appKey: string, secretKey: string, appSecretKey: string }
+export interface KeySet {
+  appKey: string
+  secretKey: string
+  appSecretKey: string
+}
 
-export interface JoinRequest { roomid: string | number, account: string | number, username: string, email?: string }
+export interface JoinRequest {
+  roomid: string | number
+  account: string | number
+  username: string
+  email?: string
+}
 
 /** A message as the vendor's script delivers it; all but its text may be missing. */
 export interface VhallMessage {
@@ -27,13 +36,31 @@ export interface VhallMessage {
   /** The question's long list of answers is folded. */
   viewAll?: boolean
 }
-export interface VhallAnswer { nick_name?: string, role_name?: string | number, created_at?: string, /** 1: for everybody. */ is_open?: number, content?: string }
-export interface SignNotice { title: string, /** Seconds. */ sign_show_time: number, sign_id: string }
+export interface VhallAnswer {
+  nick_name?: string
+  role_name?: string | number
+  created_at?: string
+  /** 1: for everybody. */ is_open?: number
+  content?: string
+}
+export interface SignNotice {
+  title: string
+  /** Seconds. */ sign_show_time: number
+  sign_id: string
+}
 
-export interface VhallDocument { zoomIn: () => void, zoomOut: () => void }
+export interface VhallDocument {
+  zoomIn: () => void
+  zoomOut: () => void
+}
 
 export interface VhallEvents {
-  ready: { online: number, /** Questions are open. */ question: boolean, chats: VhallMessage[], questions: VhallMessage[] }
+  ready: {
+    online: number
+    /** Questions are open. */ question: boolean
+    chats: VhallMessage[]
+    questions: VhallMessage[]
+  }
   error: { code: number }
   chat: VhallMessage
   question: VhallMessage
@@ -58,13 +85,20 @@ export interface VhallInstance {
   destroy: () => void
 }
 
-declare global { interface Window { VhallSDK?: new (options: object) => VhallInstance } }
+declare global {
+  interface Window {
+    VhallSDK?: new (options: object) => VhallInstance
+  }
+}
 
 /** The environment is named by the first label of the company's host. */
 function chosenKeys(): KeySet {
   const sets = tryJson<Partial<Record<string, KeySet>>>(config.vhallKeys, {})
   const label = /^https:\/\/([^./:]+)/.exec(window._domain_ ?? '')?.[1] ?? ''
-  return Object.entries(sets).find(([name]) => name === label)?.[1] ?? sets.production ?? { appKey: '', secretKey: '', appSecretKey: '' }
+  return (
+    Object.entries(sets).find(([name]) => name === label)?.[1] ??
+    sets.production ?? { appKey: '', secretKey: '', appSecretKey: '' }
+  )
 }
 
 /** The key set of this start of the client. */
@@ -73,8 +107,17 @@ export const sdkKey: Readonly<KeySet> = chosenKeys()
 /** Enters a room: a new instance of the vendor's script, with parameters signed for this moment. */
 export function VHSDKInstance({ roomid, account, username, email = '' }: JoinRequest): VhallInstance {
   // The order is that of the signature.
-  const signed = { account, app_key: sdkKey.appKey, email, roomid, signedat: Math.floor(serverNow() / 1000) * 1000, username }
-  const text = Object.entries(signed).map(([name, value]) => `${name}${value}`).join('')
+  const signed = {
+    account,
+    app_key: sdkKey.appKey,
+    email,
+    roomid,
+    signedat: Math.floor(serverNow() / 1000) * 1000,
+    username,
+  }
+  const text = Object.entries(signed)
+    .map(([name, value]) => `${name}${value}`)
+    .join('')
   return new window.VhallSDK!({
     ...signed,
     sign: MD5(sdkKey.secretKey + text + sdkKey.secretKey).toString(),
