@@ -59,11 +59,12 @@ test('a deep link leads through the login to exactly that address, and the sessi
   expect(settings().length).toBe(before + 1)
   expect(page.url()).toContain(wanted)
 
+  // What the page still asks for would hear of it before the reload.
+  await page.waitForLoadState('networkidle')
   client.platform.state.members.sessions.clear()
   await page.reload()
   await page.waitForURL(/#\/login\?redirect=/)
   await page.getByPlaceholder('账号').waitFor()
-  // Another request may have heard of it first.
   await expect.poll(() => settings().filter(({ status }) => status === 401).length).toBe(1)
   expect(await traces(page)).not.toContain('Bearer__')
 })
