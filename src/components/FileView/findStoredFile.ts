@@ -1,8 +1,7 @@
 import { getCloudFilePreview } from '@/apis/cloud-file'
 import type { StoredFile } from './fileKinds'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
-import { getFilePreviewUrlForReview } from '@/commons/commonMethods'
-import { getResourceUrl } from '@/commons/globalMethods'
+import { viewAddress } from '@/commons/files/viewAddress'
 import { store } from '@/store'
 
 interface Wanted {
@@ -27,8 +26,11 @@ export async function findStoredFile({ attachmentId, name = '', isCloud }: Wante
   const { filename } = body
   if (body.translateId && !['jpg', 'jpeg', 'png', 'mp4', 'mp3', 'epub', 'pdf'].includes(body.extention?.toLowerCase()))
     body = (await store.dispatch('getFileInfo', body.translateId)).body
-  const url = store.state.login.isLogin
-    ? getResourceUrl(body.configId, 'viewUrl', body.path)
-    : getFilePreviewUrlForReview(attachmentId)
-  return { url, type: body.extention, name: name || filename, size: body.size, attachmentId }
+  return {
+    url: viewAddress(attachmentId, body),
+    type: body.extention,
+    name: name || filename,
+    size: body.size,
+    attachmentId,
+  }
 }

@@ -2,7 +2,7 @@ import '@/locales/shell'
 import { reportMessage } from '@/apis/error-report'
 import { asMember, filterRouterPath } from '@/commons/session/routerPath'
 import { config } from '@/commons/config'
-import { errorCodeOf, type Answer } from '@/commons/network/http'
+import type { Answer } from '@/commons/network/http'
 import { $t } from '@/commons/texts/i18n'
 import { tryJson } from '@/commons/network/json'
 import { checkedPcLogin, isPcLoginCode, readPcLoginCode } from '@/commons/session/pcLoginCode'
@@ -54,12 +54,8 @@ async function enterLottery({ businessId = '' }: ScanPayload) {
     await store.dispatch('homeGetLottery', { activityId: businessId })
     toast($t('jux.213528616594706432'))
   } catch (failure) {
-    const code = errorCodeOf(failure)
-    // Without an answer nobody knows.
-    toast(
-      (code && $t('errorCodeStrings')[code]) ||
-        $t((failure as Partial<Answer>).status ? 'jux.202423' : 'componentsStrings.noAnswer'),
-    )
+    // Without an answer nobody knows: then only the network is to blame.
+    toastError(failure, 2000, (failure as Partial<Answer>).status ? $t('jux.202423') : undefined)
   }
 }
 

@@ -3,7 +3,7 @@ import type { Subject, SubjectAttachment } from '@/apis/course-study/subjects'
 import { taskKey } from '@/commons/downloadManager/task'
 import { isSupportWebp } from '@/commons/files/webp'
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
-import { getFilePreviewUrlForReview } from '@/commons/commonMethods'
+import { viewAddress } from '@/commons/files/viewAddress'
 import { getResourceUrl } from '@/commons/globalMethods'
 import { callHandler } from '@/commons/bridge'
 import { rootVm } from '@/commons/root'
@@ -50,12 +50,7 @@ export async function findPicture(attachmentId: string): Promise<Photo> {
     file = { src: getCloudFilePreUrl(preview), name: preview.filename }
   } else {
     const { body } = await store.dispatch('getFileInfo', attachmentId)
-    file = {
-      src: store.state.login.isLogin
-        ? getResourceUrl(body.configId, 'viewUrl', body.path)
-        : getFilePreviewUrlForReview(attachmentId),
-      name: body.filename,
-    }
+    file = { src: viewAddress(attachmentId, body), name: body.filename }
   }
   return loadPicture(file.src, file.name)
 }

@@ -3,8 +3,8 @@ import { SectionType, type Section, type VideoRendition } from '@/apis/course-st
 import { getCloudFilePreUrl } from '@/commons/files/cloudFiles'
 import { storedPicture } from '@/commons/files/pictures'
 import { isSupportWebp } from '@/commons/files/webp'
-import { getFilePreviewUrlForReview } from '@/commons/commonMethods'
-import { convertFileURL, getResourceUrl } from '@/commons/globalMethods'
+import { viewAddress } from '@/commons/files/viewAddress'
+import { convertFileURL } from '@/commons/globalMethods'
 import { replaceCloudFileSourceList } from '@/commons/players/m3u8helper'
 import { rootVm } from '@/commons/root'
 import { isAndroid, isIOS } from '@/commons/utils/env'
@@ -38,11 +38,7 @@ export async function findFile(section: Section): Promise<Medium> {
     }
   }
   const { body } = await store.dispatch('getFileInfoWithCloud', { params: { isCloud }, id: resourceId })
-  const url = !isImage
-    ? convertFileURL(body.path)
-    : store.state.login.isLogin
-      ? getResourceUrl(body.configId, 'viewUrl', body.path, isCloud)
-      : getFilePreviewUrlForReview(resourceId)
+  const url = isImage ? viewAddress(resourceId, body, isCloud) : convertFileURL(body.path)
   return { url, type: body.contentType, size: body.size }
 }
 
