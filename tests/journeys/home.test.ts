@@ -157,6 +157,40 @@ test('back from a detail page the home stands where it was left, without asking 
   ).toEqual([])
 })
 
+test.each([
+  { as: 'lina', shows: '本周精选', other: '/home?id=6518203947' },
+  { as: undefined, shows: '猜你喜欢', other: '/business-home?id=6518203951' },
+])(
+  'a home that is there is as it was left: by its tab, and by a step back from another ($as)',
+  async ({ as, shows, other }) => {
+    const page = await client.open('/', { as })
+    await page.getByText(shows).first().waitFor()
+    await page.waitForLoadState('networkidle')
+    const list = page.locator('.home-page > .cube-scroll-wrapper')
+    const place = () => list.evaluate(element => Math.round(element.scrollTop))
+    const used = () => page.evaluate(() => window.clientStore().state.home.homeSelectConfigId)
+    const own = await used()
+    await list.evaluate(element => element.scrollTo(0, 500))
+    await page.waitForTimeout(500)
+    const batches = ruleBatches().length
+
+    await page.locator('.footer-menu').getByRole('button', { name: '我的' }).tap()
+    await page.waitForURL(/#\/home\/center/)
+    await page.locator('.footer-menu').getByRole('button', { name: '首页' }).tap()
+    await page.getByText(shows).first().waitFor({ state: 'attached' })
+    await page.waitForLoadState('networkidle')
+    expect([await place(), ruleBatches().length - batches]).toEqual([500, 0])
+
+    await client.go(page, other)
+    await expect.poll(used, soon).not.toBe(own)
+    await page.waitForLoadState('networkidle')
+    await page.goBack()
+    await expect.poll(used, soon).toBe(own)
+    await page.waitForLoadState('networkidle')
+    expect(await place()).toBe(500)
+  },
+)
+
 test('a new member completes the own record, chooses topics, reads the community rules and then a notice, each once', async () => {
   const { home, rules } = client.platform.state
   rules.COMMUNITY_CONVENTION_CONFIG.value = JSON.stringify({

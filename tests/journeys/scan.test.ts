@@ -52,6 +52,11 @@ test('a code scanned outside the client opens what it names, also where the home
     location.hash = '/qrScan?businessType=22'
   })
   await page.waitForURL('**/#/medal-wall/index')
+  await page.evaluate(() => {
+    location.hash = '/qrScan?path1=/activity/basic/exam/exam-food?branchId=6518203952'
+  })
+  await page.waitForURL('**/#/activity/basic/exam/exam-food?branchId=6518203952')
+  await page.getByRole('button', { name: '开始考试' }).waitFor()
 })
 
 test('a guest who scans what only members may do logs in, and then it is done', async () => {

@@ -1,4 +1,5 @@
 import { homeReady, isOnHome } from '../instanceManager/homeReady'
+import { getUrlParam } from '../network/query'
 import { rootVm } from '../root'
 import { toastError } from '../screen/toast'
 
@@ -12,27 +13,47 @@ export interface RouterTarget {
 
 const dispatch: typeof rootVm.$store.dispatch = (...args) => rootVm.$store.dispatch(...args)
 
+/** An id may bring its page's query along, which may name the home that it is opened from. */
+function named(address: string) {
+  const [id] = address.split('?')
+  const home = getUrlParam('branchId', address) ?? getUrlParam('homeConfigId', address)
+  return { id, branchId: home ?? undefined }
+}
+
 /** Entry checks open the page themselves and tell the user why when they don't. */
-const openers: [marker: string, open: (businessId: string) => unknown][] = [
-  ['study/course/detail', courseId => dispatch('validateCourseInfo', { courseId, vm: rootVm })],
+const openers: [marker: string, open: (address: string) => unknown][] = [
+  [
+    'study/course/detail',
+    address => {
+      const { id: courseId, branchId: homeConfigId } = named(address)
+      return dispatch('validateCourseInfo', { courseId, homeConfigId, vm: rootVm })
+    },
+  ],
   ['study/subject/detail', id => rootVm.$router.push(`/study/subject/detail/${id}`)],
-  ['classdetails', id => dispatch('before_goto_class', { key: { id } })],
-  ['activity/basic/exam', id => dispatch('before_exam', { id, from: 'qrcode', vm: rootVm })],
+  [
+    'classdetails',
+    address => {
+      const { id, branchId } = named(address)
+      return dispatch('before_goto_class', { key: { id }, branchId })
+    },
+  ],
+  ['activity/basic/exam', address => dispatch('before_exam', { ...named(address), from: 'qrcode', vm: rootVm })],
   [
     'activity/research',
-    researchQuestionaryId => dispatch('research_activity_access', { researchQuestionaryId, vm: rootVm }),
+    address => {
+      const { id: researchQuestionaryId, branchId } = named(address)
+      return dispatch('research_activity_access', { researchQuestionaryId, branchId, vm: rootVm })
+    },
   ],
   ['lottery/0', id => rootVm.$router.push(`/lottery/0/${id}`)],
   // Links for visitors end in their company, or hold a query. Whoever opens them comes as a visitor.
   ['activity/gensee-share', address => rootVm.$router.push(`/activity/gensee-share/${address}`)],
   [
     'activity/gensee',
-    address => {
-      const [id, query = ''] = address.split('?')
-      return query.includes('shareFrom=outside')
+    address =>
+      address.includes('shareFrom=outside')
         ? rootVm.$router.push(`/activity/genseeQN/${address}`)
-        : dispatch('goGenseeInspect', { id, vm: rootVm })
-    },
+        : dispatch('goGenseeInspect', { ...named(address), vm: rootVm }),
   ],
   [
     '/artical-detail',
@@ -57,7 +78,7 @@ export const overHome = (url: string) => `/qrScan?path1=${encodeURIComponent(url
 /** Runs what only members may do. A guest logs in first, and then comes back to the scanned address. */
 export function asMember(scanned: string, run: () => unknown): unknown {
   if (rootVm.$store.state.login.isLogin) return run()
-  return rootVm.$router.replace({ path: '/login', query: { redirect: scanned } })
+  return rootVm.$router.push({ path: '/login', query: { redirect: scanned } })
 }
 
 /** The home may still hand over to another one, which would lead away from what opens too early. Whoever goes on meanwhile isn't called back. */
@@ -70,8 +91,10 @@ async function openOverHome(open: () => unknown) {
 /** Opens an in-app address through its feature's entry check, with the home behind it to come back to. */
 export function filterRouterPath({ type, url = '', businessId = '' }: RouterTarget, fallback: () => unknown) {
   if (url.includes('message/details') && !openers.some(([marker]) => url.includes(marker))) return void fallback()
-  const parts = url.split('/')
-  const id = type === 'url' && url ? parts[parts.length - (url.includes('activity/research') ? 2 : 1)] : businessId
+  const [path, ...query] = url.slice(url.indexOf('#') + 1).split('?')
+  const parts = path.split('/')
+  const inPath = parts[parts.length - (url.includes('activity/research') ? 2 : 1)]
+  const id = type === 'url' && url ? [inPath, ...query].join('?') : businessId
   const open =
     openers.find(([marker]) => url.includes(marker))?.[1] ??
     (() => {

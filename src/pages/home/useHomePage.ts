@@ -12,13 +12,15 @@ export interface HomeEvents {
   (event: 'qrScanHandler', scanned: string): void
 }
 
-/** The home that the store holds: each page remembers its own, though the other one may have loaded since. */
+/** The home that was opened last: each page remembers its own, though the other one may have loaded since. */
 let lastLoaded = ''
+/** The one that the store holds. A page may only look up which home to show, and hand over to the other page. */
+let held = ''
 
 /** What both home pages do alike. They stay alive behind other pages, and load again only when there is a reason. */
 export function useHomePage(
   emit: HomeEvents,
-  { name, reason, load }: { name: string; reason?: () => unknown; load: () => unknown },
+  { name, reason, load }: { name: string; reason?: () => unknown; load: (options: { keepView: boolean }) => unknown },
 ) {
   const route = useRoute()
   const { home, login } = store.state
@@ -46,13 +48,16 @@ export function useHomePage(
     now => {
       if (!now) return
       // What a home that is there already was entered for is done at once.
-      if (now === loadedFor && now === lastLoaded) return void (store.state.system.branchRight || handleScan())
+      const isThere = now === loadedFor
+      if (isThere && now === lastLoaded) return void (store.state.system.branchRight || handleScan())
       loadedFor = lastLoaded = now
       // Another home begins at its top, and so do the lists behind it.
-      rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
-      onScroll({ y: 0 })
+      if (!isThere) {
+        rootVm.global.listPageScrollTop = { tabelSelectValueSave: '' }
+        onScroll({ y: 0 })
+      }
       // Not before the page has what it is given below: the first time it is still on its way.
-      void Promise.resolve().then(load)
+      void Promise.resolve().then(() => load({ keepView: isThere }))
     },
     { immediate: true },
   )
@@ -66,10 +71,13 @@ export function useHomePage(
     startBatch: (id: string) =>
       new Promise<HomeConfigRecord>((resolve, reject) => {
         stopWaiting()
+        held = loadedFor
         const stop = (stopWaiting = watch(
           () => home.homeLoadStatue,
           status => {
-            if (status === 'loadError') reject(new Error('the start batch failed'))
+            if (status !== 'loadError') return
+            lastLoaded = ''
+            reject(new Error('the start batch failed'))
           },
         ))
         emit('initHome', id, record => {
@@ -80,6 +88,7 @@ export function useHomePage(
       }),
     /** What this visit didn't come to is done at the next one. */
     loadOnReturn: () => {
+      if (lastLoaded === loadedFor) lastLoaded = held
       loadedFor = ''
     },
     handleScan,
