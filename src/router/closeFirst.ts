@@ -3,7 +3,8 @@ import { endsClosingStep } from '@/commons/screen/closingStep'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { noteStep } from '@/commons/screen/wayBack'
 
-const over = '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .fee-modal, .ca-video.full'
+const over =
+  '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .fee-modal, .score-layer, .ca-video.full'
 const leaves = (element: Element) =>
   !element.isConnected ||
   !element.matches(over) ||

@@ -273,6 +273,19 @@ test('two steps back from a paper ask once, and lead to its exam', async () => {
   expect(new URL(page.url()).hash).toBe('#/activity/basic/exam/exam-food')
 })
 
+test('a step back at the word that a paper is in leads to its exam, and films show again', async () => {
+  const page = await client.open('/setting', { as: 'lina' })
+  await page.getByText('修改密码').waitFor()
+  await client.go(page, '/activity/basic/exam/exam-food')
+  await start(page)
+  await page.getByRole('button', { name: '交卷', exact: true }).tap()
+  await answerBox(page, '交卷')
+  await box(page).getByText('交卷成功').waitFor()
+  await page.goBack()
+  await page.waitForURL(/#\/activity\/basic\/exam\/exam-food$/)
+  await expect.poll(() => page.evaluate(() => window.clientStore().state.exam.showVoid)).toBe(true)
+})
+
 test('changed questions don’t hold a paper up whose time is over', async () => {
   const page = await client.open('/activity/basic/exam/exam-food', { as: 'lina' })
   await start(page)

@@ -35,7 +35,7 @@ export async function examBox({ message, title, confirm, cancel }: Box): Promise
       resolve(agreed)
     }
   })
-  const answer = showDialog({
+  const options = {
     message,
     title: title ?? $t('activityStrings.exam.point'),
     closeOnClickOverlay: false,
@@ -43,7 +43,10 @@ export async function examBox({ message, title, confirm, cancel }: Box): Promise
     showCancelButton: Boolean(cancel),
     cancelButtonText: cancel,
     confirmButtonText: confirm ?? $t('activityStrings.exam.yesBtn'),
-  }).then(
+    // A step back or another page closes it without an answer.
+    onClosed: () => answerBox(false),
+  }
+  const answer = showDialog(options).then(
     () => true,
     () => false,
   )
