@@ -4,6 +4,7 @@ import { getNavigation } from '@/apis/home'
 import { loadDialog } from '@/commons/screen/confirmBox'
 import { isBrowser } from '@/commons/utils/env'
 import { launch } from '@/commons/session/launch'
+import { hasPlace } from '@/commons/screen/wayBack'
 import { getUrlParam } from '@/commons/network/query'
 import { isResourcePlatform, isResourceSide } from '@/commons/network/resourceLogin'
 import { store } from '@/store'
@@ -40,13 +41,19 @@ export function scanRoute(query = ''): string | undefined {
 export const needsLogin = (to: Pick<RouteLocationNormalized, 'path' | 'name' | 'meta'>) =>
   to.meta.auth !== false && !openPaths.includes(to.path) && !openNames.includes(String(to.name))
 
+/** The login, which leads on to the wanted page. It lies over the page of a guest's tap, and takes the place of an address that has one already. */
+export function loginFor(to: RouteLocationNormalized, from?: RouteLocationNormalized): RouteLocationRaw {
+  const isTapped = Boolean(from?.matched.length) && !['/login', ...startPages].includes(from!.path) && !hasPlace(to)
+  return { path: '/login', replace: !isTapped, query: { redirect: to.fullPath } }
+}
+
 /** Where a guest has to go first; nothing when the page is open to them. */
-export function askForLogin(to: RouteLocationNormalized): RouteLocationRaw | undefined {
+export function askForLogin(to: RouteLocationNormalized, from?: RouteLocationNormalized): RouteLocationRaw | undefined {
   // Only a member has a password to change.
   if (!store.state.login.isLogin && to.path === '/resetPass') return { path: '/login', replace: true }
   if (store.state.login.isLogin || !needsLogin(to) || checkPreview(to) || isResourceSide() || isResourcePlatform())
     return
-  return { path: '/login', replace: true, query: { redirect: to.fullPath } }
+  return loginFor(to, from)
 }
 
 export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized): RouteLocationRaw | boolean {
@@ -70,7 +77,7 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
     location.assign(`${location.protocol}//${location.host}/#${to.fullPath}`)
     return false
   }
-  const login = askForLogin(to)
+  const login = askForLogin(to, from)
   if (login) return login
   if (isLogin && (to.path === '/login' || to.path === '/register')) {
     return from.matched.length ? false : { path: '/', replace: true }
@@ -85,7 +92,7 @@ export function guard(to: RouteLocationNormalized, from: RouteLocationNormalized
 export const startPages = ['/prestart', '/startAD', '/guide', '/resetPass']
 
 /** What a login that ends has asked for never arrives. */
-const loginChange = () =>
+export const loginChange = () =>
   new Promise<void>(resolve => {
     watch(
       () => store.state.login.authorization,
@@ -106,7 +113,10 @@ async function switchesFirst(to: RouteLocationNormalized) {
 }
 
 /** A restored login comes without its settings, from which screens build addresses. It may also prove to be over. */
-export async function settingsFirst(to: RouteLocationNormalized): Promise<RouteLocationRaw | boolean> {
+export async function settingsFirst(
+  to: RouteLocationNormalized,
+  from?: RouteLocationNormalized,
+): Promise<RouteLocationRaw | boolean> {
   const { login, sys } = store.state
   if (startPages.includes(to.path)) return true
   if (login.isLogin && !sys.settingData.currentUser) {
@@ -115,7 +125,7 @@ export async function settingsFirst(to: RouteLocationNormalized): Promise<RouteL
     if (login.askedSettings !== login.authorization) await Promise.race([settings, loginChange()])
   }
   if (login.isLogin && sys.settingData.currentUser?.initialPassword) return { path: '/resetPass', replace: true }
-  return askForLogin(to) ?? true
+  return askForLogin(to, from) ?? true
 }
 
 export function installGuard(router: Router) {

@@ -17,7 +17,7 @@ import { store } from '@/store'
 import './types'
 import { carryParams } from './carriedParams'
 import { closeFirst, stepBackOnce, watchStepsBack } from './closeFirst'
-import { installGuard, startPages } from './guard'
+import { installGuard, loginChange, startPages } from './guard'
 import { accountEntryRoutes } from './routes/accountEntries'
 import { keepFlaggedViews } from './keepAlive'
 import { errorRoutes } from './routes/errors'
@@ -41,7 +41,8 @@ function inTime(route: RouteRecordRaw): RouteRecordRaw {
   if (enter) {
     route.beforeEnter = async (to, from) => {
       const isHere = hereNow()
-      const answer = await enter(to, from)
+      // With the session its answer may be lost; then the guard asks for the login.
+      const answer = await Promise.race([enter(to, from), loginChange()])
       return isHere() ? answer : undefined
     }
   }

@@ -1,5 +1,6 @@
 import { encrypt } from '@/commons/session/crypto'
 import { config } from '@/commons/config'
+import { endVisit, hereNow } from '@/commons/screen/stillHere'
 import { addInterceptor, type Answer, type Interceptor } from '@/commons/network/http'
 import { cacheInterceptor } from '@/commons/network/requestCache'
 import { getLocalBackendUrl } from '@/commons/settings'
@@ -7,6 +8,7 @@ import { askForLogin, startPages } from '@/router/guard'
 import { router } from '@/router'
 import { rebuildViews } from '@/router/keepAlive'
 import { store } from '@/store'
+import { openingUnderWay } from '@/store/later'
 import { noticeMaintenance } from './maintenance'
 
 /** The login and the company go to the company's own hosts only. */
@@ -36,13 +38,20 @@ function setDefaults(headers: Headers) {
 
 /** The server has ended the session: go on as a guest, and ask for a login where the page needs one. */
 async function endSession() {
+  const reopen = openingUnderWay()
   store.commit('USER_SIGNOUT')
   const route = router.currentRoute.value
   // Before the first page the guard decides.
   const login = route.matched.length ? askForLogin(route) : undefined
   if (login) await router.replace(login).catch(error => console.error('login:', error))
-  else if (!startPages.includes(route.path)) rebuildViews()
+  else if (!startPages.includes(route.path)) {
+    endVisit()
+    rebuildViews()
+  }
+  const here = hereNow()
   await store.dispatch('forgetMember')
+  // What was tapped opens for the guest who is left: its page asks for the login.
+  if (reopen && !login && here()) await Promise.resolve().then(reopen).catch(error => console.error('login:', error))
 }
 
 /**

@@ -1,6 +1,6 @@
 import type { ActionContext } from 'vuex'
 import type { RootState } from '@/commons/storeTypes'
-import { fromThisMoment, openingNow } from '@/commons/screen/stillHere'
+import { fromThisMoment, openingNow, type StillHere } from '@/commons/screen/stillHere'
 import { toastError } from '@/commons/screen/toast'
 
 type Run = (...args: any[]) => any
@@ -17,6 +17,23 @@ export type Implemented<Signatures, State> = {
 
 /** `opens`: a tap on an entry of any screen starts it, and nobody waits for an answer. */
 export type ActionNames<Signatures> = Record<keyof Signatures, 1 | 'opens'>
+
+let underWay: { run: Run; here: StillHere } | undefined
+
+/** Runs what a tap opens, and knows it until it has opened. */
+export function opens<Answer>(run: () => Answer): Answer {
+  const sinceTap = fromThisMoment()
+  const own = (underWay = { run, here: sinceTap(openingNow) })
+  const end = () => {
+    if (underWay === own) underWay = undefined
+  }
+  const answer = sinceTap(run)
+  Promise.resolve(answer).then(end, end)
+  return answer
+}
+
+/** What a tap is opening just now, to be opened once more when the session ends in place of an answer. */
+export const openingUnderWay = () => (underWay?.here() ? underWay.run : undefined)
 
 /**
  * Actions whose script comes with the first use. The store must know every name before; once loaded, an action
@@ -43,12 +60,15 @@ export function later<Signatures>(
     Object.entries(names).map(([name, kind]) => [
       name,
       (context: unknown, payload: unknown) => {
-        if (loaded) return loaded[name](context, payload)
-        const sinceTap = fromThisMoment()
-        const run = () => sinceTap(() => loaded![name](context, payload))
-        if (kind !== 'opens') return script().then(run)
-        const here = sinceTap(openingNow)
-        return script().then(() => (here() ? run() : undefined), toastError)
+        const begin = () => {
+          if (loaded) return loaded[name](context, payload)
+          const sinceTap = fromThisMoment()
+          const run = () => sinceTap(() => loaded![name](context, payload))
+          if (kind !== 'opens') return script().then(run)
+          const here = sinceTap(openingNow)
+          return script().then(() => (here() ? run() : undefined), toastError)
+        }
+        return kind === 'opens' ? opens(begin) : begin()
       },
     ]),
   )

@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { homeIds } from '../../dev/platform/features/homePages/layouts'
 import { useClient } from '../client'
@@ -77,6 +77,47 @@ test('a topic is followed in place, once for two quick taps; each section leads 
     await page.waitForURL(url => url.hash.includes(path))
     await page.goBack()
     await section(title).waitFor()
+  }
+})
+
+test('whoever taps what is for members logs in and is there, also when the session ends with the tap; a step back leads home', async () => {
+  const opened = async (as?: string) => {
+    const page = await client.open('/home', { as, ...tall })
+    await card(page, '新品知识闯关').waitFor()
+    await page.waitForLoadState('networkidle')
+    return page
+  }
+  const guest = await opened()
+  const more = guest
+    .locator('.home-index section')
+    .filter({ has: guest.getByRole('heading', { name: '热门话题', exact: true }) })
+    .getByRole('button', { name: '更多' })
+  const tapped: [what: Locator, leadsTo: string][] = [
+    [card(guest, '新品知识闯关'), '/activity/basic/exam/'],
+    [card(guest, '三张图看懂冷链配送'), '/artical-detail/'],
+    [more, '/home/more/topic/false'],
+  ]
+  for (const [what, leadsTo] of tapped) {
+    await what.tap()
+    await guest.waitForURL(({ hash }) => hash.startsWith(`#/login?redirect=${leadsTo}`))
+    await guest.goBack()
+    await guest.waitForURL(/#\/home$/)
+  }
+
+  for (const [name, leadsTo] of Object.entries({
+    新品知识闯关: '#/activity/basic/exam/',
+    '2026 年度培训满意度调研': '#/activity/research/',
+    新品发布会同步直播: '#/activity/live-introduce/',
+  })) {
+    const page = await opened('zhaoming')
+    client.platform.state.members.sessions.clear()
+    await card(page, name).tap()
+    await page.getByPlaceholder('账号').fill('zhaoming')
+    expect(await page.locator('.van-toast').filter({ visible: true }).count()).toBe(0)
+    await page.getByPlaceholder('密码', { exact: true }).fill('Oravel#2026')
+    await page.getByRole('checkbox').check()
+    await page.getByRole('button', { name: '登录', exact: true }).tap()
+    await page.waitForURL(({ hash }) => hash.startsWith(leadsTo))
   }
 })
 

@@ -30,6 +30,11 @@ export function openingNow(): StillHere {
   return () => order === lastOpening && place === latest
 }
 
+/** The page stays, but for somebody else: whatever was begun on it acts no more. */
+export const endVisit = () => {
+  latest = {}
+}
+
 /** For work whose script has to come first: what is run later still counts from this moment on. */
 export function fromThisMoment() {
   const own = moment()

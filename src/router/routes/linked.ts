@@ -1,11 +1,10 @@
 import type { RouteLocationNormalized, RouteRecordRaw } from 'vue-router'
 import { store } from '@/store'
+import { loginFor } from '../guard'
 
 /** Visitors say that they are visitors; any other guest logs in first, and comes back. */
-const needsVisitor = ({ query, fullPath }: RouteLocationNormalized) =>
-  store.state.login.isLogin || query.shareFrom === 'outside'
-    ? undefined
-    : { path: '/login', query: { redirect: fullPath } }
+const needsVisitor = (to: RouteLocationNormalized, from: RouteLocationNormalized) =>
+  store.state.login.isLogin || to.query.shareFrom === 'outside' ? undefined : loginFor(to, from)
 
 const room = () => import('@/pages/activity/live/LivePage.vue')
 

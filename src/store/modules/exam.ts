@@ -4,6 +4,7 @@ import type { ExamBasic, ExamCode } from '@/apis/exam'
 import { $t } from '@/commons/texts/i18n'
 import { fromThisMoment, openingNow } from '@/commons/screen/stillHere'
 import { toast } from '@/commons/screen/toast'
+import { opens } from '../later'
 import type { AnswerCache, IncrementLog } from './examPaper/keptAnswers'
 import type { QuestionLists, TypeTitles } from './examPaper/paper'
 import { practice, type PracticeState } from './practice'
@@ -172,16 +173,17 @@ export const exam: Module<ExamState, unknown> = {
   },
   actions: {
     ...practice.actions,
-    async before_exam(_, entrance: ExamEntrance) {
-      const sinceTap = fromThisMoment()
-      const here = sinceTap(openingNow)
-      try {
-        const { enterExam } = await import('./examEntry')
-        await sinceTap(() => enterExam(entrance))
-      } catch {
-        if (here()) toast($t('componentsStrings.loadError'))
-      }
-    },
+    before_exam: (_, entrance: ExamEntrance) =>
+      opens(async () => {
+        const sinceTap = fromThisMoment()
+        const here = sinceTap(openingNow)
+        try {
+          const { enterExam } = await import('./examEntry')
+          await sinceTap(() => enterExam(entrance))
+        } catch {
+          if (here()) toast($t('componentsStrings.loadError'))
+        }
+      }),
     /** Asks for the exam's codes; the root view's pop-up checks them and goes on. */
     beforeShowExam({ commit }, waiting: ExamPwdResult) {
       commit('SET_EXAMPWD_RESULT', waiting)

@@ -69,10 +69,14 @@ export function useLiveRecord(id: string, isNewer: boolean) {
   }
 
   async function fetchAsMember(): Promise<service.LiveDetail> {
+    const here = hereNow()
     // Without a live user id the entry check comes first; it hands its answer on.
     if (!store.state.home.genseeUid) await store.dispatch('goGenseeInspect', { id, vm: undefined, branchId })
     const found = await store.dispatch('getGenseeDetailDatas', query)
-    // The address says whose room it is.
+    // Who taps as a guest comes here before anybody knows whose room it is.
+    if (found && service.roomKind(found) === 'own' && route.name === 'activity-gensee' && here())
+      await router.replace({ name: 'activity-genseeQN', params: { id }, query: route.query })
+    // Otherwise the address says it.
     return found && { ...found, roomType: route.name === 'activity-genseeQN' ? 1 : 2 }
   }
 

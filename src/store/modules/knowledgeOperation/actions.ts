@@ -6,7 +6,9 @@ import type { CommunityActions, KnowledgeOperationState } from '.'
 let wanted = ''
 
 export const communityActions: Implemented<CommunityActions, KnowledgeOperationState> = {
-  async getArticleDetailData({ commit, state }, { id }) {
+  async getArticleDetailData({ commit, state, rootState }, { id }) {
+    // A guest goes on to the article's page, which asks for the login.
+    if (!rootState.login.isLogin) return
     wanted = String(id)
     if (String(state.articalDetail.id) !== wanted) commit('SET_ARTICAL_DETAIL', {})
     const record = await getContentDetail(wanted)

@@ -1,5 +1,6 @@
 import { useRouter } from 'vue-router'
 import { tryJson } from '@/commons/network/json'
+import { asMember } from '@/commons/session/routerPath'
 import { store } from '@/store'
 import { templateTypeOf } from '@packages/utils/communityQuery'
 import type { SectionProps } from './section'
@@ -11,13 +12,15 @@ export function useCommunityList(
 ) {
   const router = useRouter()
   return () => {
-    if (!store.state.login.isLogin) return router.replace('/login')
     const { sortingRules } = tryJson<{ sortingRules?: number } | null>(props.item.regionCode, {}) ?? {}
-    void store.dispatch('setHomeMoreTitle', props.title)
     const style = kind === 'enjoy' ? 'layout-1' : (props.componentsStyle ?? 'layout-1')
-    return router.push({
+    const list = {
       path: `/home/more/${kind}/${props.id}/`,
       query: { style, type: templateTypeOf(props.item.companyType, sortingRules) },
+    }
+    return asMember(router.resolve(list).fullPath, () => {
+      void store.dispatch('setHomeMoreTitle', props.title)
+      return router.push(list)
     })
   }
 }
