@@ -9,7 +9,9 @@ export function onceOnly(words: () => string, doneCodes: string[]) {
   let isUnsure = false
   return async function send<T>(request: () => Promise<T>): Promise<T | undefined> {
     try {
-      return await request()
+      const answer = await request()
+      isUnsure = false
+      return answer
     } catch (failure) {
       if (isOutage(failure)) isUnsure = true
       else if (!isUnsure || !doneCodes.includes(errorCodeOf(failure))) throw failure

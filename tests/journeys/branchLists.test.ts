@@ -118,14 +118,21 @@ test('an activity opens where its kind is at home, and the list is as it was lef
   await expect.poll(() => row.locator('.state-label').textContent()).toBe('待报名')
   await down(page)
   await page.waitForFunction(() => document.querySelectorAll('.resource-row').length > 20)
-  const offset = await page.locator('.default-main-page').evaluate(element => (element.scrollTop = 300))
+  await page.locator('.default-main-page').evaluate(element => {
+    element.scrollTop = 300
+    // The browser's driver may scroll before it gets to its click.
+    element.addEventListener('click', () => element.setAttribute('left-at', String(element.scrollTop)), true)
+  })
   await row.click()
   await page.waitForURL(`**branchId=${listHome.id}*`)
   await page.getByRole('button', { name: '报名' }).click()
   await expect.poll(() => client.platform.state.exam.signUps.length).toBe(1)
   await page.goBack()
   await row.waitFor()
-  expect(await page.locator('.default-main-page').evaluate(element => element.scrollTop)).toBe(offset)
+  const [place, leftAt] = await page
+    .locator('.default-main-page')
+    .evaluate(element => [String(element.scrollTop), element.getAttribute('left-at')])
+  expect(place).toBe(leftAt)
 
   await page.locator('.default-main-page').evaluate(element => {
     element.scrollTop = 0

@@ -57,10 +57,22 @@ export async function askServerTime(): Promise<number> {
   return serverNow()
 }
 
+/** When somebody last waited in vain: for a minute nobody is made to wait again, though the question goes out. */
+let waitedInVain = -Infinity
+
 let asking: Promise<unknown> | undefined
 const ask = () => {
+  const asked = performance.now()
   const own: Promise<unknown> = askServerTime()
-    .catch(() => {})
+    .then(
+      () => {
+        waitedInVain = -Infinity
+      },
+      () => {
+        // What fails at once keeps nobody.
+        if (performance.now() - asked > 1000) waitedInVain = performance.now()
+      },
+    )
     .finally(() => {
       if (asking === own) asking = undefined
     })
@@ -69,7 +81,9 @@ const ask = () => {
 
 /** Asks only when the last reading is older than `age` ms. Without an answer the clock goes on as it was. */
 export async function checkServerTime(age = 60_000) {
-  if (clockZero.value === undefined || performance.now() - readAt > age) await (asking ?? ask())
+  if (clockZero.value !== undefined && performance.now() - readAt <= age) return
+  const answer = asking ?? ask()
+  if (performance.now() - waitedInVain > 60_000) await answer
 }
 
 /** The server's time for what only shows a moment and awaits nothing: whoever reads it first has it asked for. */
