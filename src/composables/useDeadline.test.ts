@@ -1,7 +1,7 @@
 import { mount } from '@vue/test-utils'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, ref } from 'vue'
-import { askServerTime, clockZero, learnServerTime, serverNow } from '@/commons/utils/serverClock'
+import { askServerTime, checkServerTime, clockZero, learnServerTime, serverNow } from '@/commons/utils/serverClock'
 import { useDeadline } from './useDeadline'
 
 /** The server's time starts here; the phone's is hours off. */
@@ -74,6 +74,23 @@ test('the server has the last word: before the end, and after one that the page 
   moment.value = noon + 600_000
   await pass(0)
   expect([onEnd.mock.calls.length, deadline.isOver.value]).toEqual([1, false])
+})
+
+test('who has waited for the server in vain isn’t made to wait again, and an answer is taken all the same', async () => {
+  const waited = async () => {
+    const start = performance.now()
+    let passed = -1
+    void checkServerTime(Infinity).then(() => {
+      passed = performance.now() - start
+    })
+    await pass(9000)
+    return passed
+  }
+  Object.assign(network, { isDown: true, delay: 8000 })
+  expect([await waited(), await waited()]).toEqual([8000, 0])
+  network.isDown = false
+  await waited()
+  expect(serverNow()).toBe(network.read())
 })
 
 test('a page that comes back asks anew; a slow answer says no more than it knows', async () => {

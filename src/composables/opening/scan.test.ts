@@ -96,17 +96,20 @@ test('unknown kinds do nothing', async () => {
 
 test('without an answer a card isn’t called used, nor a draw refused', async () => {
   const lost = { status: 0 }
+  const used = { status: 409, body: { errorCode: 31502 } }
   vi.mocked(exchangeCoin)
     .mockRejectedValueOnce(lost)
-    .mockRejectedValueOnce({ status: 409, body: { errorCode: 31502 } })
+    .mockRejectedValueOnce(used)
+    .mockResolvedValueOnce({} as never)
+    .mockRejectedValueOnce(used)
   vi.spyOn(store, 'dispatch').mockRejectedValueOnce(lost)
-  for (const scanned of ['{"accessSecret":"CARD"}', '{"accessSecret":"CARD"}', link('lotteryId=L1&businessType=10')]) {
+  for (const scanned of [...Array<string>(4).fill('{"accessSecret":"CARD"}'), link('lotteryId=L1&businessType=10')]) {
     scanSuc(scanned)
     await vi.advanceTimersByTimeAsync(1000)
     await flushPromises()
   }
   const unsure = '没有收到回复，学币可能已经到账，请查看余额'
-  expect(toasts).toEqual([unsure, unsure, 'componentsStrings.noAnswer'])
+  expect(toasts).toEqual([unsure, unsure, '兑换成功', '该兑换码已被使用', 'componentsStrings.noAnswer'])
 })
 
 test('a guest logs in first, and then comes back to what was scanned', async () => {

@@ -62,6 +62,14 @@ export function useHomePage(
     { immediate: true },
   )
 
+  // A home that couldn't load is asked for again when one comes back to it.
+  watch(
+    () => home.homeLoadStatue,
+    status => {
+      if (status === 'loadError') lastLoaded = held = ''
+    },
+  )
+
   let stopWaiting = () => {}
   onUnmounted(() => stopWaiting())
   onDeactivated(pauseMedia)
@@ -75,9 +83,7 @@ export function useHomePage(
         const stop = (stopWaiting = watch(
           () => home.homeLoadStatue,
           status => {
-            if (status !== 'loadError') return
-            lastLoaded = ''
-            reject(new Error('the start batch failed'))
+            if (status === 'loadError') reject(new Error('the start batch failed'))
           },
         ))
         emit('initHome', id, record => {
