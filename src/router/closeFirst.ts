@@ -4,7 +4,7 @@ import { loadDialog } from '@/commons/screen/confirmBox'
 import { noteStep } from '@/commons/screen/wayBack'
 
 const over =
-  '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .fee-modal, .score-layer, .ca-video.full'
+  '.van-popup:not(.van-toast), .list-panel, .edit-panel, .iframe-view, .fee-modal, .score-layer, .file-pop, .ca-video.full'
 const leaves = (element: Element) =>
   !element.isConnected ||
   !element.matches(over) ||
