@@ -51,7 +51,10 @@ async function endSession() {
   const here = hereNow()
   await store.dispatch('forgetMember')
   // What was tapped opens for the guest who is left: its page asks for the login.
-  if (reopen && !login && here()) await Promise.resolve().then(reopen).catch(error => console.error('login:', error))
+  if (reopen && !login && here())
+    await Promise.resolve()
+      .then(reopen)
+      .catch(error => console.error('login:', error))
 }
 
 /**
