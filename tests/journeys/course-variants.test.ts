@@ -70,7 +70,8 @@ test('a visitor is asked what follows a video, gets no login page, and nothing i
   await row(page, '总裁寄语').and(page.locator('.playing')).waitFor()
   await settle(page)
   await open(page, '把货架讲成故事')
-  await page.locator('.epub-h5-main').waitFor()
+  // The library that opens the book grumbles when it is left before.
+  await page.locator('.epub-h5-main .catalog-button').waitFor()
   await page.goBack()
   await settle(page)
   await open(page, '入职小测验')
