@@ -47,8 +47,8 @@ export function useHomePage(
     current,
     now => {
       if (!now) return
-      // What a home that is there already was entered for is done at once.
       const isThere = now === loadedFor
+      // What a home that is there already was entered for is done at once.
       if (isThere && now === lastLoaded) return void (store.state.system.branchRight || handleScan())
       loadedFor = lastLoaded = now
       // Another home begins at its top, and so do the lists behind it.
