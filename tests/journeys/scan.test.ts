@@ -57,6 +57,11 @@ test('a code scanned outside the client opens what it names, also where the home
   })
   await page.waitForURL('**/#/activity/basic/exam/exam-food?branchId=6518203952')
   await page.getByRole('button', { name: '开始考试' }).waitFor()
+  // Over a page that was opened from the home, too.
+  await page.evaluate(() => {
+    location.hash = '/qrScan?businessType=22'
+  })
+  await page.waitForURL('**/#/medal-wall/index')
 })
 
 test('a guest who scans what only members may do logs in, and then it is done', async () => {
