@@ -78,7 +78,10 @@ export const overHome = (url: string) => `/qrScan?path1=${encodeURIComponent(url
 /** Runs what only members may do. A guest logs in first, and then comes back to the scanned address. */
 export function asMember(scanned: string, run: () => unknown): unknown {
   if (rootVm.$store.state.login.isLogin) return run()
-  return rootVm.$router.push({ path: '/login', query: { redirect: scanned } })
+  const { $router } = rootVm
+  const login = { path: '/login', query: { redirect: scanned } }
+  // A second login would leave the first one below it, which sends members away.
+  return $router.currentRoute.value.path === '/login' ? $router.replace(login) : $router.push(login)
 }
 
 /** The home may still hand over to another one, which would lead away from what opens too early. Whoever goes on meanwhile isn't called back. */
