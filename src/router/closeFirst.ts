@@ -18,10 +18,15 @@ const tick = () =>
 
 let covering: Element[] = []
 let isOwnStep = false
+/** After a refusal the router puts the address back: with the next event, which is no step then. */
+let putsBack = false
+let isPutBack = false
 
 /** Stands before the router, whose guards ask for what lay over the page when the person stepped back. */
 export function watchStepsBack() {
   window.addEventListener('popstate', event => {
+    isPutBack = putsBack
+    putsBack = false
     if (endsClosingStep()) return event.stopImmediatePropagation()
     const { state } = event
     noteStep(state)
@@ -62,10 +67,16 @@ export function closeFirst(router: Router) {
   })
 }
 
-/** After a refusal the router puts the address back. Whoever has stepped back meanwhile has done that already, and isn't led one page further. */
+/** Whoever has stepped back again before the address is put back has done that already, and isn't led one page further. */
 export function stepBackOnce({ options: { history }, resolve, currentRoute }: Router) {
   const { go } = history
   history.go = (delta, isTold) => {
-    if (isTold !== false || resolve(history.location).fullPath !== currentRoute.value.fullPath) go(delta, isTold)
+    if (isTold === false && resolve(history.location).fullPath === currentRoute.value.fullPath) return
+    putsBack = isTold === false
+    go(delta, isTold)
   }
+  // The router has heard it. What lies over the page doesn't: a step back closes one thing.
+  window.addEventListener('popstate', event => {
+    if (isPutBack) event.stopImmediatePropagation()
+  })
 }

@@ -26,7 +26,12 @@ test('each address shows its own competition or work, and a sign-up goes to the 
   await page.getByText(work(3).name).tap()
   await titled(page, work(3).name)
   await page.getByRole('button', { name: '打开作品' }).tap()
-  await page.locator('.file-pop img').waitFor()
+  // A step back closes one thing: the enlarged picture, not the work below it.
+  await page.locator('.file-pop img').tap()
+  await page.locator('.van-image-preview').waitFor()
+  await page.goBack()
+  await page.locator('.van-image-preview').waitFor({ state: 'hidden' })
+  expect(await page.locator('.file-pop:not(.file-pop-leave-active)').count()).toBe(1)
   await page.getByRole('button', { name: '关闭' }).tap()
   await page.goBack()
   await titled(page, work(0).name)
