@@ -170,6 +170,7 @@ test('each entrance has a conversation of its own', async () => {
     `/aigc?content=${encodeURIComponent('请帮我分析这道错题')}&suggestion=${encodeURIComponent(encodeURIComponent(`第${cid}题：临期商品`))}&businessName=${encodeURIComponent('月度测验')}&resourceId=61001&fromExamQuestion=41&view=4&cid=${cid}`
   await open(mistake(1))
   await askedFor(4)
+  await page.waitForURL(/cid=1&.*session=/)
   await page.getByRole('button', { name: '深度思考' }).tap()
   await open(mistake(2))
   await askedFor(5)

@@ -71,7 +71,7 @@ test('who debates is counted once, with words that could be posted, and a group 
   client.platform.disturb({ path: commentAPI.comment, status: 500 })
   await send.tap()
   await expect.poll(() => classLife.sides.get(own)).toBe(1)
-  await page.locator('.van-toast').getByText(/./).waitFor()
+  await page.getByText('发送失败，内容已保留，请重试').waitFor()
   expect(await bar.inputValue()).toBe('要写，顾客一眼就能看到')
   const asked = () => client.platform.requests.filter(({ path }) => path.endsWith(classLifeAPI.debateSide)).length
   const before = asked()

@@ -95,6 +95,7 @@ test('what is read counts, large documents ask first, and the course is as it wa
   const frame = page.frameLocator('iframe')
   await frame.frameLocator('iframe').getByText('识别钓鱼邮件').waitFor()
   await page.getByRole('button', { name: '课件目录' }).tap()
+  await page.locator('.scorm-items').waitFor()
   await client.picture(page, 'course-scorm')
   // The list of the course's pages closes first.
   await page.goBack()

@@ -38,7 +38,8 @@ test('banners advance by themselves and by a swipe; codes can be read, with and 
   }
   await expect.poll(swipeBack, { timeout: 8000 }).toBe(true)
   await page.locator('.big .swiper').tap()
-  await page.getByText('春季新品培训').waitFor()
+  // Whichever is on show by now.
+  await page.getByText(/^(春季新品培训|年度优秀讲师评选|安全生产月)$/).waitFor()
 
   const address = 'https://learn.example.com/#/qrScan?businessType=5&businessId=1001'
   await page.locator('img.lost-logo').waitFor()

@@ -33,6 +33,7 @@ test('a director puts a package together over all its screens and publishes it',
   await page.getByText('新任主管必修包').waitFor()
   await client.picture(page, 'packages-list')
   await page.getByRole('button', { name: '新建学习包' }).tap()
+  await heading(page, '推送学习包')
   await page.getByPlaceholder('请输入学习包名称').fill('店长加速营')
   await page.getByRole('button', { name: '去发布' }).tap()
   await page.getByText('必填项未填写').waitFor()

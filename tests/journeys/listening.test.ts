@@ -40,7 +40,7 @@ test('a document is listened to: the marked sentence follows the voice, also aft
   // The last one in the list.
   await page.getByRole('button', { name: '下一节' }).dispatchEvent('click')
   await page.getByRole('button', { name: '上一节' }).tap()
-  await page.getByRole('heading', { name: '听懂同比与环比' }).waitFor()
+  await page.getByRole('heading', { name: '听懂同比与环比' }).first().waitFor()
   await page.reload()
   await page.getByText('倍速').waitFor()
   await expect.poll(() => position(page), soon).toBeCloseTo(at, -1)
